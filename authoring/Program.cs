@@ -3,11 +3,14 @@ using System.Runtime.CompilerServices;
 using Authoring;
 using Authoring.Clay;
 using Authoring.Motions;
+using Authoring.Sounds;
 
 if (args is ["clay", .. var words])
     return Gallery.Run(words);
 if (args is ["motion", .. var motions])
     return Rehearsal.Run(motions);
+if (args is ["sounds", var folder])
+    return SoundCheck.Run(folder, Path.Combine(SourceFolder(), "..", "build", "content"));
 
 // Builds the content packages: authoring [folder]. Without a folder they go to build/content.
 var target = args.Length > 0 ? args[0] : Path.Combine(SourceFolder(), "..", "build", "content");

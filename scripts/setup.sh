@@ -28,11 +28,16 @@ install_missing() {
         echo "    apt-get install ${missing[*]}"
         exit 1
     fi
-    # Only films need it. Where it can't be installed, one attempt is enough.
-    local tried="$root/build/without-ffmpeg"
-    if ! command -v ffmpeg >/dev/null && [ ! -e "$tried" ] && ! install_packages ffmpeg </dev/null; then
+    install_optional ffmpeg ffmpeg "The game makes photographs, but no films"
+    install_optional notify-send libnotify-bin "The game reminds nobody of finished work"
+}
+
+# A program that the game can do without. Where it can't be installed, one attempt is enough.
+install_optional() {
+    local tried="$root/build/without-$1"
+    if ! command -v "$1" >/dev/null && [ ! -e "$tried" ] && ! install_packages "$2" </dev/null; then
         mkdir -p "$root/build" && touch "$tried"
-        echo "The game makes photographs, but no films, until somebody installs ffmpeg."
+        echo "$3 until somebody installs $2."
     fi
 }
 

@@ -2,6 +2,7 @@ using System.Numerics;
 using Authoring.Clay;
 using Authoring.Models.Islands;
 using Authoring.Scenes;
+using Authoring.Sounds;
 using Engine.Rendering;
 using Engine;
 using Mewkin2;
@@ -43,8 +44,14 @@ sealed class FirstArea : IContent
         area.SetMovePointAsset(new WalkGraph(Plan, obstacles).Lay());
         SetCamera(area, new SceneObject("camera range", root.Transform).Transform);
         area.SetDaytimeBGM(BGM_ID.Scene_DayTime_1);
-        area.AfternoonBGMID = BGM_ID.Scene_Park;
-        area.NightBGMID = BGM_ID.Scene_Night_1;
+        area.Music =
+        [
+            new() { From = 5, Pieces = [IslandDays.Dawn, IslandDays.Veranda] },
+            new() { From = 8, Pieces = [BGM_ID.Scene_DayTime_1, IslandDays.Errands, IslandDays.Veranda] },
+            new() { From = 14, Pieces = [IslandDays.Veranda, BGM_ID.Scene_Park, IslandDays.Errands] },
+            new() { From = 18, Pieces = [IslandDays.Dusk, IslandDays.Veranda] },
+            new() { From = 20, Pieces = [BGM_ID.Scene_Night_1, IslandDays.Dusk, BGM_ID.Scene_DayTime_4] },
+        ];
         area.WastelandPopMax = 3;
         area.SetClouds(ContentBuild.Get<ProjectorCloudProfile>(CloudShadows.Path));
         return Template.From(root);

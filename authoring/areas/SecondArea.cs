@@ -70,18 +70,24 @@ sealed class SecondArea : IContent
         obstacles.Add(StorePlace.Second.Open(root.Transform, Plan));
         OldPort.Open(root.Transform);
         AddFerry(root.Transform);
-        AddPool(root.Transform);
+        obstacles.Add(AddPool(root.Transform));
         AreaParts.AddParks(root.Transform, Plan, AreaId);
         AddLight(root.Transform);
         foreach (var (sound, x, z) in ((uint, float, float)[])[(Surroundings.Waves, 0, 20), (Surroundings.Waves, -15.5f, -9), (Surroundings.Waves, 10, -13), (Crickets, -8, -11), (Crickets, 12, 6), (Simmer, Plan.Pool.Middle.X, Plan.Pool.Middle.Y)])
-            Surroundings.Put(root.Transform, sound, x, z);
+            Surroundings.Put(root.Transform, sound, x, z, sound == Crickets ? 18 : 0, sound == Crickets ? 4 : 0);
         DropLeaves(root.Transform);
         AreaParts.SetStage(area, Plan.Place(Stage.X, Stage.Y), ViewAngle - FirstArea.ViewAngle);
         area.SetMovePointAsset(new WalkGraph(Plan, obstacles).Lay(Place));
         SetCamera(area, new SceneObject("camera range", root.Transform).Transform);
         area.SetDaytimeBGM(BGM_ID.Scene_DayTime_2);
-        area.AfternoonBGMID = BGM_ID.Scene_DayTime_3;
-        area.NightBGMID = BGM_ID.Scene_DayTime_4;
+        area.Music =
+        [
+            new() { From = 5, Pieces = [IslandDays.Dawn, BGM_ID.Scene_DayTime_2] },
+            new() { From = 8, Pieces = [BGM_ID.Scene_DayTime_2, BGM_ID.Scene_DayTime_3, IslandDays.Veranda] },
+            new() { From = 14, Pieces = [BGM_ID.Scene_DayTime_3, IslandDays.Errands, BGM_ID.Scene_DayTime_2] },
+            new() { From = 18, Pieces = [IslandDays.Dusk, BGM_ID.Scene_DayTime_3] },
+            new() { From = 20, Pieces = [BGM_ID.Scene_DayTime_4, IslandDays.Dusk, BGM_ID.Scene_Night_1] },
+        ];
         area.WastelandPopMax = 3;
         area.SetClouds(ContentBuild.Get<ProjectorCloudProfile>(CloudShadows.Path));
         root.Transform.LocalPosition = Place;
@@ -98,11 +104,12 @@ sealed class SecondArea : IContent
     }
 
     /// <summary>Milky water in its ring of stones, under a cloud of steam.</summary>
-    static void AddPool(Transform root)
+    /// <returns>What nobody walks through.</returns>
+    static WalkGraph.Obstacle AddPool(Transform root)
     {
         const int around = 36;
         var (middle, radius) = Plan.Pool;
-        float[] rings = [radius + 0.15f, radius - 0.9f, 0.2f];
+        float[] rings = [radius + 0.15f, radius - 0.9f, 0.01f];
         var water = new Mesh { Name = "pool" };
         var (positions, uvs, triangles) = (new List<Vector3>(), new List<Vector2>(), new List<int>());
         foreach (var ring in rings)
@@ -131,6 +138,7 @@ sealed class SecondArea : IContent
             Size = (0.7f, 1.3f), Angle = (0, 360), Spin = (-12, 12), SizeOverLife = Over.Grow, AlphaOverLife = Over.Fade,
         };
         steam.Add<ParticleRenderer>();
+        return BathPlace.Open(root, pool.Transform.LocalPosition, radius);
     }
 
     static void DropLeaves(Transform root)

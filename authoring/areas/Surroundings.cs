@@ -18,40 +18,60 @@ sealed class Surroundings : IContent
         SoundEffects.Declare(list, Birds, MakeBirds, 0.24, room: 0.3, reach: 24);
     }
 
-    /// <summary>Each rolls in low, breaks and draws back with a hiss; the loop closes in the pause after the last.</summary>
+    /// <summary>Each rolls in low, breaks and draws back with a hiss; no pause is like another. The loop closes in the last one.</summary>
     static Cue MakeWaves()
     {
-        var cue = new Cue();
-        foreach (var (at, strength) in ((double, double)[])[(0, 1), (4.6, 0.7), (8.8, 0.9)])
+        var (cue, at) = (new Cue(), 0.0);
+        foreach (var (strength, pause) in ((double, double)[])[(1, 4.6), (0.7, 4.2), (0.9, 5.1), (0.5, 3.4), (0.85, 4.4), (0.6, 3.8), (1, 6.2), (0.55, 4), (0.75, 5)])
+        {
             cue.Puff(280, 420, 4.6, at, 0.5 * strength, 0.4).Puff(640, 900, 4.2, at + 0.5, 0.34 * strength, 0.36)
-                .Puff(1500, 1900, 3.8, at + 1, 0.2 * strength, 0.3).Puff(3300, 3900, 3.2, at + 1.5, 0.1 * strength, 0.26);
+                .Puff(1500, 1900, 3.8, at + 1, 0.2 * strength, 0.3).Puff(3300, 3900, 3.2, at + 1.5, 0.05 * strength, 0.26);
+            at += pause;
+        }
         return cue;
     }
 
-    /// <summary>Two that answer each other, with long pauses.</summary>
+    /// <summary>Four kinds, each with a call of its own, far apart and never at an even distance.</summary>
     static Cue MakeBirds()
     {
         var cue = new Cue();
-        foreach (var (at, pitch, count) in ((double, double, int)[])[(3.4, 2300, 3), (4.7, 2900, 2), (9.6, 2300, 4), (11.4, 2900, 3), (16.2, 2600, 2)])
+        foreach (var at in (double[])[3.4, 37.1, 58.2])
+            Chirp(at, 2300, 3);
+        foreach (var at in (double[])[4.7, 22.6, 59.6])
+            Chirp(at, 2900, 2);
+        foreach (var at in (double[])[11.2, 45.9])
+            cue.Glide(2600, 2100, 0.18, at, 0.35).Glide(2600, 2100, 0.18, at + 0.34, 0.3);
+        foreach (var at in (double[])[16.8, 52.3])
+            for (var i = 0; i < 8; i++)
+                cue.Glide(2950, 3080, 0.05, at + i * 0.06, 0.14 + 0.02 * i);
+        foreach (var at in (double[])[28.9, 69.4])
+            for (var i = 0; i < 3; i++)
+                cue.Glide(520, 470, 0.35, at + i * 0.5, 0.3);
+        return cue;
+
+        void Chirp(double at, double pitch, int count)
+        {
             for (var i = 0; i < count; i++)
                 cue.Glide(pitch * 0.86, pitch * (1.12 + 0.05 * i), 0.09, at + i * 0.15, 0.4).Glide(pitch * 1.1, pitch * 0.92, 0.07, at + i * 0.15 + 0.07, 0.25);
-        return cue;
+        }
     }
 
     /// <summary>From all sides, so that one hears the sea from everywhere, and best at the shore.</summary>
     public static void Surround(Transform parent)
     {
         foreach (var (sound, x, z) in ((uint, float, float)[])[(Waves, 0, 18), (Waves, -15.5f, -9), (Waves, 15.5f, -9), (Birds, -8, 12.5f), (Birds, 12, -5)])
-            Put(parent, sound, x, z);
+            Put(parent, sound, x, z, sound == Birds ? 5 : 0, sound == Birds ? 18 : 0);
     }
 
-    public static void Put(Transform parent, uint sound, float x, float z)
+    /// <summary>A lasting sound at a place, all day or from one hour until another.</summary>
+    public static void Put(Transform parent, uint sound, float x, float z, int from = 0, int until = 0)
     {
         var place = new SceneObject($"sound {sound}", parent);
         place.Transform.LocalPosition = new Vector3(x, 1, z);
         var record = ContentBuild.Get<AudioData>(SoundEffects.PathOf(sound));
         var source = place.Add<SoundSource>();
         (source.SpatialBlend, source.MaxDistance, source.Loop) = (1, record.maxDistance, true);
-        place.Add<AmbiencePlayer>().audioData = record;
+        var player = place.Add<AmbiencePlayer>();
+        (player.audioData, player.from, player.until) = (record, from, until);
     }
 }

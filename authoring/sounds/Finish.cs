@@ -7,6 +7,11 @@ static class Finish
 {
     public static SoundClip Stereo(float[] left, float[] right, double level)
     {
+        foreach (var side in (float[][])[left, right])
+        {
+            Shelf.Low(170, -4).Apply(side);
+            Shelf.High(1500, 8).Apply(side);
+        }
         var gain = GainFor(level, Loudness.OfPiece(left, right));
         var samples = new short[left.Length * 2];
         for (var i = 0; i < left.Length; i++)
@@ -19,6 +24,8 @@ static class Finish
 
     public static SoundClip Mono(float[] sound, double level, bool isLoop = false)
     {
+        // A phone can't play what lies deep, and headphones make it boom.
+        Shelf.Low(320, -7).Apply(sound);
         var gain = GainFor(level, Loudness.OfMoment(sound));
         return new SoundClip([.. (isLoop ? sound : Trim(sound)).Select(s => Sample(s * gain))], 1);
     }
@@ -39,7 +46,8 @@ static class Finish
         return trimmed;
     }
 
-    static short Sample(float x) => (short)(Bent(x) * 32000);
+    /// <summary>Leaves a little room, as packing lifts some peaks.</summary>
+    static short Sample(float x) => (short)(Bent(x) * 29000);
 
     /// <summary>Only the very peaks bend: what lies below the knee stays clean.</summary>
     static float Bent(float x)

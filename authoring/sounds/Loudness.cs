@@ -20,10 +20,13 @@ static class Loudness
     /// <summary>Of a piece of music, as it is on average where it doesn't rest.</summary>
     public static double OfPiece(float[] left, float[] right)
     {
-        var power = Heard(left).Zip(Heard(right), static (l, r) => l + r).ToArray();
+        var power = Of(left, right);
         var rest = power.Average() / 10;
         return Math.Sqrt(power.Where(p => p >= rest).Average());
     }
+
+    /// <summary>The power of each twentieth of a second.</summary>
+    public static double[] Of(float[] left, float[] right) => [.. Heard(left).Zip(Heard(right), static (l, r) => l + r)];
 
     /// <summary>The power of each block as it reaches the ear.</summary>
     static double[] Heard(float[] sound)

@@ -2,27 +2,49 @@ using Engine.Sound;
 
 namespace Authoring.Sounds;
 
-/// <summary>A small wooden room: four echoes that feed each other, a little different on each side.</summary>
+/// <summary>A small wooden room: four echoes that feed each other, a little different on each side. What goes in is smeared first, so that no knock flutters.</summary>
 static class Room
 {
     /// <summary>Adds the room's answer. A loop is heard twice, so that its end sounds on into its beginning.</summary>
     public static void Add(float[] left, float[] right, float[] send, bool loops)
     {
         var (a, b, c, d) = (new Echo(1423), new Echo(1789), new Echo(2137), new Echo(2531));
+        var (first, second, third, last) = (new Spread(151), new Spread(233), new Spread(367), new Spread(523));
         for (var round = loops ? 0 : 1; round < 2; round++)
             for (var i = 0; i < send.Length; i++)
             {
+                var sent = last.Pass(third.Pass(second.Pass(first.Pass(send[i]))));
                 var (fromA, fromB, fromC, fromD) = (a.Heard, b.Heard, c.Heard, d.Heard);
                 var half = (fromA + fromB + fromC + fromD) * 0.5f;
-                a.Send(send[i], fromA - half);
-                b.Send(send[i], fromB - half);
-                c.Send(send[i], fromC - half);
-                d.Send(send[i], fromD - half);
+                a.Send(sent, fromA - half);
+                b.Send(sent, fromB - half);
+                c.Send(sent, fromC - half);
+                d.Send(sent, fromD - half);
                 if (round == 0)
                     continue;
-                left[i] += (fromA + fromC) * 0.35f;
-                right[i] += (fromB + fromD) * 0.35f;
+                left[i] += (fromA + fromC) * 0.35f + sent * 0.12f;
+                right[i] += (fromB + fromD) * 0.35f + second.Heard * 0.12f;
             }
+    }
+
+    /// <summary>Makes many small knocks of one, as loud together.</summary>
+    struct Spread(int delay)
+    {
+        const float Share = 0.6f;
+
+        readonly float[] line = new float[delay * SoundClip.Rate / 44100];
+        int place;
+
+        public readonly float Heard => line[place];
+
+        public float Pass(float sound)
+        {
+            var (old, now) = (line[place], sound + line[place] * Share);
+            line[place] = now;
+            if (++place == line.Length)
+                place = 0;
+            return old - now * Share;
+        }
     }
 
     /// <summary>What is sent in comes back after a while; what comes back goes round again, duller each time.</summary>

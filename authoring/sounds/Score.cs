@@ -11,6 +11,11 @@ namespace Authoring.Sounds;
 /// </summary>
 sealed class Score(double tempo, int beats = 4, double swing = 0)
 {
+    /// <summary>Seconds by which a hand may be late, on average, and the part by which its strength varies.</summary>
+    const double Late = 0.009, Uneven = 0.14;
+
+    const int Takes = 4;
+
     readonly record struct Note(Instrument Instrument, double Tone, double Beat, double Beats, double Strength, double Pan);
 
     readonly List<Note> notes = [];
@@ -22,8 +27,10 @@ sealed class Score(double tempo, int beats = 4, double swing = 0)
     {
         var beat = (double)bar * beats;
         var barStart = beat;
-        foreach (var word in melody.Replace("|", " | ").Split((char[])[' ', '\n', '\r'], StringSplitOptions.RemoveEmptyEntries))
+        var words = melody.Replace("|", " | ").Split((char[])[' ', '\n', '\r'], StringSplitOptions.RemoveEmptyEntries);
+        for (var i = 0; i < words.Length; i++)
         {
+            var word = words[i];
             if (word == "|")
             {
                 if (Math.Abs(beat - barStart - beats) > 0.01)
@@ -37,12 +44,17 @@ sealed class Score(double tempo, int beats = 4, double swing = 0)
                 length = 1 / length;
             var name = split < 0 ? word : word[..split];
             if (name != "-")
-                Add(instrument, Pitch.Note(name) + shift, beat, length * 0.95, strength * Accent(beat), pan);
+                Add(instrument, Pitch.Note(name) + shift, beat, length * (IsRest(words, i + 1) ? 0.7 : 0.95), strength * Accent(beat) * Breath(beat), pan);
             beat += length;
         }
         Beats = Math.Max(Beats, Math.Ceiling(beat / beats - 0.01) * beats);
         return this;
     }
+
+    static bool IsRest(string[] words, int next) => next < words.Length && (words[next] == "|" ? next + 1 < words.Length && words[next + 1][0] == '-' : words[next][0] == '-');
+
+    /// <summary>A phrase of four bars grows towards its middle.</summary>
+    double Breath(double beat) => 0.95 + 0.1 * Math.Sin(Math.PI * (beat / beats % 4) / 4);
 
     /// <summary>Chords in eighths: D and U strum down and up, x mutes, anything else lets it ring until the next chord.</summary>
     public Score Strum(Instrument instrument, string chords, string pattern, int lowest, double strength = 0.5, double pan = 0, int shift = 0)
@@ -65,14 +77,14 @@ sealed class Score(double tempo, int beats = 4, double swing = 0)
     }
 
     /// <summary>The chords' notes one after the other; digits choose them from the lowest, in eighths.</summary>
-    public Score Pick(Instrument instrument, string chords, string pattern, int lowest, double strength = 0.5, double pan = 0)
+    public Score Pick(Instrument instrument, string chords, string pattern, int lowest, double strength = 0.5, double pan = 0, int shift = 0)
     {
         EachChord(chords, (chord, start, length) =>
         {
-            var tones = Pitch.Chord(chord, lowest);
+            var tones = Pitch.Chord(chord, lowest - shift);
             for (var e = 0; e < length * 2; e++)
                 if (pattern[(int)(start * 2 % (beats * 2) + e) % pattern.Length] is >= '0' and <= '9' and var digit)
-                    Add(instrument, tones[(digit - '0') % tones.Length] + (digit - '0') / tones.Length * 12, start + e / 2.0, Math.Min(1.4, length - e / 2.0), strength * (e == 0 ? 1 : 0.8), pan);
+                    Add(instrument, shift + tones[(digit - '0') % tones.Length] + (digit - '0') / tones.Length * 12, start + e / 2.0, Math.Min(1.4, length - e / 2.0), strength * (e == 0 ? 1 : 0.8), pan);
         });
         return this;
     }
@@ -106,6 +118,19 @@ sealed class Score(double tempo, int beats = 4, double swing = 0)
         for (var s = 0; s < Beats * 4; s++)
             if (char.ToLowerInvariant(pattern[s % pattern.Length]) == 'x')
                 Add(instrument, sound, s / 4.0, 0.2, strength * (pattern[s % pattern.Length] == 'X' ? 1 : 0.55), pan);
+        return this;
+    }
+
+    /// <summary>The second from which the last notes only ring out, if the piece ends with a rest worth the name.</summary>
+    public double RestFrom => notes.Max(static note => note.Beat + note.Beats) is var last && Beats - last > 3 * beats ? last * 60 / tempo : 0;
+
+    /// <summary>An empty part at the same pace.</summary>
+    public Score Again() => new(tempo, beats, swing);
+
+    /// <summary>Nobody plays, and the last notes ring out.</summary>
+    public Score Rest(int bars)
+    {
+        Beats += bars * beats;
         return this;
     }
 
@@ -148,18 +173,22 @@ sealed class Score(double tempo, int beats = 4, double swing = 0)
         var beat = 60 / tempo * SoundClip.Rate;
         var length = (int)(Beats * beat) + (loops ? 0 : SoundClip.Rate * 2);
         var (left, right, send) = (new float[length], new float[length], new float[length]);
+        var hand = new Random(notes.Count);
         foreach (var note in notes)
         {
-            var samples = note.Instrument.Play(note.Tone, note.Beats * 60 / tempo, note.Strength);
-            var at = (int)(note.Beat * beat);
-            var (toLeft, toRight) = ((float)Math.Cos((note.Pan + 1) * Math.PI / 4), (float)Math.Sin((note.Pan + 1) * Math.PI / 4));
+            var late = (hand.NextDouble() + hand.NextDouble()) * Late * note.Instrument.Looseness;
+            var strength = Math.Min(1, note.Strength * (1 - Uneven + 2 * Uneven * hand.NextDouble()));
+            var rest = Instrument.Rest(strength);
+            var samples = note.Instrument.Play(note.Tone, note.Beats * 60 / tempo, strength, hand.Next(Takes));
+            var at = (int)(note.Beat * beat + late * SoundClip.Rate);
+            var (toLeft, toRight) = (rest * (float)Math.Cos((note.Pan + 1) * Math.PI / 4), rest * (float)Math.Sin((note.Pan + 1) * Math.PI / 4));
             for (var done = 0; done < samples.Length && (at < length || loops);)
             {
                 at %= length;
                 var part = samples.AsSpan(done, Math.Min(samples.Length - done, length - at));
                 Mix(part, toLeft, left.AsSpan(at));
                 Mix(part, toRight, right.AsSpan(at));
-                Mix(part, note.Instrument.Room, send.AsSpan(at));
+                Mix(part, rest * note.Instrument.Room, send.AsSpan(at));
                 (at, done) = (at + part.Length, done + part.Length);
             }
         }

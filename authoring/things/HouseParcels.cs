@@ -31,7 +31,7 @@ sealed class HouseParcels : IContent
         var source = list.Model(new HouseParcel());
         foreach (var (path, size) in sizes)
             list.Add(path, () => Make(ContentList.NameOf(path), source, size));
-        SoundEffects.Declare(list, Rattle, static () => new Cue().Notes(Struck.Marimba(), "c3 e3 c3 f3 c3 g3", 0.12, 0, 0.6).Glide(200, 640, 0.25, 0.95, 0.5), 0.4);
+        SoundEffects.Declare(list, Rattle, static () => new Cue().Notes(Struck.WoodBlock(), "c5 e5 c5 f5 c5 g5", 0.12, 0, 0.5).Notes(Struck.Marimba(), "c4 - c4 - c4", 0.12, 0, 0.4).Glide(400, 900, 0.25, 0.95, 0.35), 0.34);
     }
 
     static Template Make(string name, string source, float size) => MewkinContent.Tree(name, root =>

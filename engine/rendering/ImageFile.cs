@@ -33,11 +33,21 @@ public static class ImageFile
         return data.ToArray();
     }
 
-    internal static unsafe SKData PackJpeg(ReadOnlySpan<byte> pixels, int width, int height, int quality)
+    /// <param name="pixels">A byte for each.</param>
+    /// <param name="width">Of a row.</param>
+    /// <param name="height">The number of rows.</param>
+    /// <param name="quality">Up to 100.</param>
+    public static byte[] EncodeGreyJpeg(ReadOnlySpan<byte> pixels, int width, int height, int quality)
+    {
+        using var data = PackJpeg(pixels, width, height, quality, SKColorType.Gray8);
+        return data.ToArray();
+    }
+
+    internal static unsafe SKData PackJpeg(ReadOnlySpan<byte> pixels, int width, int height, int quality, SKColorType kind = SKColorType.Rgba8888)
     {
         fixed (byte* first = pixels)
         {
-            using var pixmap = new SKPixmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque), (nint)first);
+            using var pixmap = new SKPixmap(new SKImageInfo(width, height, kind, SKAlphaType.Opaque), (nint)first);
             return pixmap.Encode(new SKJpegEncoderOptions(quality)) ?? throw new InvalidOperationException("the picture can't be packed");
         }
     }

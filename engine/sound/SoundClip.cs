@@ -76,6 +76,19 @@ public sealed class SoundClip : Asset
         });
     }
 
+    /// <summary>All samples at once, for whoever measures or saves them.</summary>
+    public short[] Unpack()
+    {
+        if (packed is null)
+            return samples!;
+        var all = new short[Frames * Channels];
+        var reader = new SoundReader(packed);
+        while (reader.Read(all.AsSpan(reader.Frame * Channels)) > 0)
+        {
+        }
+        return all;
+    }
+
     /// <summary>Music takes much memory, and many remember what they have played. Voices that still fade have a stream of their own.</summary>
     protected override void OnDestroy()
     {

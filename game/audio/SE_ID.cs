@@ -40,6 +40,11 @@ public static class SE_ID
         Store_RewardToken = 6003, Tutorial_Open_DecoWasteland = 20100009, LoginBonus_Show = 31, LoginBonus_ShowItem = 21007,
         Collection_Achievement_Low = 20019011, Collection_Achievement_High = 20019012, Lottery_Handle = 80001000, Lottery_Ball = 80001003, Lottery_Balls = 80001004;
 
+    /// <summary>The ways in which Mewkins mew, besides those of a tap.</summary>
+    public static readonly int[]
+        Mews_Girl = [Placement_Mewkin_Pick_Girl, 70000011, 70000012, 70000013, 70000014],
+        Mews_Boy = [Placement_Mewkin_Pick_Boy, 70000021, 70000022, 70000023, 70000024];
+
     // One step or grade of the puzzle each.
     public static readonly int[]
         Puzzle_Piece_Delete_Combos = [80000002, 80000013, 80000014, 80000015, 80000016, 80000017, 80000018, 80000019, 80000020],

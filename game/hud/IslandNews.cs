@@ -17,7 +17,7 @@ static class IslandNews
             foreach (var mission in ServerDataManager.I.UserMission.GetAllByList())
                 if (mission.ObjectiveMissionAttribute is not null && mission.Status is UserMissionStatus.InProgress or UserMissionStatus.Achieved && IsHere(mission))
                     return true;
-            return false;
+            return ServerDataManager.I.FixedAreaFacility.Find(static place => place.IsMayorsDream && place.AreaId == PlayerArea.Id && place.Record is { Status: FixedAreaFacilityStatus.Broken }) is not null;
         }
     }
 

@@ -2,10 +2,11 @@ using Mewkin2.Native;
 
 namespace Mewkin2;
 
-/// <summary>Tells players who are busy elsewhere that all work on the island is done. Only while the game runs.</summary>
+/// <summary>Tells players who are busy elsewhere that all work on the island is done, also those who have left the game.</summary>
 public sealed class NotificationManager : Singleton<NotificationManager>
 {
     const float Span = 1f;
+    const string Title = "おしらせニャ", Body = "すべての生産がかんりょうしたようニャ！みにいくニャ！";
 
     /// <summary>In Unix seconds: the end of the last work that is known; 0 when there is none.</summary>
     long lastNotificationSeconds;
@@ -13,6 +14,26 @@ public sealed class NotificationManager : Singleton<NotificationManager>
     float sinceLook;
 
     public static bool IsDisableProductNotificationBySetting => !SettingUtil.NotificationEnable(SettingUtil.NotificationType.Product);
+
+    protected override void Init()
+    {
+        LaterNotification.Cancel();
+        AppLife.Quitting += Leave;
+    }
+
+    protected override void OnRelease()
+    {
+        AppLife.Quitting -= Leave;
+        Leave();
+    }
+
+    /// <summary>Nobody looks any more, neither here nor on the title.</summary>
+    void Leave()
+    {
+        if (lastNotificationSeconds > 0 && ServerDataManager.IsValid && !IsDisableProductNotificationBySetting
+            && lastNotificationSeconds - ServerDataManager.I.Time.CurrentUnixTime is > 0 and var seconds)
+            LaterNotification.Plan(TimeSpan.FromSeconds(seconds), Title, Body);
+    }
 
     protected override void OnUpdate()
     {
@@ -33,6 +54,6 @@ public sealed class NotificationManager : Singleton<NotificationManager>
         var isDone = last <= now && lastNotificationSeconds > 0 && lastNotificationSeconds <= now;
         lastNotificationSeconds = last > now ? last : 0;
         if (isDone && !AppLife.IsInFront && !IsDisableProductNotificationBySetting)
-            NativeNotification.Presenter("おしらせニャ", "すべての生産がかんりょうしたようニャ！みにいくニャ！");
+            NativeNotification.Presenter(Title, Body);
     }
 }

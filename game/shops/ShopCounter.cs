@@ -81,10 +81,9 @@ static class ShopCounter
     static async Task TellShortage(Price price, Func<Task> leave)
     {
         UIItemLackDialog.TransitionParam? chosen = null;
-        var closed = new TaskCompletionSource();
         var param = new UIItemLackDialog.Param
         {
-            ItemCategory = price.Currency, NeedCount = price.Amount, OnClose = closed.SetResult,
+            ItemCategory = price.Currency, NeedCount = price.Amount,
             ButtonType = price.IsCoin ? UIItemLackDialog.ButtonType.None : price.IsPaidOnly ? UIItemLackDialog.ButtonType.PaidRuby : UIItemLackDialog.ButtonType.Ruby,
             OnClickOK = way =>
             {
@@ -93,10 +92,9 @@ static class ShopCounter
             },
         };
         if (price.IsCoin)
-            await GameUI.I.Stacker.Open<UIItemLackDialog>(UIItemLackDialog.AssetPath, param);
+            await GameUI.I.Stacker.Show<UIItemLackDialog>(UIItemLackDialog.AssetPath, param);
         else
-            await GameUI.I.Stacker.Open<UIItemLackDialogHint>(UIItemLackDialogHint.GetAssetPath(UIItemLackDialogHint.HintType.Half), param);
-        await closed.Task;
+            await GameUI.I.Stacker.Show<UIItemLackDialogHint>(UIItemLackDialogHint.GetAssetPath(UIItemLackDialogHint.HintType.Half), param);
         if (chosen is null)
             return;
         chosen.ReturnTransitionParam = new ReturnTransitionParam(ReturnTransitionParam.TransitionType.Shop, price.Package);

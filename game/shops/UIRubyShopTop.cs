@@ -88,23 +88,22 @@ public sealed partial class UIRubyShopTop : AppStackableUIBase<UIRubyShopTop.Par
     /// <returns>What the player wrote, for the server to judge; nothing if they left.</returns>
     async Task<string> OpenParentalPassDialog()
     {
-        var answer = new TaskCompletionSource<string>();
-        await Stacker!.Open<UISettingDetailPassword>(UISettingDetailPassword.AssetPath, new UISettingDetailPassword.Param
+        var answer = "";
+        await Stacker!.Show<UISettingDetailPassword>(UISettingDetailPassword.AssetPath, new UISettingDetailPassword.Param
         {
             enableFader = true, canHideAnimation = false, Labels = [TextHolder.I.Get(Category.Setting, TextIdSetting.System_Password_Label3) ?? ""],
             OnChangePassword = (password, _, close) =>
             {
                 if (password.Length == UISettingInputPassword.Length)
                 {
-                    answer.TrySetResult(password);
+                    answer = password;
                     close();
                 }
                 else
                     CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, TextHolder.I.Get(Category.Common, TextIdCommon.CommonDialogTitle), TextHolder.I.Get(Category.Setting, TextIdSetting.System_Password_Miss_Format)).Forget();
             },
-            OnEscape = () => answer.TrySetResult(""),
         });
-        return await answer.Task;
+        return answer;
     }
 
     static async Task<bool> OpenStopperDialog()

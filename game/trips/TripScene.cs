@@ -107,14 +107,11 @@ public abstract class TripScene<TParam> : AppGameScene<TParam> where TParam : cl
 
     async Task ShowRewards((Reward Reward, bool IsRare)[] found, HashSet<int> isNew)
     {
-        var closed = new TaskCompletionSource();
         Reward[] rewards = Array.ConvertAll(found, static thing => thing.Reward);
-        await CommonUI.I.Stacker.Open<UITreasureBoxRewardDialog>(UITreasureBoxRewardDialog.ExpeditionAssetPath, new UITreasureBoxRewardDialog.Param
+        await CommonUI.I.Stacker.Show<UITreasureBoxRewardDialog>(UITreasureBoxRewardDialog.ExpeditionAssetPath, new UITreasureBoxRewardDialog.Param
         {
             rewards = rewards, isRareRewards = Array.ConvertAll(found, static thing => thing.IsRare), newRewardIdSet = isNew, isShowEffect = false, enableFader = true, canHideAnimation = false, canHideCallback = false,
-            onClose = closed.SetResult,
         });
-        await closed.Task;
         await Wait.Until(() => !Manager.IsBusy);
         await Complete();
         ThrowRewardItem(rewards);

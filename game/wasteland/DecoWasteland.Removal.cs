@@ -188,11 +188,7 @@ public partial class DecoWasteland
             var rewards = apiResponse?.Reward ?? [];
             ReleaseRewards();
             if (apiResponse is { RewardDialogRequired: true } && rewards is not [])
-            {
-                var closed = new TaskCompletionSource();
-                await WastelandGains.Present(CommonUI.I.Stacker, rewards, closed.SetResult);
-                await closed.Task;
-            }
+                await CommonUI.I.Stacker.Show<UITreasureBoxRewardDialog>(UITreasureBoxRewardDialog.AssetPath, WastelandGains.Boxes(rewards));
             else
                 WastelandGains.Throw(rewards, place).Forget();
             if (hasExp)

@@ -30,8 +30,8 @@ static class WastelandGains
 
     /// <summary>Ends when the boxes are on the screen.</summary>
     public static async Task Present(AppUIStacker stacker, Reward[] rewards, Action? onClose = null)
-        => await stacker.Open<UITreasureBoxRewardDialog>(UITreasureBoxRewardDialog.AssetPath, new UITreasureBoxRewardDialog.Param
-        {
-            rewards = rewards, enableFader = true, canHideAnimation = false, canHideCallback = false, onClose = onClose,
-        });
+        => await stacker.Open<UITreasureBoxRewardDialog>(UITreasureBoxRewardDialog.AssetPath, Boxes(rewards, onClose));
+
+    public static UITreasureBoxRewardDialog.Param Boxes(Reward[] rewards, Action? onClose = null)
+        => new() { rewards = rewards, enableFader = true, canHideAnimation = false, canHideCallback = false, onClose = onClose };
 }

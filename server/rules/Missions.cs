@@ -134,7 +134,15 @@ public sealed class Missions(Player player)
         if (category == MissionCategory.Daily && before < after && Today() is { IsComplete: true, Rewards: { } bonus })
             new Belongings(player).Give(bonus);
         Unlock();
+        new Repairs(player).Unlock();
         return new MissionGroupProgress { BeforeReceivedCount = before, AfterReceivedCount = after };
+    }
+
+    /// <summary>This one is done and paid, and so are all that stand on the same list of the same island.</summary>
+    public bool IsListDone(int missionId)
+    {
+        var one = Tables.Mission(missionId);
+        return Tables.Missions.Where(mission => mission.AreaId == one.AreaId && mission.Category == one.Category).All(mission => player.Missions.Find(mission.MissionId)?.Status == UserMissionStatus.Received);
     }
 
     int ReceivedOf(MissionCategory category)

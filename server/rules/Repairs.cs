@@ -12,10 +12,17 @@ public sealed class Repairs(Player player)
                 continue;
             if (player.Repairs.Find(place.FixedAreaFacilityId) is not { } state)
                 player.Repairs.Add(state = new UserFixedAreaFacility { UserFixedAreaFacilityId = Belongings.NewId(), FixedAreaFacilityId = place.FixedAreaFacilityId, Status = FixedAreaFacilityStatus.Locked });
-            if (state.Status == FixedAreaFacilityStatus.Locked && (place.UnlockConditionType != Mewkin2.Net.ConditionType.UserLevel || area.Level >= place.UnlockConditionParameter))
+            if (state.Status == FixedAreaFacilityStatus.Locked && IsOpen(place, area))
                 state.Status = FixedAreaFacilityStatus.Broken;
         }
     }
+
+    bool IsOpen(FixedAreaFacility place, UserArea area) => place.UnlockConditionType switch
+    {
+        Mewkin2.Net.ConditionType.UserLevel => area.Level >= place.UnlockConditionParameter,
+        Mewkin2.Net.ConditionType.MissionAchieved => player.MissionBoard.IsListDone(place.UnlockConditionParameter),
+        _ => true,
+    };
 
     public void Repair(string? id)
     {

@@ -29,12 +29,13 @@ static class DeviceShow
         ];
         foreach (var (i, fact) in facts.Index())
             Write("Fact", Box<TouchArea>("Row", panel.Transform, new Vector2(0.5f, 1), new Vector2(0, -140 - i * 130), new Vector2(900, 120)).Transform, fact, 36, Ink);
-        AddButton(-220, "PNG", static () => Save(Icon("photo").Texture));
-        AddButton(220, "MP4", Film);
+        AddButton(-300, "PNG", static () => Save(Icon("photo").Texture));
+        AddButton(0, "MP4", Film);
+        AddButton(300, "JPG + WAV", FilmLoosely);
 
         void AddButton(float x, string name, Func<Task> press)
         {
-            var button = Box<Image>(name, panel.Transform, new Vector2(0.5f, 0), new Vector2(x, 140), new Vector2(400, 140));
+            var button = Box<Image>(name, panel.Transform, new Vector2(0.5f, 0), new Vector2(x, 140), new Vector2(280, 140));
             Dress(button, Skin("card-chosen"));
             button.Owner.Add<Button>().Click.Add(() => press().Forget());
             Write("Name", button.Transform, name, 48, Ink);
@@ -43,9 +44,15 @@ static class DeviceShow
 
     static async Task Film()
     {
-        var path = Path.Combine(Path.GetTempPath(), "mewkin-test.mp4");
-        await VornethEncoder.TestEncode(path);
+        var path = await PhotoUI.ConcealVideo();
         Console.WriteLine((await ImageUtility.RegisterFileToPhotoLibraryAsync(path, deleteFile: true)).FilePath);
+    }
+
+    static async Task FilmLoosely()
+    {
+        var path = Path.Combine(Path.GetTempPath(), "mewkin-film.mp4");
+        await VornethEncoder.TestEncode(path, isLoose: true);
+        Console.WriteLine(Path.ChangeExtension(path, null));
     }
 
     static async Task Save(Texture picture)

@@ -28,6 +28,7 @@ static class SoundShow
         var music = canvas.Owner.Add<SoundSource>();
         music.Loop = true;
         AddButton(cells, "● 5びょう ろくおん", "card-chosen", () => Record().Forget());
+        AddButton(cells, "● 5びょうの ピー", "card-chosen", static () => Console.WriteLine(WaveRecorder.Beep(2 * MathF.PI * 440)));
         foreach (var path in Pieces())
             AddButton(cells, "♪ " + NameOf(typeof(BGM_ID), uint.Parse(path.AsSpan(path.LastIndexOf('_') + 1))), "card-chosen", () => Play(music, Assets.Load<AudioData>(path)));
         foreach (var set in new[] { "sound/set/residentcommonse", "sound/set/mewkin_voice" })
@@ -36,7 +37,17 @@ static class SoundShow
         Play(music, Assets.Load<AudioData>(Pieces().First()));
     }
 
-    static async Task Record() => Console.WriteLine(await WaveRecorder.RecordToWav());
+    static async Task Record()
+    {
+        try
+        {
+            Console.WriteLine($"Success: {await WaveRecorder.RecordToWav()}");
+        }
+        catch (IOException error)
+        {
+            Console.WriteLine($"Failed: {error.Message}");
+        }
+    }
 
     static IEnumerable<string> Pieces()
         => Directory.EnumerateFiles(Path.Combine(BuiltContent.Folder, "packages", "bgm")).Order().Select(file => "bgm/" + Path.GetFileNameWithoutExtension(file));

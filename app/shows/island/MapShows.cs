@@ -8,7 +8,7 @@ namespace App.Shows;
 /// <summary>The map of the islands, and the second one of them.</summary>
 static class MapShows
 {
-    const int SecondArea = 102;
+    const int SecondArea = 102, BathPlace = 7;
 
     /// <summary>One island is home, and the other lies in clouds.</summary>
     [Show("map")]
@@ -74,6 +74,34 @@ static class MapShows
         Store();
         UIOpen.OpenStore();
         SampleIsland.WaitFor(static () => GameUI.I.Stacker.Peek is UIStoreTop { CompleteStartDirector: true });
+    }
+
+    /// <summary>Its last wall has come down in a storm.</summary>
+    [Show("second-island-bath-broken")]
+    static void BrokenBath() => LookAtBath(FixedAreaFacilityStatus.Broken);
+
+    [Show("second-island-bath")]
+    static void Bath()
+    {
+        LookAtBath(FixedAreaFacilityStatus.Repaired);
+        FacilityManager.I.GetFixedAreaFacilities(BathPlace)[0].OnRepair();
+    }
+
+    static void LookAtBath(FixedAreaFacilityStatus status)
+    {
+        Open(() =>
+        {
+            SiteShows.FillRecords();
+            var tables = new Server.GameTables();
+            SampleIsland.Invite(tables);
+            foreach (var mewkin in ServerDataManager.I.UserChara.GetAll())
+                mewkin.AreaId = SecondArea;
+            ServerDataManager.I.Npc.Save(tables.Master.Npc);
+            ServerDataManager.I.FixedAreaFacility.Save(tables.Master.FixedAreaFacility);
+            ServerDataManager.I.UserFixedAreaFacility.Save([new UserFixedAreaFacility { UserFixedAreaFacilityId = "bath", FixedAreaFacilityId = BathPlace, Status = status }]);
+        });
+        SampleIsland.WaitFor(static () => GameManager.I.IsGameStart);
+        LookAt(FacilityManager.I.GetFixedAreaFacilities(BathPlace)[0].CachedTransform.LocalPosition, 16);
     }
 
     [Show("second-island-port")]

@@ -8,8 +8,6 @@ sealed class MewkinVoices : IContent
 {
     public const string Path = "sound/set/mewkin_voice";
 
-    static readonly uint[] Mews = [70000001, 70000002];
-
     public void Declare(ContentList list)
-        => list.Add(Path, static () => new SESet([.. Mews.Select(id => ContentBuild.Get<AudioData>(SoundEffects.PathOf(id)))]) { Name = "mewkin_voice" });
+        => list.Add(Path, static () => new SESet([.. SE_ID.Mews_Girl.Concat(SE_ID.Mews_Boy).Select(static id => ContentBuild.Get<AudioData>(SoundEffects.PathOf((uint)id)))]) { Name = "mewkin_voice" });
 }

@@ -22,6 +22,8 @@ static class Game
     public static PlayDecoRootStateMachine FitExactly() => Sit("sit in the box", "ぴったりニャ！", "はこは いいものニャ", "でないニャよ");
     public static PlayDecoRootStateMachine RideLadybird() => Sit("ride the ladybird", "しゅっぱーつ！", "…とばないニャ");
 
+    public static PlayDecoRootStateMachine Soak() => Sit("soak in the bath", "ごくらくニャ〜", "あと 100まで かぞえるニャ", "とけるニャ…", "せなか、ながすニャよ");
+
     public static PlayDecoRootStateMachine Holiday() => Nap("lie in the shade", "きょうは おやすみニャ", "なみのおと…すぅ");
     public static PlayDecoRootStateMachine SleepInHay() => Nap("sleep in the hay", "おひさまの においニャ", "ちくちく…すやすや");
     public static PlayDecoRootStateMachine SleepInHammock() => Nap("sleep in the hammock", "ゆれてるニャ…すぅ", "おこさないでニャ");

@@ -20,7 +20,7 @@ sealed class Baking : Craft
         Moves("dough_in", Squash(1.2f, 0.72f, times: 2));
         Makes(["product_loaf"], 0.45f, 3.2f, new(1.14f, 0.62f, -0.42f), new(1.14f, 0.3f, 0.5f), new(1.06f, 0.2f, 0.66f));
         Smokes(-0.95f, 3.3f, -0.45f);
-        Sounds(() => new Cue().Hit(Shaken.Thump, 0.3, 0.5).Puff(460, 320, 0.14, 0.3, 0.3).Hit(Shaken.Thump, 0.9, 0.35).Puff(420, 300, 0.12, 0.9, 0.22).Until(1.2));
+        Sounds(() => new Cue().Puff(620, 380, 0.16, 0.28, 0.3, 0.15).Hit(Shaken.Thump, 0.3, 0.05).Puff(540, 360, 0.14, 0.88, 0.2, 0.15).Until(1.9));
 
         Shift(table, "knead", shift => shift
             .Do("knead", 4).Take(pin).Do("roll", 3).Put().Tell(Dough)

@@ -15,7 +15,7 @@ sealed class JamMaking : Craft
         Moves("jam_in", Sway(1.5f, x: 4, z: 4, lift: 0.012f));
         Makes(["product_jar"], 0.16f, 3f, new(-0.66f, 0.64f, -1.12f), new(0.66f, 0.64f, -1.12f));
         Smokes(0, 3.1f, -0.1f);
-        Sounds(() => new Cue().Glide(190, 340, 0.09, 0, 0.5).Glide(240, 420, 0.07, 0.31, 0.4).Glide(170, 300, 0.1, 0.52, 0.5).Glide(260, 460, 0.06, 0.98, 0.35).Until(1.5));
+        Sounds(() => new Cue().Glide(300, 520, 0.09, 0, 0.5).Glide(360, 640, 0.07, 0.31, 0.4).Glide(280, 480, 0.1, 0.52, 0.5).Glide(390, 690, 0.06, 0.98, 0.35).Until(1.5));
 
         Shift(pot, "stir", shift => shift
             .Take(spoon).Do("stir", 5).Sometimes(40, s => s.Do("taste").Say("あま〜いニャ！", "もうひとくち…"))

@@ -17,7 +17,7 @@ sealed class Milling : Craft
         var stone = Turns(Stone, y: 45, byScript: true);
         var around = Ring(new Vector3(0, Furniture.Floor, 0), 0.86f, 12);
         Makes(["product_flour"], 0.3f, 5f, new(0, 0.26f, 0.5f), new(0.1f, 0.1f, 1.02f));
-        Sounds(() => new Cue().Puff(120, 170, 0.9, 0, 0.34).Puff(170, 120, 0.9, 0.8, 0.3).Puff(640, 900, 0.8, 0.1, 0.1).Puff(900, 640, 0.8, 0.9, 0.08).Until(1.7));
+        Sounds(() => new Cue().Puff(300, 420, 0.9, 0, 0.2).Puff(420, 300, 0.9, 0.8, 0.18).Puff(640, 900, 0.8, 0.1, 0.1).Puff(900, 640, 0.8, 0.9, 0.08).Until(1.7));
 
         Shift(start, "turn the stone", shift => shift
             .Run(stone).Ride(beam).Do("march", 12).Leave().Stop(stone).Say("ふぅ… めがまわるニャ")

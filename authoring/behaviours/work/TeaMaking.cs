@@ -14,7 +14,7 @@ sealed class TeaMaking : Craft
         var (cup, whisk) = (Tool("tool_cup"), Tool("tool_whisk"));
         Moves("kettle_in", Sway(1.6f, x: 2f, z: 5f));
         Smokes(0.2f, 2.9f, -0.2f);
-        Sounds(() => new Cue().Glide(210, 300, 0.08, 0, 0.35).Glide(260, 370, 0.07, 0.24, 0.3).Glide(190, 280, 0.08, 0.6, 0.35).Notes(Struck.WoodBlock(), "g4", 0, 1.5, 0.3).Until(2.4));
+        Sounds(() => new Cue().Glide(320, 460, 0.08, 0, 0.35).Glide(390, 560, 0.07, 0.24, 0.3).Glide(300, 430, 0.08, 0.6, 0.35).Notes(Struck.WoodBlock(), "g4", 0, 1.5, 0.3).Until(2.4));
 
         Shift(hearth, "boil water", shift => shift
             .Do("blow", 2).Do("gaze").Sometimes(40, s => s.Say("ことこと いってるニャ", "ねちゃいそう…")).Sometimes(35, s => s.Go(leaves).Do("sniff").Go(hearth)));

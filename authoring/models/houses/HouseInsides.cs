@@ -47,7 +47,7 @@ static class HouseInsides
         if (craft.Stage is { } stage)
             list.Model(stage);
         if (craft.Sound is { } sound)
-            WorkSounds.Declare(list, SoundOf(house), sound, 0.3, 0.15, reach: 18);
+            WorkSounds.Declare(list, SoundOf(house), sound, 0.2, 0.15, reach: 18);
     }
 
     /// <summary>Among the numbers of all sounds.</summary>

@@ -15,14 +15,14 @@ public static class SecondScene
 
     static readonly (ClayModel Model, float X, float Z, float Yaw)[] Things =
     [
-        (new Jetty(9), Landing.X, Landing.Y, 0), (new RedGate(), 4.8f, -12.2f, 190), (new SpringStones(Island.Second.Pool.Radius), Island.Second.Pool.Middle.X, Island.Second.Pool.Middle.Y, 0),
+        (new Jetty(9), Landing.X, Landing.Y, 0), (new RedGate(), 4.8f, -12.2f, 190),
         (new NoticeBoard(), 1.9f, -1.8f, 188), (new Mailbox(), -1.35f, -1.7f, 170),
 
         // Who beckons at the gate, and at the crossing.
         (new StoneCat(), 6.6f, -12.6f, 200), (new StoneCat(), -1.5f, -4.7f, 175),
 
         // Lights along the way up.
-        (new LanternString(), -4.2f, -4.6f, 2), (new LanternString(), 5.6f, -4.7f, -3), (new LanternString(), -4.4f, 7.3f, 4), (new LanternString(), 4.4f, 7.3f, -3), (new LanternString(), -3.6f, 9.9f, 20),
+        (new LanternString(), -4.2f, -4.6f, 2), (new LanternString(), 5.6f, -4.7f, -3), (new LanternString(), -4.4f, 7.3f, 4), (new LanternString(), 4.4f, 7.3f, -3), (new LanternString(), -1.2f, 11.9f, 95),
         (new StoneLantern(), 6.1f, -10.3f, 180), (new StoneLantern(), 3f, -10.4f, 180), (new StoneLantern(), 1.7f, -5.2f, 180), (new StoneLantern(), -1.4f, 7.2f, 180), (new StoneLantern(), 1.4f, 7.1f, 180),
         (new StoneLantern(), -2.4f, 10.2f, 180), (new StoneLantern(), -8.6f, 10.4f, 180),
 

@@ -43,6 +43,7 @@ sealed class MayorScreens : IContent
         list.emptyObj = panel.EmptyNote("Empty", Place.Fill(36, 150, 36, 110), "村長は まだ かんがえています", "こわれた 場所は、そこを タップすると なおせます。");
         panel.IconButton("History", Place.At(0, 0, 36, 24, 128, 112), Style.Calm, Icons.Get("book")).Calls(list.OnClickHistoryButton);
         screen.buttonGoToMoveAreaPlanningControl = panel.Button("Way", Place.At(1, 0, -36, 24, 560, 112), Style.Go, "となりの島への みち", Icons.Get("island")).Calls(screen.OnClickGoToMoveAreaPlanningControl);
+        screen.wayName = screen.buttonGoToMoveAreaPlanningControl.Owner.FindByName("Text")!.Get<Label>()!;
     }
 
     static UIRepairMissionListItem MakeRow(SceneObject parent, string name, Place place)

@@ -20,11 +20,11 @@ sealed class Effects : IContent
         new PuzzleEffects(resident).Declare(list);
 
         // Buttons.
-        Add(list, UI_ApplyDown, () => new Cue().Notes(Wood, "e5", 0, strength: 0.5), 0.26);
+        Add(list, UI_ApplyDown, () => new Cue().Notes(Wood, "e5", 0, strength: 0.5), 0.14);
         Add(list, UI_ApplyClick, () => new Cue().Notes(Wood, "g5", 0).Notes(Marimba, "g5", 0, 0.01, 0.35), 0.32);
         Add(list, UI_ApplyMore, () => new Cue().Notes(Wood, "g5 c6", 0.06).Notes(Marimba, "c5 g5", 0.06, 0, 0.4), 0.36);
         Add(list, UI_Cancel, () => new Cue().Notes(Wood, "d5 a4", 0.06), 0.3);
-        Add(list, UI_Error, () => new Cue().Notes(Marimba, "e4 eb4", 0.1, 0, 0.5), 0.34);
+        Add(list, UI_Error, () => new Cue().Notes(Marimba, "a4 g#4", 0.1, 0, 0.5), 0.34);
         Add(list, UI_TabSwitching, () => new Cue().Notes(Wood, "b5", 0).Puff(1800, 2600, 0.07, 0, 0.12), 0.28);
         Add(list, UI_RaiseAndLower, () => new Cue().Notes(Wood, "a5", 0, strength: 0.4), 0.24);
         Add(list, UI_ArrowClick, () => new Cue().Notes(Wood, "c6", 0, strength: 0.5), 0.26);
@@ -44,27 +44,37 @@ sealed class Effects : IContent
         Add(list, UI_TipsChange, () => new Cue().Puff(1500, 2400, 0.14, 0, 0.3), 0.24);
 
         // Things that one gets.
-        Add(list, UI_ReceivingRewardOpenDialog, () => new Cue().Notes(Marimba, "c5 e5 g5", 0.09).Notes(Bells, "c6", 0, 0.27, 0.4), 0.45, 0.3);
-        Add(list, UI_GetCoin, () => new Cue().Notes(Bells, "b5 e6", 0.07, 0, 0.5), 0.34, 0.15);
-        Add(list, UI_GetExp, () => new Cue().Notes(Box, "g5 b5 d6", 0.05, 0, 0.4), 0.34, 0.2);
+        Add(list, UI_ReceivingRewardOpenDialog, () => new Cue().Notes(Harp, "f4 a4 c5 e5 g5", 0.05, 0, 0.55, 1).Notes(Bells, "d6 c6", 0.12, 0.3, 0.35), 0.42, 0.3);
+        Add(list, UI_GetCoin, () => new Cue().Notes(Bells, "b5 e6", 0.07, 0, 0.5), 0.34, 0.15, climbs: true);
+        Add(list, UI_GetExp, () => new Cue().Notes(Box, "g5 b5 d6", 0.05, 0, 0.4), 0.34, 0.2, climbs: true);
         Add(list, Collect_Exp, () => new Cue().Glide(600, 1250, 0.12, 0, 0.4).Notes(Box, "d6", 0, 0.08, 0.35), 0.32, 0.2);
-        Add(list, UI_GaugeUp, () => new Cue().Glide(420, 900, 0.4, 0, 0.4, 0.03), 0.26);
+        Add(list, UI_GaugeUp, () => new Cue().Notes(Wood, "e5", 0, 0, 0.25).Notes(Box, "e6", 0, 0, 0.05).Until(0.09), 0.12);
         Add(list, UI_Register, () => new Cue().Notes(Marimba, "g4 c5 e5", 0.07), 0.38, 0.2);
-        Add(list, UI_Stamp, () => new Cue().Hit(Shaken.Thump, 0, 0.9).Notes(Wood, "c5", 0, 0.01), 0.5);
+        Add(list, UI_Stamp, () => new Cue().Hit(Shaken.Thump, 0, 0.35).Notes(Wood, "g4 c5", 0.012, 0, 0.9).Puff(900, 420, 0.09, 0.004, 0.5, 0.1), 0.42);
         Add(list, JINGLE_LevelUpLogo, () => new Cue().Notes(Marimba, "c5 e5 g5 c6 - e6", 0.11).Notes(Harp, "c4 g4 e5", 0.02, 0.44, 0.6, 1.5).Notes(Bells, "g6 c7", 0.1, 0.62, 0.4), 0.55, 0.35, jingle: true);
-        Add(list, UI_FacilityBuildComplete, () => new Cue().Notes(Wood, "g4 g4", 0.1).Notes(Marimba, "c5 g5 c6", 0.09, 0.22).Notes(Flute, "e5", 0, 0.4, 0.35, 0.5).Puff(900, 2200, 0.4, 0.3, 0.2), 0.5, 0.3);
+        Add(list, UI_FacilityBuildComplete, () => new Cue().Notes(Wood, "g4 g4", 0.1).Notes(Marimba, "f5 a5 - g5 c6", 0.09, 0.2).Notes(Flute, "e5", 0, 0.56, 0.3, 0.6), 0.44, 0.3);
 
         // On the island.
-        Add(list, UI_FacilityTap, () => new Cue().Hit(Shaken.Thump, 0, 0.5).Notes(Wood, "c5 e5", 0.05), 0.36);
+        Add(list, UI_FacilityTap, () => new Cue().Hit(Shaken.Thump, 0, 0.12).Notes(Wood, "c5 e5", 0.05, 0, 0.5).Notes(Marimba, "c5", 0, 0.02, 0.25), 0.28);
         Add(list, UI_LargeRockBreakPopup, () => new Cue().Hit(Shaken.Thump, 0, 1).Puff(1400, 240, 0.35, 0, 0.7, 0.06).Hit(Shaken.Thump, 0.09, 0.6), 0.55, 0.2);
         Add(list, RECRUIT_Ballonn_PopSound, () => new Cue().Glide(420, 980, 0.07, 0, 0.7), 0.34);
         Add(list, Field_Deco_Tap, () => new Cue().Notes(Wood, "d5", 0).Glide(500, 720, 0.08, 0.02, 0.3), 0.32);
-        Add(list, Facility_WoodDoor, () => new Cue().Puff(300, 500, 0.25, 0, 0.3).Notes(Wood, "g3", 0, 0.2, 0.8).Notes(Bells, "a6 e6", 0.08, 0.1, 0.18), 0.4, 0.2, reach: 25);
+        Add(list, Facility_WoodDoor, () => new Cue().Puff(700, 1100, 0.2, 0, 0.22).Notes(Wood, "d4 a4", 0.035, 0.17, 0.5).Notes(Bells, "a6 e6", 0.08, 0.1, 0.1), 0.22, 0.15, reach: 14);
 
         // Cats.
         Add(list, Placement_Mewkin_Pick_Girl, () => new Cue().Mew(0.36, [640, 860, 900, 700], [0.05, 0.5, 0.6, 0.95]), 0.4, 0.1, reach: 40);
         Add(list, Placement_Mewkin_Pick_Boy, () => new Cue().Mew(0.4, [470, 620, 640, 480], [0.05, 0.45, 0.6, 0.95]), 0.4, 0.1, reach: 40);
         Add(list, Welcome_ClapHands_01, () => new Cue().Hit(Shaken.Clap).Hit(Shaken.Clap, 0.22, 0.5).Hit(Shaken.Clap, 0.44, 0.6), 0.34, 0.2, reach: 25);
+
+        // Curious, insistent, twice for joy, and a chirp on the way; the first way to mew is that of a tap.
+        foreach (var (ids, deep) in ((int[], double)[])[(Mews_Girl, 1), (Mews_Boy, 0.74)])
+        {
+            double[] Melody(params double[] hertz) => [.. hertz.Select(h => h * deep)];
+            Add(list, (uint)ids[1], () => new Cue().Mew(0.42, Melody(600, 680, 760, 980), [0.05, 0.4, 0.55, 0.7]), 0.36, 0.1, reach: 40);
+            Add(list, (uint)ids[2], () => new Cue().Mew(0.62, Melody(560, 800, 860, 780, 600), [0.02, 0.4, 0.55, 0.75, 0.98]), 0.36, 0.1, reach: 40);
+            Add(list, (uint)ids[3], () => new Cue().Mew(0.17, Melody(720, 860, 760), [0.1, 0.5, 0.8]).Mew(0.3, Melody(680, 900, 640), [0.05, 0.5, 0.95], 0.21), 0.36, 0.1, reach: 40);
+            Add(list, (uint)ids[4], () => new Cue().Mew(0.2, Melody(480, 620, 900), [0.05, 0.2, 0.5]), 0.36, 0.1, reach: 40);
+        }
 
         // The camera.
         Add(list, PhotoUI.SeTakePhoto, () => new Cue().Puff(2400, 3600, 0.05, 0, 0.5).Notes(Wood, "c6", 0).Puff(3200, 1800, 0.07, 0.09, 0.4).Notes(Wood, "g5", 0, 0.1, 0.7), 0.4);
@@ -103,31 +113,31 @@ sealed class Effects : IContent
         Add(list, UI_TalkBaseUp, () => new Cue().Puff(400, 900, 0.2, 0, 0.25).Notes(Box, "e5", 0, 0.08, 0.3), 0.26);
         Add(list, UI_TalkBaseDown, () => new Cue().Puff(900, 400, 0.18, 0, 0.25), 0.22);
         Add(list, UI_StartTalkFade, () => new Cue().Puff(300, 1000, 0.5, 0, 0.35), 0.28, 0.2);
-        Add(list, UI_CoinCountUp, () => new Cue().Notes(Bells, "b6", 0, 0, 0.3), 0.16);
+        Add(list, UI_CoinCountUp, () => new Cue().Notes(Struck.MusicBox(0.14), "e5", 0, 0, 0.3).Notes(Wood, "e6", 0, 0, 0.1), 0.14, climbs: true, apart: 0.16f);
         Add(list, UI_Item_CheckMark, () => new Cue().Notes(Wood, "c6 g6", 0.05), 0.28);
         Add(list, Facility_TapRecipe, () => new Cue().Notes(Wood, "a5", 0).Notes(Marimba, "a5", 0, 0, 0.3), 0.28);
-        Add(list, UI_Message_Text, () => new Cue().Notes(Wood, "g6", 0, strength: 0.25), 0.12);
-        Add(list, UI_Item_Pop, () => new Cue().Glide(480, 1050, 0.08, 0, 0.6), 0.3);
+        Add(list, UI_Message_Text, () => new Cue().Mew(0.08, [640, 717], [0.3, 0.6]), 0.12, apart: 0.05f);
+        Add(list, UI_Item_Pop, () => new Cue().Glide(480, 1050, 0.08, 0, 0.6), 0.3, climbs: true);
         Add(list, Change_Model_SE_ID, () => new Cue().Puff(700, 2600, 0.3, 0, 0.35).Notes(Bells, "e6 g6 b6", 0.06, 0.14, 0.35), 0.36, 0.3);
 
         // Something was achieved.
         Add(list, UI_Popup_Achievement, () => new Cue().Notes(Marimba, "g4 c5 e5 g5", 0.07).Notes(Bells, "c6", 0, 0.28, 0.4), 0.42, 0.3);
         Add(list, Effect_Mission_Order, () => new Cue().Notes(Flute, "g5 c6", 0.12, 0, 0.35, 0.14).Notes(Wood, "c5", 0), 0.36, 0.25);
-        Add(list, Effect_Mission_Achievement, () => new Cue().Notes(Marimba, "c5 e5 g5 e5 c6", 0.08).Notes(Bells, "e6 g6", 0.08, 0.38, 0.4), 0.46, 0.35);
+        Add(list, Effect_Mission_Achievement, () => new Cue().Notes(Marimba, "e5 d5 g5 - c6", 0.09).Notes(Bells, "d6 g6", 0.1, 0.42, 0.35), 0.42, 0.35);
         Add(list, RepairMission_Clear, () => new Cue().Notes(Harp, "c4 e4 g4 c5 e5 g5", 0.05, 0, 0.6, 0.9).Notes(Bells, "c6 e6", 0.1, 0.3, 0.4), 0.48, 0.35);
-        Add(list, DailyMission_Complete, () => new Cue().Hit(Shaken.Thump, 0, 0.7).Notes(Marimba, "e5 g5 c6", 0.08, 0.04).Notes(Bells, "g6", 0, 0.26, 0.35), 0.46, 0.3);
+        Add(list, DailyMission_Complete, () => new Cue().Notes(Marimba, "a4 c5 d5 g5", 0.08, 0.04).Notes(Bells, "a5 d6", 0.09, 0.36, 0.35), 0.42, 0.3);
         Add(list, UI_CompletedCollectingMaterial, () => new Cue().Notes(Wood, "c5 e5", 0.07).Notes(Marimba, "g5 c6", 0.08, 0.14), 0.4, 0.2);
-        Add(list, JINGLE_LevelUpWindow, () => new Cue().Notes(Harp, "c4 g4 c5 e5", 0.03, 0, 0.6, 1.2).Notes(Flute, "g5 a5 b5 c6", 0.12, 0.2, 0.35, 0.14), 0.48, 0.35, jingle: true);
-        Add(list, JINGLE_LevelUpIcon, () => new Cue().Notes(Marimba, "c5 g5 c6", 0.09).Notes(Bells, "e6", 0, 0.27, 0.4), 0.44, 0.3, jingle: true);
+        Add(list, JINGLE_LevelUpWindow, () => new Cue().Notes(Harp, "c4 g4 c5 e5", 0.03, 0, 0.6, 1.2), 0.4, 0.35, jingle: true);
+        Add(list, JINGLE_LevelUpIcon, () => new Cue().Notes(Marimba, "g5 c6", 0.09, 0.25).Notes(Bells, "e6", 0, 0.43, 0.3), 0.44, 0.3, jingle: true, climbs: true);
         Add(list, Arrival.Jingle, () => new Cue().Notes(Flute, "g5 - c6 g5 a5 - g5 - e5 g5 c6", 0.15, 0.1, 0.4, 0.17).Notes(Harp, "c4 e4 g4 e4 f4 a4 g4 b4 c5", 0.18, 0.1, 0.5, 0.9).Notes(Bells, "c6 e6 g6", 0.08, 1.7, 0.35), 0.46, 0.35, jingle: true);
         Add(list, SE_LevelUpIcon, () => new Cue().Glide(500, 1000, 0.12, 0, 0.4).Notes(Box, "c6", 0, 0.1, 0.4), 0.34, 0.2);
         Add(list, SE_LevelUpSwitchPopup, () => new Cue().Puff(600, 1600, 0.2, 0, 0.3).Notes(Marimba, "e5 a5", 0.08, 0.08), 0.34, 0.2);
         Add(list, UI_OpenTreasureRewardDialog, () => new Cue().Hit(Shaken.Thump, 0, 0.8).Notes(Harp, "g3 d4 g4 b4 d5 g5", 0.045, 0.08, 0.6, 1).Notes(Bells, "b5 d6 g6", 0.09, 0.3, 0.4), 0.5, 0.35);
         Add(list, Facility_BuildingCompleteEffect, () => new Cue().Puff(500, 2400, 0.6, 0, 0.3).Notes(Bells, "c6 e6 g6 c7", 0.08, 0.1, 0.35), 0.4, 0.35);
-        Add(list, LoginBonus_Show, () => new Cue().Notes(Box, "c5 e5 g5 c6 e6", 0.08, 0, 0.45), 0.4, 0.35);
+        Add(list, LoginBonus_Show, () => new Cue().Notes(Box, "g5 e5 a5 g5 - c6", 0.1, 0, 0.45), 0.38, 0.35);
         Add(list, LoginBonus_ShowItem, () => new Cue().Glide(420, 900, 0.1).Notes(Bells, "e6", 0, 0.08, 0.4), 0.36, 0.2);
         Add(list, Collection_Achievement_Low, () => new Cue().Notes(Marimba, "c5 e5 g5", 0.08), 0.38, 0.25);
-        Add(list, Collection_Achievement_High, () => new Cue().Notes(Marimba, "c5 e5 g5 c6", 0.08).Notes(Bells, "e6 g6 c7", 0.07, 0.3, 0.4), 0.46, 0.35);
+        Add(list, Collection_Achievement_High, () => new Cue().Notes(Box, "c5 d5 g5 a5", 0.1, 0, 0.45).Notes(Bells, "e6", 0, 0.4, 0.3), 0.4, 0.35);
 
         // The store.
         Add(list, Store_Open, () => new Cue().Notes(Bells, "g6 e6", 0.14, 0, 0.4).Notes(Wood, "g4", 0), 0.36, 0.25);
@@ -138,21 +148,21 @@ sealed class Effects : IContent
         Add(list, Store_RewardTicket_In, () => new Cue().Puff(1500, 900, 0.14, 0, 0.35).Notes(Wood, "d5", 0, 0.1), 0.28);
 
         // The lottery's drum.
-        Add(list, Lottery_Handle, () => new Cue().Notes(Wood, "g3", 0).Puff(300, 500, 0.16, 0, 0.3), 0.34);
+        Add(list, Lottery_Handle, () => new Cue().Notes(Wood, "g4", 0).Puff(900, 500, 0.06).Puff(500, 800, 0.16, 0, 0.3), 0.34);
         Add(list, (uint)Lottery_Turn[0], () => new Cue().Notes(Wood, "d5 a4 e5 b4", 0.045, strength: 0.6), 0.34, 0.1);
         Add(list, (uint)Lottery_Turn[1], () => new Cue().Notes(Wood, "a4 e5 g4 d5", 0.04, strength: 0.6), 0.34, 0.1);
         Add(list, Lottery_Ball, () => new Cue().Notes(Wood, "c6 - g5 e5", 0.08).Notes(Bells, "c6", 0, 0.3, 0.4), 0.4, 0.2);
         Add(list, Lottery_Balls, () => new Cue().Notes(Wood, "c6 g5 a5 e5 g5 d5 e5 c5", 0.07).Notes(Bells, "c6 e6", 0.1, 0.56, 0.4), 0.42, 0.2);
 
         // On the island, farther on.
-        Add(list, Scene_Building, () => new Cue().Notes(Wood, "g3 g3 - c4 g3", 0.14, strength: 0.9).Hit(Shaken.Thump, 0.28, 0.4), 0.42, 0.2, reach: 30);
+        Add(list, Scene_Building, () => new Cue().Notes(Wood, "g4 g4 - c5 g4", 0.14, strength: 0.9).Puff(900, 500, 0.06, 0.28, 0.4).Hit(Shaken.Thump, 0.28, 0.1), 0.36, 0.2, reach: 30);
         Add(list, Field_Facility_IN, () => new Cue().Puff(400, 900, 0.3, 0, 0.3).Notes(Bells, "e6 c6", 0.1, 0.1, 0.25), 0.32, 0.25);
         Add(list, Facility_AutomaticDoor, () => new Cue().Puff(800, 1600, 0.4, 0, 0.4).Notes(Bells, "g5 e5", 0.18, 0.2, 0.25), 0.36, 0.2, reach: 25);
-        Add(list, Facility_SlidingDoor, () => new Cue().Puff(350, 600, 0.35, 0, 0.5).Notes(Wood, "d4", 0, 0.32), 0.38, 0.1, reach: 25);
+        Add(list, Facility_SlidingDoor, () => new Cue().Puff(600, 1000, 0.35, 0, 0.4).Notes(Wood, "d5", 0, 0.32), 0.26, 0.1, reach: 14);
         Add(list, Facility_GlassDoor, () => new Cue().Puff(600, 900, 0.2, 0, 0.25).Notes(Bells, "d6 a6", 0.05, 0.12, 0.25), 0.36, 0.2, reach: 25);
-        Add(list, Facility_NoBellWoodDoor, () => new Cue().Puff(300, 500, 0.25, 0, 0.3).Notes(Wood, "g3", 0, 0.2, 0.8), 0.38, 0.1, reach: 25);
-        Add(list, Facility_WoodFenne, () => new Cue().Notes(Wood, "c4 g3", 0.09, strength: 0.8), 0.36, 0.1, reach: 25);
-        Add(list, Falm_Collect, () => new Cue().Puff(900, 2000, 0.14, 0, 0.4).Glide(420, 860, 0.08, 0.05), 0.36);
+        Add(list, Facility_NoBellWoodDoor, () => new Cue().Puff(700, 1100, 0.2, 0, 0.22).Notes(Wood, "d4 a4", 0.035, 0.17, 0.5), 0.22, 0.15, reach: 14);
+        Add(list, Facility_WoodFenne, () => new Cue().Notes(Wood, "c5 g4", 0.09, strength: 0.8).Puff(900, 500, 0.06, 0, 0.3), 0.3, 0.1, reach: 14);
+        Add(list, Falm_Collect, () => new Cue().Puff(900, 2000, 0.14, 0, 0.4).Glide(420, 860, 0.08, 0.05), 0.36, climbs: true);
         Add(list, OCEANMAP_TAP_ISLAND, () => new Cue().Hit(Shaken.Thump, 0, 0.4).Notes(Marimba, "e5", 0), 0.34, 0.2);
         Add(list, OCEANMAP_TAP_WATER_SURFACE, () => new Cue().Glide(900, 320, 0.12, 0, 0.5).Glide(500, 1100, 0.1, 0.09, 0.35).Puff(1200, 2600, 0.3, 0.02, 0.2), 0.34, 0.2);
         Add(list, OCEANMAP_OPEN_LOCK, () => new Cue().Notes(Wood, "c5 c5", 0.08).Notes(Bells, "g5 c6 e6", 0.09, 0.2, 0.4), 0.42, 0.3);
@@ -169,13 +179,25 @@ sealed class Effects : IContent
         Add(list, Welcome_ClapHands_02, () => new Cue().Hit(Shaken.Clap, 0, 0.5).Hit(Shaken.Clap, 0.16).Hit(Shaken.Clap, 0.32, 0.5).Hit(Shaken.Clap, 0.48), 0.34, 0.2, reach: 25);
     }
 
-    void Add(ContentList list, uint id, Func<Cue> make, double level, double room = 0, bool jingle = false, float reach = 0, [CallerLineNumber] int line = 0)
+    void Add(ContentList list, uint id, Func<Cue> make, double level, double room = 0, bool jingle = false, float reach = 0, bool climbs = false, float apart = 0.1f,
+        [CallerLineNumber] int line = 0)
     {
         resident.Add(id);
-        Declare(list, id, make, level, room, jingle, reach, line: line);
+        Declare(list, id, make, level, room, jingle, reach, climbs, apart, line: line);
     }
 
-    internal static void Declare(ContentList list, uint id, Func<Cue> make, double level, double room = 0, bool jingle = false, float reach = 0,
+    /// <param name="list">Where it is added.</param>
+    /// <param name="id">Its number.</param>
+    /// <param name="make">Puts it together.</param>
+    /// <param name="level">How loud, from 0 to 1.</param>
+    /// <param name="room">How much of a small room is around it.</param>
+    /// <param name="jingle">The music steps back for it.</param>
+    /// <param name="reach">How far it is heard on the island; 0 for a sound of the screen.</param>
+    /// <param name="climbs">Played in a row, it goes up.</param>
+    /// <param name="apart">Seconds before it may sound again.</param>
+    /// <param name="file">Filled by the compiler.</param>
+    /// <param name="line">Filled by the compiler.</param>
+    internal static void Declare(ContentList list, uint id, Func<Cue> make, double level, double room = 0, bool jingle = false, float reach = 0, bool climbs = false, float apart = 0.1f,
         [CallerFilePath] string file = "", [CallerLineNumber] int line = 0)
         => list.Add(PathOf(id), () =>
         {
@@ -186,6 +208,8 @@ sealed class Effects : IContent
                 clip = cue.Render(level, room),
                 pitchRange = jingle ? 0 : cue.Variation,
                 isJingle = jingle,
+                climbs = climbs,
+                intervalLimit = apart,
                 isSpatial = reach > 0,
                 maxDistance = reach > 0 ? reach : 60,
                 // At the ear, a sound takes the place of the one before it, which may still ring.

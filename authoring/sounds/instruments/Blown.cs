@@ -10,25 +10,31 @@ sealed class Blown(double attack, double release, double vibrato, double breath,
     /// <summary>A warm bed beneath everything else.</summary>
     public static Blown Bellows() => new(0.28, 0.45, 0.0015, 0, 1, 0.5, 0.3, 0.14, 0.1, 0.05) { Room = 0.5f };
 
+    /// <summary>Low and woody, for answers beneath the tune.</summary>
+    public static Blown Clarinet() => new(0.05, 0.08, 0.0025, 0.02, 1, 0.03, 0.42, 0.04, 0.2, 0.03, 0.08) { Room = 0.3f };
+
     protected override float[] Sound(float frequency, float seconds, float strength, Random random)
     {
         var samples = Silence(seconds + release * 3);
         var air = new Formant(frequency, frequency * 0.4);
         var phase = 0.0;
-        var (sway, start, gust, rise, fall) = (new Turning(5.1 / Rate), new Fading(0.02), new Fading(0.03), new Fading(attack), new Fading(release));
+        // Short notes have no time to sway.
+        var swaying = seconds < 0.4 ? 0 : vibrato;
+        var colour = 0.6 + 0.8 * strength;
+        var (sway, start, gust, rise, fall) = (new Turning((4.6 + random.NextDouble()) / Rate), new Fading(0.02), new Fading(0.03), new Fading(attack), new Fading(release));
         for (var i = 0; i < samples.Length; i++)
         {
             var time = (double)i / Rate;
             var settled = Math.Clamp((time - 0.22) / 0.3, 0, 1);
-            phase += Math.Tau * frequency * (1 + sway.Next() * vibrato * settled - 0.008 * start.Next()) / Rate;
+            phase += Math.Tau * frequency * (1 + sway.Next() * swaying * settled - 0.008 * start.Next()) / Rate;
             var level = (1 - rise.Next()) * (time > seconds ? fall.Next() : 1);
-            samples[i] = (float)((Tone(phase) * 0.7 + air.Pass(Noise(random)) * breath * (6 + 20 * gust.Next())) * level * strength);
+            samples[i] = (float)((Tone(phase, colour) * 0.7 + air.Pass(Noise(random)) * breath * (6 + 20 * gust.Next())) * level * strength);
         }
         return samples;
     }
 
-    /// <summary>All harmonics from one sine: each follows from the two before it.</summary>
-    double Tone(double phase)
+    /// <summary>All harmonics from one sine: each follows from the two before it. Who blows harder gets more of the high ones.</summary>
+    double Tone(double phase, double colour)
     {
         var (sin, cos) = Math.SinCos(phase);
         var (before, now, tone) = (0.0, sin, 0.0);
@@ -37,7 +43,7 @@ sealed class Blown(double attack, double release, double vibrato, double breath,
             tone += level * now;
             (before, now) = (now, 2 * cos * now - before);
         }
-        return tone;
+        return tone * colour + harmonics[0] * sin * (1 - colour);
     }
 
     /// <summary>A slow sine, sample by sample.</summary>

@@ -1,7 +1,11 @@
 namespace Authoring.Sounds;
 
 /// <summary>A string: the bend that the finger gave it runs round and round and loses its edge on the way.</summary>
-sealed class Plucked(double ring, double softness, double body) : Instrument
+/// <param name="ring">Seconds until it is silent.</param>
+/// <param name="softness">How soft the finger is.</param>
+/// <param name="body">How much wood sounds along.</param>
+/// <param name="dullness">How much of its edge the bend loses each round: at most half.</param>
+sealed class Plucked(double ring, double softness, double body, double dullness) : Instrument
 {
     /// <summary>A string fades at once where a pipe stands; this makes up for it.</summary>
     const float Loudness = 1.5f;
@@ -9,16 +13,21 @@ sealed class Plucked(double ring, double softness, double body) : Instrument
     /// <summary>How many samples a finger takes to let go: without them each note would begin with a click.</summary>
     const float Touch = 0.0012f * Rate;
 
-    public static Plucked Ukulele() => new(1.1, 0.55, 0.5) { Room = 0.22f };
+    public static Plucked Ukulele() => new(1.5, 0.3, 0.5, 0.2) { Room = 0.22f };
 
-    public static Plucked Bass() => new(1.4, 0.86, 0.15) { Room = 0.08f };
+    public static Plucked Bass() => new(1.4, 0.86, 0.15, 0.5) { Room = 0.08f, Looseness = 0.5 };
 
-    public static Plucked Harp() => new(2.2, 0.52, 0.2) { Room = 0.4f };
+    public static Plucked Harp() => new(2.4, 0.35, 0.2, 0.25) { Room = 0.4f };
+
+    public static Plucked Guitar() => new(2.6, 0.42, 0.45, 0.3) { Room = 0.25f };
+
+    /// <summary>Plucked on a fiddle: for mischief and for thinking.</summary>
+    public static Plucked Pizzicato() => new(0.45, 0.5, 0.6, 0.35) { Room = 0.3f };
 
     protected override float[] Sound(float frequency, float seconds, float strength, Random random)
     {
         var samples = Silence(Math.Min(seconds + 0.12, ring * 1.6));
-        var round = Rate / (double)frequency - 0.5;
+        var round = Rate / (double)frequency - dullness;
         var length = (int)round;
         var part = (float)(round - length);
         var line = new float[length + 1];
@@ -31,7 +40,7 @@ sealed class Plucked(double ring, double softness, double body) : Instrument
             var next = place + 1 == line.Length ? 0 : place + 1;
             // What lies at the place is a whole sample older than what comes next.
             var now = line[next] + (line[place] - line[next]) * part;
-            line[place] = (now + previous) * 0.5f * keep;
+            line[place] = (now + (previous - now) * (float)dullness) * keep;
             (previous, place) = (now, next);
             samples[i] = now * MathF.Min(i / Touch, 1) * (i > release ? MathF.Exp(-(i - release) / (0.03f * Rate)) : 1);
         }
@@ -41,8 +50,8 @@ sealed class Plucked(double ring, double softness, double body) : Instrument
 
     void Excite(float[] line, float strength, Random random)
     {
-        // The finger draws the string aside at a third of its length, and its skin rubs a little.
-        const float finger = 0.34f, rub = 0.5f;
+        // The finger draws the string aside near its end, and its skin rubs a little.
+        const float finger = 0.16f, rub = 0.5f;
         var dull = 0f;
         var edge = (float)(softness + (1 - strength) * 0.1);
         var sum = 0f;

@@ -5,7 +5,7 @@ sealed class Shaken : Instrument
 {
     public const int Shaker = 60, Brush = 61, Thump = 62, Clap = 63;
 
-    public Shaken() => Room = 0.15f;
+    public Shaken() => (Room, Looseness) = (0.15f, 0.5);
 
     protected override float[] Sound(float frequency, float seconds, float strength, Random random)
         => (int)Math.Round(69 + 12 * Math.Log2(frequency / 440)) switch

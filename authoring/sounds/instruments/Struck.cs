@@ -3,11 +3,14 @@ namespace Authoring.Sounds;
 /// <summary>Bars and bells: partials that ring out one by one after a short knock.</summary>
 sealed class Struck(double ring, double knock, params (double Ratio, double Level, double Ring)[] partials) : Instrument
 {
-    public static Struck Marimba(double ring = 0.3) => new(ring, 0.35, (1, 1, 1), (3.98, 0.22, 0.22), (9.9, 0.06, 0.08)) { Room = 0.3f };
+    public static Struck Marimba(double ring = 0.3) => new(ring, 0.5, (1, 1, 1), (3.98, 0.4, 0.3), (9.9, 0.16, 0.12)) { Room = 0.3f };
 
     public static Struck MusicBox(double ring = 0.7) => new(ring, 0.12, (1, 1, 1), (2.99, 0.22, 0.4), (5.4, 0.09, 0.16)) { Room = 0.45f };
 
     public static Struck Glockenspiel(double ring = 0.5) => new(ring, 0.15, (1, 1, 1), (2.76, 0.3, 0.35), (5.4, 0.12, 0.12)) { Room = 0.4f };
+
+    /// <summary>Tongues of metal on a little box, played with the thumbs.</summary>
+    public static Struck Kalimba() => new(0.42, 0.3, (1, 1, 1), (2, 0.08, 0.5), (5.4, 0.2, 0.12)) { Room = 0.3f };
 
     public static Struck WoodBlock() => new(0.045, 0.5, (1, 1, 1), (1.52, 0.4, 0.6), (2.7, 0.15, 0.4)) { Room = 0.2f, IsWooden = true };
 
@@ -41,7 +44,7 @@ sealed class Struck(double ring, double knock, params (double Ratio, double Leve
         var dull = 0f;
         for (var i = 0; i < Rate / 50 && i < samples.Length; i++)
         {
-            dull += (Noise(random) - dull) * 0.2f;
+            dull += (Noise(random) - dull) * 0.45f;
             samples[i] += (float)(dull * knock * strength * Math.Exp(-i / (0.0025 * Rate)));
         }
         return samples;

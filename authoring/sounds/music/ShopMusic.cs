@@ -11,7 +11,7 @@ sealed class ShopMusic : IContent
     sealed record Tune(string Melody, string Chords);
 
     /// <summary>How the others play along; each pattern is a bar of eighths, the beats of sixteenths.</summary>
-    sealed record Manner(string Strum, string Bass, string Shaker, string Thump, double Swing);
+    sealed record Manner(string Strum, string Bass, string Shaker, string Thump, double Swing, string Brush = ".", string Clock = ".");
 
     static readonly Tune Kettle = new("""
         g4/2 c5/2 e5 d5/2 c5/2 a4 | g4*2 e5*2 | f5/2 e5/2 d5 b4/2 c5/2 d5 | c5*2 g4*2 |
@@ -21,16 +21,16 @@ sealed class ShopMusic : IContent
     static readonly Tune Ribbon = new("""
         e5*1.5 d5/2 c5 e5 | a4*2 -/2 a4/2 b4/2 c5/2 | d5*1.5 c5/2 b4 d5 | g4*3 - |
         c5*1.5 d5/2 e5 f5 | g5 e5 c5*2 | d5/2 e5/2 f5/2 d5/2 b4 g4 | c5*3 - |
-        """, "Am | F | G | C | Am | C | Dm7 G7 | C |");
+        """, "Am7 | Fmaj7 | G6 | C6 | Am7 | C6 | Dm7 G7 | C6 |");
 
     static readonly Tune Hammer = new("""
         c5/2 c5/2 g4 e4/2 g4/2 c5 | d5/2 d5/2 a4 f4/2 a4/2 d5 | e5/2 e5/2 c5/2 e5/2 g5 e5 | d5*2 g4*2 |
         c5/2 c5/2 g4 e4/2 g4/2 c5 | f5/2 e5/2 d5/2 c5/2 a4 d5 | g4/2 b4/2 d5/2 g5/2 f5 d5 | c5 g4 c5 - |
-        """, "C | Dm7 | C | G7 | C | F | G7 | C |");
+        """, "C6 | Dm7 | C6 | G7 | C6 | Fmaj7 | G7 | C6 |");
 
     static readonly Tune Window = new("""
         e5*2 g5 b4 | c5*3 e5 | d5*2 f5 a4 | b4*3 - | a4/2 b4/2 c5 e5 a5 | g5*2 e5*2 | f5 d5 b4 g4 | c5*3 - |
-        """, "C | Am7 | Dm7 | G7 | F | C | Dm7 G7 | C |");
+        """, "Cmaj7 | Am7 | Dm7 | G7 | Fmaj7 | C6 | Dm7 G7 | C6 |");
 
     static readonly Tune Lantern = new("""
         e5*1.5 d5/2 b4*2 | d5 b4/2 a4/2 g4*2 | a4/2 b4/2 d5 e5 g5 | e5*3 - | g5*1.5 e5/2 d5*2 | e5 d5/2 b4/2 a4*2 | g4/2 a4/2 b4 d5 b4 | a4*3 - |
@@ -50,75 +50,106 @@ sealed class ShopMusic : IContent
         a4*1.5 c5/2 e5 a5 | g5 f5/2 e5/2 c5*2 | d5/2 e5/2 f5 d5 b4 | c5*3 - |
         """, "Am | F | C | G | Am | C | Dm7 G7 | C |");
 
+    static readonly Tune Crumb = new("""
+        e5/2 g5/2 a5 g5/2 e5/2 d5 | c5*1.5 e5/2 d5*2 | a4/2 c5/2 d5 f5 e5 | d5*3 - |
+        e5/2 g5/2 a5 c6 b5/2 a5/2 | g5*1.5 e5/2 b4*2 | d5/2 e5/2 f5 d5/2 b4/2 d5 | c5*3 - |
+        """, "C6 | Am7 | Dm7 | G7 | C6 | Em7 | Dm7 G7 | C6 |");
+
+    static readonly Tune Harbour = new("""
+        g5*1.5 e5/2 c5 e5 | a5*2 f5 c5 | g5/2 a5/2 g5 e5 c5 | d5*3 - |
+        c5 e5 a5*2 | a5*1.5 g5/2 f5*2 | f5 d5 b4 d5 | c5*3 - |
+        """, "C6 | Fmaj7 | C6 | G7 | Am7 | Fmaj7 | Dm7 G7 | C6 |");
+
+    static readonly Tune Marble = new("""
+        a4 c5 e5*2 | d5*1.5 f5/2 a5*2 | g5 f5/2 d5/2 b4*2 | e5*3 - |
+        c5 e5 a5 g5 | f5*2 d5 f5 | b4 d5 g5*2 | e5*3 - |
+        """, "Am7 | Dm7 | G7 | C6 | Fmaj7 | Dm7 | G7 | Am7 |");
+
+    static readonly Tune Ponder = new("""
+        e5*3 g5 | b5*2 g5*2 | a5 g5 e5 c5 | d5*3 - | c5*2 e5 a5 | g5*2 e5 b4 | d5 f5 a5 f5 | d5*2 g5*2 |
+        """, "C6 | Em7 | Fmaj7 | G7 | Am7 | Em7 | Dm7 | G7 |");
+
+    static readonly Tune Biscuit = new("""
+        a5*1.5 g5/2 e5 c5 | b4 d5 g5*2 | f5*1.5 e5/2 d5 a4 | b4*2 g4*2 |
+        c5/2 e5/2 a5 g5 e5 | d5 g5 e5 c5 | f5 d5 g5 b4 | c5*3 - |
+        """, "Fmaj7 | Em7 | Dm7 | G7 | Fmaj7 | Em7 Am7 | Dm7 G7 | C6 |");
+
+    static readonly Tune Petal = new("""
+        d5*1.5 b4/2 g4 b4 | e5*2 g5*2 | e5 c5 a4 c5 | f#5*3 - |
+        g5*1.5 b5/2 d6 b5 | a5*2 f#5 d5 | e5 g5 f#5 a5 | g5*3 - |
+        """, "G6 | Em7 | Am7 | D7 | G6 | Bm7 | Am7 D7 | G6 |");
+
     static readonly Manner
         Stroll = new("D.DU.UDU", "r..rf...", "x.x.X.xx", "X.......x.......", 0.14),
         March = new("D.x.D.x.", "r.f.r.f.", "x.xxX.xx", "X...x...X...x...", 0),
         Cosy = new("D...U.D.", "r...f...", "x...x...", "X...............", 0.08),
         Beach = new("D..U..D.", "r..f..r.", "x.xxx.xx", "X.....x.........", 0),
-        Hush = new("D.......", "r.......", "........", "................", 0);
+        Hush = new("D.......", "r.......", "........", "................", 0),
+        // One more player, whom nobody else has.
+        Cafe = Cosy with { Brush = "....x.......x..x" },
+        Clockwork = March with { Clock = "x.x.x.x.x.x.x.x." },
+        Garden = Hush with { Strum = "........" };
 
-    static readonly Instrument Marimba = Struck.Marimba();
-    static readonly Instrument Box = Struck.MusicBox();
-    static readonly Instrument Bells = Struck.Glockenspiel();
-    static readonly Instrument Flute = Blown.Recorder();
-    static readonly Instrument Whistle = Blown.Whistle();
-    static readonly Instrument Harp = Plucked.Harp();
-    static readonly Instrument Uke = Plucked.Ukulele(), Bass = Plucked.Bass(), Bellows = Blown.Bellows(), Seeds = new Shaken();
+    static readonly Instrument
+        Marimba = Struck.Marimba(), Box = Struck.MusicBox(), Bells = Struck.Glockenspiel(), Thumbs = Struck.Kalimba(), Clock = Struck.WoodBlock(),
+        Flute = Blown.Recorder(), Whistle = Blown.Whistle(), Clarinet = Blown.Clarinet(), Bellows = Blown.Bellows(),
+        Harp = Plucked.Harp(), Fiddle = Plucked.Pizzicato(), Uke = Plucked.Ukulele(), Bass = Plucked.Bass(), Seeds = new Shaken();
 
     public void Declare(ContentList list)
     {
         // Half tones up or down from C. The sound effects' notes are those of C: only F and G, its neighbours, go with them.
-        Add(list, BGM_ID.UI_Gacha, 132, 5, Marimba, Bells, March, Hammer, Kettle);
-        Add(list, 9, 100, 0, Box, Flute, Cosy, Kettle, Window);
-        Add(list, 40, 112, -5, Marimba, Flute, Stroll, Ribbon, Kettle, Breeze);
-        Add(list, 60, 128, 0, Marimba, Whistle, March, Kettle, Hammer, Pebble, Breeze);
-        Add(list, 90, 108, 0, Flute, Marimba, Stroll, Hammer, Ribbon, Pebble);
-        Add(list, BGM_ID.Scene_DayTime_2, 88, 0, Harp, Flute, Cosy, Steam, Lantern, Steam, Breeze);
-        Add(list, BGM_ID.Scene_DayTime_3, 116, 0, Whistle, Marimba, Beach, Ribbon, Hammer, Kettle);
-        Add(list, BGM_ID.Facility_ClothesStore, 106, 5, Flute, Box, Stroll, Ribbon, Window);
-        Add(list, BGM_ID.Facility_FarmLand, 110, -5, Whistle, Marimba, Stroll, Hammer, Ribbon);
-        Add(list, BGM_ID.Facility_FireDepartment, 134, 0, Marimba, Whistle, March, Hammer, Pebble);
-        Add(list, BGM_ID.Facility_PolishYourself, 92, 5, Box, Harp, Cosy, Window, Ribbon);
-        Add(list, BGM_ID.Facility_Watchmaker, 120, 0, Bells, Marimba, March, Kettle, Window);
-        Add(list, BGM_ID.Facility_GeneralStore, 108, 0, Marimba, Flute, Stroll, Kettle, Ribbon);
+        Add(list, 40, 100, -5, Fiddle, Marimba, Cosy, Marble, Breeze);
+        // Where people think: slow, and three minutes long.
+        Add(list, 60, 100, 0, Harp, Marimba, Stroll, Ponder, Marble, Pebble, Window);
+        Add(list, 90, 96, 0, Whistle, Uke, Beach, Harbour, Pebble, Breeze);
+        Add(list, BGM_ID.Facility_ClothesStore, 106, 5, Flute, Box, Stroll, Ribbon, Petal);
+        Add(list, BGM_ID.Facility_FarmLand, 110, -5, Whistle, Marimba, Stroll, Hammer, Pebble);
+        Add(list, BGM_ID.Facility_PolishYourself, 92, 5, Box, Harp, Cosy, Window, Steam);
+        Add(list, BGM_ID.Facility_Watchmaker, 120, 0, Bells, Marimba, Clockwork, Kettle, Window);
+        Add(list, BGM_ID.Facility_GeneralStore, 108, 0, Marimba, Flute, Stroll, Crumb, Kettle);
         Add(list, BGM_ID.Facility_Quarry, 96, -5, Marimba, Harp, March, Hammer, Lantern);
-        Add(list, BGM_ID.Facility_LuxuryStore, 84, 5, Harp, Flute, Cosy, Window, Breeze);
-        Add(list, BGM_ID.Facility_Factory, 126, -5, Marimba, Bells, March, Hammer, Kettle);
-        Add(list, BGM_ID.Facility_SalesOutlet, 118, 0, Whistle, Marimba, Stroll, Kettle, Hammer);
-        Add(list, BGM_ID.Facility_CoffeeShop, 88, -5, Harp, Flute, Cosy, Ribbon, Window);
+        Add(list, BGM_ID.Facility_LuxuryStore, 84, 5, Harp, Flute, Cosy, Petal, Breeze);
+        Add(list, BGM_ID.Facility_Factory, 126, -5, Fiddle, Clarinet, March, Hammer, Kettle);
+        Add(list, BGM_ID.Facility_SalesOutlet, 118, 0, Thumbs, Clarinet, Stroll, Biscuit, Petal);
+        Add(list, BGM_ID.Facility_CoffeeShop, 88, -5, Clarinet, Harp, Cafe, Biscuit, Ribbon);
         Add(list, BGM_ID.Facility_FastFoodRestaurant, 130, 5, Marimba, Whistle, Stroll, Kettle, Pebble);
-        Add(list, BGM_ID.Facility_DepartmentStore, 114, 5, Flute, Bells, Stroll, Ribbon, Kettle);
-        Add(list, BGM_ID.Facility_Simple, 100, 0, Marimba, Box, Cosy, Kettle, Window);
-        Add(list, BGM_ID.Facility_MusicBox, 80, 5, Box, Box, Hush, Window, Ribbon);
-        Add(list, BGM_ID.Facility_MusicStore, 116, 0, Uke, Flute, Stroll, Ribbon, Hammer);
-        Add(list, BGM_ID.Facility_RadioTower, 122, 0, Whistle, Bells, Beach, Kettle, Lantern);
-        Add(list, BGM_ID.Facility_ToyStore, 128, 5, Bells, Marimba, March, Kettle, Hammer);
-        Add(list, BGM_ID.Facility_PoliceStation, 112, -5, Flute, Marimba, March, Hammer, Ribbon);
-        Add(list, BGM_ID.Facility_JapaneseStyle, 76, 0, Harp, Flute, Hush, Lantern, Steam);
+        Add(list, BGM_ID.Facility_DepartmentStore, 114, 5, Flute, Thumbs, Stroll, Petal, Ribbon);
+        Add(list, BGM_ID.Facility_Simple, 100, 0, Thumbs, Flute, Cosy, Crumb, Biscuit);
+        Add(list, BGM_ID.Facility_MusicBox, 80, 5, Box, Harp, Hush, Lantern, Window);
+        Add(list, BGM_ID.Facility_MusicStore, 116, 0, Uke, Flute, Stroll, Biscuit, Ribbon);
+        Add(list, BGM_ID.Facility_RadioTower, 122, 0, Whistle, Thumbs, Beach, Harbour, Crumb);
+        Add(list, BGM_ID.Facility_ToyStore, 128, 5, Bells, Fiddle, March, Crumb, Hammer);
+        Add(list, BGM_ID.Facility_PoliceStation, 112, -5, Fiddle, Clarinet, March, Lantern, Steam);
+        Add(list, BGM_ID.Facility_JapaneseStyle, 76, 0, Harp, Flute, Garden, Lantern, Steam);
     }
 
     static void Add(ContentList list, int id, double tempo, int shift, Instrument lead, Instrument friend, Manner manner, params Tune[] tunes)
         => Music.Add(list, id, () => Arrange(tempo, shift, lead, friend, manner, tunes));
 
-    /// <summary>Each tune is played by one instrument, then by the other with the first one answering an octave away.</summary>
+    /// <summary>All tunes by one instrument; then nobody leads, and one hears the others; then all tunes by its friend.</summary>
     static Score Arrange(double tempo, int shift, Instrument lead, Instrument friend, Manner manner, Tune[] tunes)
     {
         var score = new Score(tempo, swing: manner.Swing);
-        var chords = "";
-        var bar = 0;
-        foreach (var tune in tunes)
-        {
-            score.Play(lead, tune.Melody, 0.52, -0.2, shift, bar);
-            score.Play(friend, tune.Melody, 0.42, 0.2, shift, bar + 8);
-            score.Play(lead, tune.Melody, 0.18, -0.3, shift + 12, bar + 8);
-            chords += tune.Chords + tune.Chords;
-            bar += 16;
-        }
-        return score
-            .Strum(Uke, chords, manner.Strum, 60, 0.34, 0.3, shift)
-            .Walk(Bass, chords, manner.Bass, 40, 0.6, shift)
+        var (chords, bar) = ("", 0);
+        Lead(lead, 0.52, -0.2);
+        (chords, bar) = (chords + tunes[^1].Chords, bar + 8);
+        Lead(friend, 0.42, 0.2);
+        score.Strum(Uke, chords, manner.Strum, 60, 0.56, 0.3, shift)
+            .Walk(Bass, chords, manner.Bass, 40, 0.42, shift)
             .Hold(Bellows, chords, 53, 0.06, -0.3, shift)
-            .Beat(Seeds, Shaken.Shaker, manner.Shaker, 0.16, -0.4)
-            .Beat(Seeds, Shaken.Thump, manner.Thump, 0.36);
+            .Beat(Seeds, Shaken.Shaker, manner.Shaker, 0.28, -0.4)
+            .Beat(Seeds, Shaken.Thump, manner.Thump, 0.25)
+            .Beat(Seeds, Shaken.Brush, manner.Brush, 0.5, 0.3)
+            .Beat(Clock, 79, manner.Clock, 0.2, 0.4);
+        return Players.Opening(score.Again(), string.Join('|', tunes[0].Chords.Split('|')[..2]), shift).Then(score);
+
+        void Lead(Instrument who, double strength, double pan)
+        {
+            foreach (var tune in tunes)
+            {
+                score.Play(who, tune.Melody, strength, pan, shift, bar);
+                (chords, bar) = (chords + tune.Chords, bar + 8);
+            }
+        }
     }
 }

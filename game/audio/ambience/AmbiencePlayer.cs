@@ -5,10 +5,20 @@ namespace Mewkin2;
 /// <summary>The lasting sound of an object that has a source of its own: a brook, a mill. Silent until the field is ready.</summary>
 public sealed class AmbiencePlayer : Component
 {
+    /// <summary>How often to look at the clock, in seconds.</summary>
+    const float Patience = 20;
+
     public AudioData? audioData;
+
+    /// <summary>The hours between which it is heard; the same for all day. Birds sleep, crickets don't.</summary>
+    public int from, until;
 
     AudioObject? voice;
     AudioHandler? audioHandler;
+
+    bool IsAwake => IsHeardAt(DateTime.Now.Hour);
+
+    public bool IsHeardAt(int hour) => from == until || (from < until ? hour >= from && hour < until : hour >= from || hour < until);
 
     public bool IsValid => audioHandler is { IsValid: true };
 
@@ -23,11 +33,30 @@ public sealed class AmbiencePlayer : Component
         var binder = SoundManager.I.SE.Play(audioData, Owner, new AudioControlGroup.Option(true, 1f, true, true, true, voice));
         audioHandler = binder?.LatestAudioHandler;
         SoundManager.I.AmbienceList.AddList(this);
+        if (from != until)
+            KeepHours().Forget();
+    }
+
+    async Task KeepHours()
+    {
+        for (var wasAwake = IsAwake; ; wasAwake = IsAwake)
+        {
+            await Wait.Seconds(Patience, DestroyToken);
+            if (IsAwake && !wasAwake)
+                UnPause(isImmidiate: false);
+            else if (!IsAwake && wasAwake)
+                Pause(isImmidiate: false);
+        }
     }
 
     public void Play() => audioHandler?.Play();
     public void Pause(bool isImmidiate) => audioHandler?.Pause(isImmidiate);
-    public void UnPause(bool isImmidiate) => audioHandler?.UnPause(-1f, isImmidiate);
+
+    public void UnPause(bool isImmidiate)
+    {
+        if (IsAwake)
+            audioHandler?.UnPause(-1f, isImmidiate);
+    }
 
     /// <summary>The voice is its own, so no pool tells that it has ended.</summary>
     protected override void OnDestroy()

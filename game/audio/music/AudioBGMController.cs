@@ -33,7 +33,7 @@ public sealed class AudioBGMController : Component
     readonly BGMCacheController m_CacheController = new();
     readonly Stack<AudioHandler> m_Stack = new();
     AudioPlayer m_Player = null!;
-    Tween? pushDelayTween, popDelayTween;
+    Tween? pushDelayTween, popDelayTween, stepBackTween;
 
     public float Volume => m_Player.Volume;
     public void SetVolume(float volume) => m_Player.SetVolume(volume);
@@ -137,10 +137,27 @@ public sealed class AudioBGMController : Component
         }
     }
 
+    /// <summary>Makes room for something that sings over the music, for so many seconds.</summary>
+    public void StepBack(float seconds)
+    {
+        if (!m_Stack.TryPeek(out var top) || top.IsFading || top.IsPaused)
+            return;
+        stepBackTween?.Kill();
+        stepBackTween = new TweenSequence().Append(VolumeTo(0.35f, 0.1f)).Interval(seconds).Append(VolumeTo(1f, 1.2f)).Unscaled().EndWith(this);
+
+        Tween VolumeTo(float part, float duration) => Tweens.To(() => top.Volume, volume => top.Volume = volume, part * top.MasterVolume, duration);
+    }
+
     public bool IsStacked(int id) => m_Stack.Any(handler => handler.Id == id);
 
+    /// <summary>What is heard.</summary>
+    public AudioHandler? Current => m_Stack.TryPeek(out var top) ? top : null;
+
     /// <summary>0 when there is no music.</summary>
-    public int GetCurrentID() => m_Stack.TryPeek(out var top) ? top.Id : 0;
+    public int GetCurrentID() => Current?.Id ?? 0;
+
+    /// <summary>Another piece may begin now without cutting a phrase.</summary>
+    public bool IsResting => Current?.IsResting ?? true;
 
     public void UnloadAll()
     {
@@ -153,5 +170,6 @@ public sealed class AudioBGMController : Component
     {
         pushDelayTween?.Kill();
         popDelayTween?.Kill();
+        stepBackTween?.Kill();
     }
 }

@@ -26,12 +26,21 @@ public sealed class AudioHandler
     public bool IsPlaying => m_AudioObject?.IsPlaying() ?? false;
     public bool IsPaused => m_AudioObject?.IsPause ?? false;
     public bool IsRegist => m_AudioObject?.IsRegist ?? false;
+    /// <summary>Silent between two rounds, or without any silence to wait for.</summary>
+    public bool IsResting => m_AudioObject?.audioData is not { restFrom: > 0f } data || PlayingTime >= data.restFrom;
+
     public bool IsFading => m_AudioObject?.IsFading ?? false;
 
     public float Volume
     {
         get => m_AudioObject?.volume ?? 0f;
         set => m_AudioObject?.ChangeVolume(value);
+    }
+
+    /// <summary>Against the pitch at which it began.</summary>
+    public float Pitch
+    {
+        set => m_AudioObject?.ChangePitch(value);
     }
 
     public float MaxDistance

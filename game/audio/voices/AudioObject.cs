@@ -144,7 +144,7 @@ public sealed class AudioObject
         }
         audioSource.Enabled = true;
         (audioSource.Clip, audioSource.Group, audioSource.Time) = (data.clip, group, 0f);
-        audioSource.Pitch = 1f + data.pitchRange * (Random.Shared.NextSingle() * 2f - 1f);
+        audioSource.Pitch = data.NextStep() * (1f + data.pitchRange * (Random.Shared.NextSingle() * 2f - 1f));
         (IsRegist, IsPause, m_isStoped) = (false, false, false);
         SetLoop(m_IsLoop);
         data.intervalLimit = Math.Clamp(data.intervalLimit, 0f, Length);
@@ -251,6 +251,12 @@ public sealed class AudioObject
         m_Volume = volume;
         if (audioSource.IsAlive())
             audioSource.Volume = (audioData?.volumeScale ?? 1f) * volume;
+    }
+
+    public void ChangePitch(float times)
+    {
+        if (audioSource.IsAlive())
+            audioSource.Pitch *= times;
     }
 
     public void SetLoop(bool isLoop)

@@ -26,7 +26,6 @@ public abstract partial class MewkinBase : CharaBase
     protected override void OnInit()
     {
         AudioObjectControl = new AudioObjectControl(this, null);
-        VoiceType = (Voice)GlobalRandom.Range(0, (int)Voice.Max);
     }
 
     protected override void OnSetUp()

@@ -43,8 +43,6 @@ public abstract partial class MewkinBase
     /// <summary>Runs the behaviours that its states begin; the active state ticks it.</summary>
     public AIRunner AIRunner { get; private set; } = null!;
 
-    public Voice VoiceType { get; private set; }
-
     public bool IsStateManagerValid => stateManager is not null;
     public State<MewkinBase>? CurrentState => stateManager?.ActiveChild;
 

@@ -73,7 +73,7 @@ public sealed class StateTap : MewkinStateBase<MewkinBase>, IRequireParameter<St
         if (CameraManager.IsValid)
             Owner.MoveControl.RotationToPosition(CameraManager.I.Control.CachedTransform.Position);
         // What a costume does by itself is silent.
-        SoundEffects.Play(Owner.VoiceType == MewkinBase.Voice.Feminine ? SE_ID.Placement_Mewkin_Pick_Girl : SE_ID.Placement_Mewkin_Pick_Boy);
+        Owner.Mew();
         var isCompleted = false;
         Owner.StartRandomAction(100f, 0f, () => isCompleted = true);
         await Wait.Until(() => isCompleted, token);

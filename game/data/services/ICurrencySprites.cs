@@ -15,6 +15,7 @@ public interface ICurrencySprites
 
     /// <summary>The icon of the free token of this kind.</summary>
     Sprite? GetTokenSprite(TokenType type);
+    Sprite? GetSubscriptionSprite(SubscriptionPassType type);
 }
 
 public partial class UIGoldIcon

@@ -80,10 +80,5 @@ public sealed class UIExpeditionListItem : Component
     }
 
     /// <summary>Clothes and things that the player has never had.</summary>
-    public static bool IsUnknown(Reward reward) => reward.Type switch
-    {
-        ItemCategory.CharaModel => !reward.IsObtained,
-        ItemCategory.Item => ServerDataManager.I.UserItem.Get(reward.Id) is null,
-        _ => false,
-    };
+    public static bool IsUnknown(Reward reward) => reward is { Type: ItemCategory.CharaModel or ItemCategory.Item, IsObtained: false };
 }

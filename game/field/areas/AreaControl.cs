@@ -26,6 +26,17 @@ public sealed partial class AreaControl : Component
         public Transform Point = null!;
     }
 
+    /// <summary>What the area plays from an hour on, until the next of them begins. Several pieces take turns.</summary>
+    [Serializable]
+    public sealed class MusicOfHours
+    {
+        public int From;
+        public int[] Pieces = [];
+    }
+
+    /// <summary>Minutes until the next piece's turn.</summary>
+    const int TurnOfMusic = 20;
+
     /// <summary>Holds what has to be cleared away.</summary>
     const string WastelandRootName = "WastelandRoot";
 
@@ -38,8 +49,8 @@ public sealed partial class AreaControl : Component
     // The scene's own things, in the order of the hierarchy.
     readonly List<ObjectBase> objects = [];
 
-    /// <summary>When to see again whether another part of the day has begun.</summary>
-    double nextHourCheck;
+    /// <summary>When to see again whether another piece is due.</summary>
+    double nextMusicCheck;
 
     public int AreaId { get; private set; }
     public Transform CachedTransform => Transform;
@@ -60,11 +71,8 @@ public sealed partial class AreaControl : Component
 
     [field: Saved] public Transform? LotteryDirectingPoint { get; set; }
 
-    /// <summary>From two in the afternoon till eight; 0 for the same as in the morning.</summary>
-    [field: Saved] public int AfternoonBGMID { get; set; }
-
-    /// <summary>From eight in the evening till five in the morning; 0 for the same as by day.</summary>
-    [field: Saved] public int NightBGMID { get; set; }
+    /// <summary>By hour; the last one goes on past midnight. Empty for the daytime's piece all day.</summary>
+    [field: Saved] public MusicOfHours[] Music { get; set; } = [];
 
     // Behind the icons of what is collected here.
     [field: Saved] public Color CollectItemIconColor { get; set; } = Color.White;
@@ -83,17 +91,21 @@ public sealed partial class AreaControl : Component
     public MovePointAsset? GetMovePointAsset() => movePointAsset;
     public void SetMovePointAsset(MovePointAsset asset) => movePointAsset = asset;
 
-    public int GetBGMId() => DateTime.Now.Hour switch
+    public int GetBGMId() => GetBGMId(DateTime.Now);
+
+    public int GetBGMId(DateTime now)
     {
-        >= 20 or < 5 when NightBGMID != 0 => NightBGMID,
-        >= 14 and < 20 when AfternoonBGMID != 0 => AfternoonBGMID,
-        _ => daytimeBGMID,
-    };
+        if (Music.Length == 0)
+            return daytimeBGMID;
+        var pieces = (Array.FindLast(Music, hours => hours.From <= now.Hour) ?? Music[^1]).Pieces;
+        return pieces[(int)now.TimeOfDay.TotalMinutes / TurnOfMusic % pieces.Length];
+    }
 
     public void SetDaytimeBGM(int id) => daytimeBGMID = id;
 
-    /// <summary>The day has gone on, and the area still plays an earlier piece.</summary>
-    bool IsMusicOfAnotherHour => SoundManager.IsValid && SoundManager.I.BGM.GetCurrentID() is var playing && playing != GetBGMId() && (playing == daytimeBGMID || playing == AfternoonBGMID || playing == NightBGMID);
+    /// <summary>The area plays an earlier piece, which has just ended. No phrase is cut.</summary>
+    bool IsMusicOver => SoundManager.IsValid && SoundManager.I.BGM is { IsResting: true } music && music.GetCurrentID() is var playing && playing != GetBGMId()
+        && (playing == daytimeBGMID || Array.Exists(Music, hours => hours.Pieces.Contains(playing)));
 
     public void SetClouds(ProjectorCloudProfile profile) => cloudProfile = profile;
     public void InitProjector() => cloudProfile?.Apply();
@@ -112,7 +124,7 @@ public sealed partial class AreaControl : Component
     {
         if (!IsSetUp || ServiceLocator<IGameSession>.Instance is not { IsPause: false })
             return;
-        ChangeMusicWithTheHour();
+        ChangeMusicWithTheHours();
         foreach (var placed in objects)
             if (placed.IsAlive() && placed is not IAreaPart { IsTickedByArea: false })
                 placed.Execute();
@@ -122,13 +134,13 @@ public sealed partial class AreaControl : Component
             ExecuteWastelands();
     }
 
-    /// <summary>Once a minute is soon enough.</summary>
-    void ChangeMusicWithTheHour()
+    /// <summary>Pieces rest for half a minute.</summary>
+    void ChangeMusicWithTheHours()
     {
-        if (Clock.UnscaledNow < nextHourCheck)
+        if (Clock.UnscaledNow < nextMusicCheck)
             return;
-        nextHourCheck = Clock.UnscaledNow + 60;
-        if (IsMusicOfAnotherHour)
+        nextMusicCheck = Clock.UnscaledNow + 5;
+        if (IsMusicOver)
             StartRoutine(ChangeBGM(false));
     }
 

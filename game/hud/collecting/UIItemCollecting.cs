@@ -79,7 +79,7 @@ public sealed partial class UIItemCollecting : FrontUIBase<UIItemCollecting.Coll
             Close();
             return null;
         }
-        ShowIcon(param);
+        itemIcon.SetIcon(Grantable.GetIconRecord(param.ItemCategory, param.ItemId));
         UpdateCount();
         ChangePositionAnchor(param.PositionAnchor);
         ChangeVisible(isShow: true, isImmediate: false);
@@ -91,17 +91,6 @@ public sealed partial class UIItemCollecting : FrontUIBase<UIItemCollecting.Coll
         TransitionState = UITransitionState.None;
         GameUI.I.Top.ResetItemCollecting(this);
     }
-
-    void ShowIcon(CollectingParam param)
-    {
-        if (param.ItemCategory == ItemCategory.Item)
-            itemIcon.SetIcon(ServerDataManager.I.Item.Get(param.ItemId));
-        else
-            itemIcon.SetIcon(param.ItemCategory == ItemCategory.Coin ? CommonUI.I.CoinSprite : GetTokenSprite(param.ItemId));
-    }
-
-    static Sprite? GetTokenSprite(int tokenId)
-        => ServerDataManager.I.Token.Get(tokenId) is { } token ? CommonUI.I.GetTokenSprite(token.Type, UserTokenData.PaidType.Free) : null;
 
     /// <summary>Counts anew what is missing.</summary>
     public void UpdateCount()
@@ -119,12 +108,10 @@ public sealed partial class UIItemCollecting : FrontUIBase<UIItemCollecting.Coll
         SoundEffects.Play(SE_ID.UI_CompletedCollectingMaterial);
     }
 
-    static int GetOwned(CollectingParam param) => param.ItemCategory switch
-    {
-        ItemCategory.Token => ServerDataManager.I.Token.Get(param.ItemId) is { } token ? ServerDataManager.I.UserToken.GetSum(token.Type) : 0,
-        ItemCategory.Coin => ServerDataManager.I.User?.Coin ?? 0,
-        _ => ServerDataManager.I.UserItem.Get(param.ItemId)?.UsableAmount ?? 0,
-    };
+    /// <summary>Tokens of a kind open the same ways, whether they were paid for or not.</summary>
+    static int GetOwned(CollectingParam param) => param.ItemCategory == ItemCategory.Token && ServerDataManager.I.Token.Get(param.ItemId) is { } token
+        ? ServerDataManager.I.UserToken.GetSum(token.Type)
+        : Grantable.GetUserAmount(param.ItemCategory, param.ItemId);
 
     public void ChangePositionAnchor(PositionAnchor anchor)
     {

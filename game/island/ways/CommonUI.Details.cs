@@ -9,28 +9,24 @@ public partial class CommonUI
     /// <param name="isShowCaseMode">It is on offer, not the player's own.</param>
     public void OpenItemDetailDialog(Reward reward, bool isShowCaseMode = false)
     {
-        var data = ServerDataManager.I;
-        if (reward.Type == ItemCategory.Deco)
-            UIDecoDetailDialog.OpenDialog(reward.Id);
-        if (reward.Type == ItemCategory.CharaModel)
-            UIClothDetailDialog.OpenDialog(reward.Id);
-        var house = reward.Type switch
+        switch (Grantable.GetIconRecord(reward.Type, reward.Id))
         {
-            ItemCategory.Facility => reward.Id,
-            ItemCategory.FacilityPlan => (data.FacilityPlan.Get(reward.Id) ?? FacilityPlan.GetByFacilityId(reward.Id))?.CreateFacilityId,
-            ItemCategory.FacilityAnimal => data.FacilityAnimal.Get(reward.Id)?.FacilityId,
-            _ => null,
-        };
-        if (house is { } facilityId)
-            UIFacilityDetailDialog.OpenDialog(facilityId);
-        var item = reward.Type switch
-        {
-            ItemCategory.Item => data.Item.Get(reward.Id),
-            ItemCategory.Recipe => data.Recipe.Get(reward.Id)?.GetCreateItem(),
-            _ => null,
-        };
-        if (item is not null)
-            Stacker.Push<UIItemDetailDialog>(UIItemDetailDialog.AssetPath, UIItemDetailDialog.Param.Create(item));
+            case Deco deco:
+                UIDecoDetailDialog.OpenDialog(deco.DecoId);
+                break;
+            case CharaModel clothes:
+                UIClothDetailDialog.OpenDialog(clothes.CharaModelId);
+                break;
+            case IFacility facility:
+                UIFacilityDetailDialog.OpenDialog(facility.FacilityId);
+                break;
+            case FacilityAnimal animal:
+                UIFacilityDetailDialog.OpenDialog(animal.FacilityId);
+                break;
+            case Item item:
+                Stacker.Push<UIItemDetailDialog>(UIItemDetailDialog.AssetPath, UIItemDetailDialog.Param.Create(item));
+                break;
+        }
     }
 
     /// <summary>The same for whoever waits for the answer. However the question closes, it is answered.</summary>
@@ -38,8 +34,7 @@ public partial class CommonUI
     {
         var isAgreed = false;
         param.OnClickOk += () => isAgreed = true;
-        var question = await Stacker.Open<UIGoldUseConfirmDialog>(param.Path, param);
-        await Wait.Until(() => !question.IsAlive());
+        await Stacker.Show<UIGoldUseConfirmDialog>(param.Path, param);
         return isAgreed;
     }
 

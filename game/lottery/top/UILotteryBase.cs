@@ -74,13 +74,9 @@ public abstract class UILotteryBase<TParam> : AppStackableUIBase<TParam> where T
 /// <summary>What a draw costs, and what the player has of it.</summary>
 public static class LotteryCost
 {
-    public static int HoldingOf(LotteryHandle handle) => handle.Costs[0].ObjectType switch
-    {
-        ItemCategory.StarRuby => ServerDataManager.I.UserGold?.PaidGold ?? 0,
-        ItemCategory.AnyStarRuby => ServerDataManager.I.UserGold?.Sum ?? 0,
-        ItemCategory.LotteryTicket => TicketOf(handle)?.Amount ?? 0,
-        _ => 0,
-    };
+    public static int HoldingOf(LotteryHandle handle) => handle.Costs[0] is var cost && cost.ObjectType == ItemCategory.StarRuby
+        ? ServerDataManager.I.UserGold?.PaidGold ?? 0
+        : Grantable.GetUserAmount(cost.ObjectType, cost.ObjectId);
 
     public static bool IsEnough(LotteryHandle handle) => HoldingOf(handle) >= handle.Costs[0].Amount;
 

@@ -19,6 +19,7 @@ public sealed class UIRepairMissionTop : AppStackableUIBase<AppUIStackerDefaultP
     public RectTransform npcPosition = null!;
 
     public Button buttonGoToMoveAreaPlanningControl = null!;
+    public Label wayName = null!;
     public UIRepairMissionList missionList = null!;
 
     public float cameraZoomInStartPosOffsetDistance = 5, cameraZoomInDuration = 0.6f, cameraZoomOutStartPosOffsetDistance = -5, cameraZoomOutDuration = 0.6f;
@@ -53,12 +54,12 @@ public sealed class UIRepairMissionTop : AppStackableUIBase<AppUIStackerDefaultP
         ServiceLocator<IGameHud>.Instance?.ChangeVisible(TransitionAnchor.None);
         yield return TaskSteps.Run(static () => Task.WhenAll(MissionScreenTexts.Load(), MissionEffects.Load(EffectId.RepairMission_Clear, EffectId.RepairMission_Complete)));
         var data = ServerDataManager.I;
-        way = data.FixedAreaFacility.Find(static site => site.Type == FixedAreaFacilityType.AreaMoveSymbol && site.AreaId == PlayerArea.Id);
-        // The last island has none.
+        way = data.FixedAreaFacility.Find(static site => site.IsMayorsDream && site.AreaId == PlayerArea.Id);
         buttonGoToMoveAreaPlanningControl.Owner.SetActive(way is not null);
         if (way is not null && data.UserFixedAreaFacility.GetByFixedAreaFacilityId(way.FixedAreaFacilityId) is not { IsRepaired: false })
             way = null;
         buttonGoToMoveAreaPlanningControl.Interactable = way is not null;
+        wayName.Text = data.Area.Get(PlayerArea.Id)?.NextAreaMoveSymbolName ?? "";
         ShowHeaderFooter(Title);
         yield return TaskSteps.Run(() => missionList.Init(() => ShowArrow().Forget()));
         missionList.Owner.SetActive(true);
@@ -92,6 +93,8 @@ public sealed class UIRepairMissionTop : AppStackableUIBase<AppUIStackerDefaultP
     /// <summary>Everything is there: now the way itself can be repaired.</summary>
     async Task ShowArrow()
     {
+        // Somebody comes to mend it.
+        FacilityManager.GetInstance()?.UpdateFixedAreaFacilityPlanningState();
         await Wait.Until(() => canShowArrow, DestroyToken);
         if (way is not null)
             arrow ??= GameUI.I.FrontUI.Open(FrontUIType.ArrowIcon, new UIArrowIcon.ArrowParam { Parent = buttonGoToMoveAreaPlanningControl.Transform, Position = AboveButton }) as UIArrowIcon;

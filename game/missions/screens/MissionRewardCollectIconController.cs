@@ -85,7 +85,7 @@ public sealed class MissionRewardCollectIconController : Component
 
     Task ShowItem(Reward reward, Vector3 from, float duration, CancellationToken cancellation) => With(TransitionAnchor.Menu, async () =>
     {
-        if (await ServerDataManager.I.Item.Get(reward.Id).LoadIconOrNone(cache: true, cancellation) is { } icon)
+        if (await reward.LoadIconAsync(cancellation: cancellation) is { } icon)
             Top.ItemInventory.Show(new UIItemCollectIcon.ShowParam(ItemCategory.Item) { WorldPosition = from, IconSprite = icon, IsForceShow = true, StartScale = IconScale });
         await Wait.Seconds(CoinTime + Math.Max(0, duration), cancellation);
     }, cancellation);

@@ -87,8 +87,7 @@ public sealed partial class UIMissionList
         try
         {
             await Missions.RequestMissionAchieveApi(mission);
-            var box = await CommonUI.I.Stacker.Open<UITreasureBoxRewardDialog>(UITreasureBoxRewardDialog.AssetPath, new UITreasureBoxRewardDialog.Param { canHideAnimation = false, canHideCallback = false, enableFader = true, rewards = mission.Rewards ?? [] });
-            await Wait.Until(() => !CommonUI.I.Stacker.Holds(box), DestroyToken);
+            await CommonUI.I.Stacker.Show<UITreasureBoxRewardDialog>(UITreasureBoxRewardDialog.AssetPath, new UITreasureBoxRewardDialog.Param { canHideAnimation = false, canHideCallback = false, enableFader = true, rewards = mission.Rewards ?? [] });
             ShowAreaComplete(isImmediate: false);
             areaMissionProgress.UpdateData(isImmediate: true);
         }

@@ -1,4 +1,5 @@
 using Engine.UI;
+using Mewkin2.Net;
 using Mewkin2.Puzzle;
 using Multilingual;
 using System.Collections;

@@ -1,4 +1,3 @@
-using Engine.Rendering;
 using Mewkin2.Puzzle;
 using Multilingual;
 
@@ -7,8 +6,6 @@ namespace Mewkin2.Net;
 // What a screen shows of a skill: the record, not the deed.
 public partial class PuzzleSkill
 {
-    public const string IconImagePath = "ui/puzzle/ui_puzzle_skill_shadow_{0:D2}";
-
     public string Description => (SkillType)PuzzleSkillId switch
     {
         SkillType.Magnet => Text(TextIdPuzzleUI.Skill_Description_Magnet),
@@ -21,9 +18,4 @@ public partial class PuzzleSkill
     };
 
     static string Text(TextIdPuzzleUI text) => TextHolder.I.Get(Category.PuzzleUI, text) ?? "";
-
-    public async Task<Sprite?> LoadIconAsync(CancellationToken cancellation = default) =>
-        await RecordAssets.Load<Sprite>(string.Format(IconImagePath, PuzzleSkillId)).WaitAsync(cancellation);
-
-    public void LoadIcon(Action<Sprite?>? callback) => LoadIconAsync().HandTo(callback);
 }

@@ -44,6 +44,7 @@ public sealed partial class UITalkTop
         uiMessage.Init(name, text, command.BalloonId, isHideIcon);
         talklogList.Add(MewkinTalkLogDataBase.Create(speaker.OrNull(), name, text));
         uiMessage.PlayAnimation(null);
+        speaker.OrNull()?.Babble(text).Forget();
         SetActiveTapScreen(true);
         try
         {

@@ -110,10 +110,8 @@ public sealed partial class UITalkTop
 
     Task Ask(UIDialog.Param question)
     {
-        var answered = new TaskCompletionSource();
-        question.OnClosed = _ => answered.TrySetResult();
-        OpenDialog(question);
-        return answered.Task.WaitAsync(Playing);
+        (question.enableFader, question.canHideAnimation, question.canHideCallback) = (true, false, false);
+        return Stacker!.Show<UIDialog>(UIDialog.AssetPath, question).WaitAsync(Playing);
     }
 
     /// <returns>Why it can't be; none when it is done.</returns>

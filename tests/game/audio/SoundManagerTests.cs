@@ -91,6 +91,31 @@ public sealed class SoundManagerTests : IDisposable
     }
 
     [Fact]
+    public void What_is_gathered_in_a_row_climbs_and_begins_anew_after_a_pause()
+    {
+        var data = Sound(9, 0.01f, static d => d.climbs = true);
+        var steps = Enumerable.Range(0, 7).Select(_ => data.NextStep()).ToArray();
+        Assert.Equal(steps[..5].Order(), steps[..5]);
+        Assert.Equal([steps[3], steps[4]], steps[5..]);
+        Run(1f);
+        Assert.Equal(1f, data.NextStep());
+    }
+
+    [Fact]
+    public void The_music_steps_back_for_a_jingle_and_comes_back()
+    {
+        PushMusic(1);
+        var full = Music().MasterVolume;
+        sounds.SE.Play(Sound(10, 0.5f, static d => d.isJingle = true));
+        Run(0.3f);
+        Assert.Equal(0.35f * full, Music().Volume, 2);
+        Run(2f);
+        Assert.Equal(full, Music().Volume, 2);
+
+        AudioHandler Music() => sounds.BGM.Current!;
+    }
+
+    [Fact]
     public void An_ended_sound_frees_its_voice_and_empties_its_handle()
     {
         var handler = sounds.SE.Play(Sound(7, 0.2f))!;

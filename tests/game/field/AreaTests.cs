@@ -194,4 +194,17 @@ public sealed class AreaTests : IDisposable
         Assert.Equal(new Vector3(30, 0, 30), right.GetCenterPosition(box));
         Assert.Equal([true, false, false], new[] { 34.9f, 35f, 24f }.Select(z => right.IsTouchedEdge(box, new Vector3(0, 0, z))));
     }
+
+    [Theory]
+    [InlineData("06:00", 1)]
+    [InlineData("06:20", 2)]
+    [InlineData("06:40", 1)]
+    [InlineData("12:00", 3)]
+    [InlineData("04:00", 4)]
+    public void Pieces_take_turns_by_the_hour_and_the_last_go_on_past_midnight(string time, int piece)
+    {
+        var area = new SceneObject("area").Add<AreaControl>();
+        area.Music = [new() { From = 5, Pieces = [1, 2] }, new() { From = 8, Pieces = [3] }, new() { From = 20, Pieces = [4] }];
+        Assert.Equal(piece, area.GetBGMId(DateTime.Today + TimeSpan.Parse(time)));
+    }
 }

@@ -5,6 +5,7 @@ using Engine;
 using Engine.Rendering;
 using Engine.Sound;
 using Engine.Video;
+using Mewkin2;
 using Vorneth.Codec;
 using Xunit;
 
@@ -100,10 +101,27 @@ public sealed class FilmTests : IDisposable
     [Fact]
     public async Task A_film_for_trial_is_as_long_as_its_tone()
     {
-        await VornethEncoder.TestEncode(path);
-        var facts = Facts(path);
+        var film = await PhotoUI.ConcealVideo();
+        var facts = Facts(film);
+        File.Delete(film);
         Assert.StartsWith("h264,128,128,", facts[0]);
         Assert.All(facts, static fact => Assert.Equal(5, LengthOf(fact), 0.04));
+    }
+
+    [Fact]
+    public async Task The_same_film_lies_there_piece_by_piece_for_whoever_works_on_the_recorder()
+    {
+        await VornethEncoder.TestEncode(path, isLoose: true);
+        var folder = Path.ChangeExtension(path, null);
+        var pieces = Directory.GetFiles(folder).Order(StringComparer.Ordinal).Select(Path.GetFileName).ToArray();
+        var (second, sound) = (ImageFile.Load(Path.Combine(folder, pieces[1]!)), Facts(Path.Combine(folder, "audio.wav")));
+        Directory.Delete(folder, recursive: true);
+        Assert.False(File.Exists(path));
+        Assert.Equal((301, "00000_0.jpg", "00001_16666.jpg", "audio.wav"), (pieces.Length, pieces[0], pieces[1], pieces[^1]));
+        Assert.Equal(["pcm_s16le,5.000000"], sound);
+        // The brightness grows to the right and downwards; the colours lie below.
+        Assert.Equal((128, 192), (second.Width, second.Height));
+        Assert.True(second.Pixels[0] + 100 < second.Pixels[(100 * 128 + 100) * 4]);
     }
 
     [Fact]

@@ -1,4 +1,5 @@
-using Engine;
+using Engine.Rendering;
+using Mewkin2;
 using Vorneth.Plugins;
 using Xunit;
 
@@ -19,7 +20,8 @@ public sealed class PictureFolderTests : IDisposable
     public async Task A_picture_comes_into_a_folder_that_was_missing_and_stays_where_it_was_when_that_fails()
     {
         var picture = Path.Combine(folder, "cat.jpg");
-        File.WriteAllText(picture, "a cat");
+        File.Move(await PhotoUI.ConcealImage(), picture);
+        var pattern = File.ReadAllBytes(picture);
         // A file stands where the folder should be.
         ImageUtility.PictureFolder = picture;
         await Assert.ThrowsAsync<IOException>(() => ImageUtility.RegisterFileToPhotoLibraryAsync(picture, deleteFile: false));
@@ -27,7 +29,8 @@ public sealed class PictureFolderTests : IDisposable
 
         ImageUtility.PictureFolder = Path.Combine(folder, "Pictures", "Mewkin");
         var saved = await ImageUtility.RegisterFileToPhotoLibraryAsync(picture, deleteFile: true);
-        Assert.Equal("a cat", File.ReadAllText(saved.FilePath));
+        Assert.Equal(pattern, File.ReadAllBytes(saved.FilePath));
+        Assert.Equal([128, 255, 255, 255], ImageFile.Load(saved.FilePath).Pixels[((100 * 128 + 32) * 4)..][..4]);
         Assert.Equal([saved.FilePath], Directory.GetFiles(folder, "*", SearchOption.AllDirectories));
     }
 }

@@ -12,11 +12,14 @@ public sealed class ReminderTests : IDisposable
     readonly GameData data = new();
     readonly Action<string, string> before = NativeNotification.Presenter;
     readonly NotificationManager manager = new SceneObject("reminders").Add<NotificationManager>();
+    readonly Action<DateTimeOffset, string, string> plannedBefore = LaterNotification.Planner;
+    readonly List<DateTimeOffset> planned = [];
     int reminders;
 
     public ReminderTests()
     {
         NativeNotification.Presenter = (_, _) => reminders++;
+        LaterNotification.Planner = (time, _, _) => planned.Add(time);
         AppLife.IsInFront = false;
     }
 
@@ -25,6 +28,7 @@ public sealed class ReminderTests : IDisposable
         NativeNotification.Presenter = before;
         AppLife.IsInFront = true;
         data.Dispose();
+        LaterNotification.Planner = plannedBefore;
     }
 
     /// <summary>The ship is back at that second of the server's clock, as far as it is known at that time.</summary>
@@ -52,6 +56,43 @@ public sealed class ReminderTests : IDisposable
         Assert.Equal(1, reminders);
         Look(now: 2101, shipBack: 2100);
         Assert.Equal(2, reminders);
+    }
+
+    [Theory]
+    [InlineData(true, 600)]
+    [InlineData(false, null)]
+    public void Who_leaves_while_work_goes_on_is_reminded_later(bool isWanted, int? expected)
+    {
+        SettingUtil.SetNotificationEnable(SettingUtil.NotificationType.Product, isWanted);
+        Look(now: 1000, shipBack: 1600);
+        AppLife.Quit();
+        Assert.Equal(expected, planned.Count == 0 ? null : (int)Math.Round((planned.Single() - DateTimeOffset.UtcNow).TotalSeconds / 10) * 10);
+    }
+
+    /// <param name="isCancelled">Somebody has started the game again.</param>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_message_comes_without_the_game(bool isCancelled)
+    {
+        var (path, told) = (Environment.GetEnvironmentVariable("PATH"), Path.Combine(AppFolders.Data, "told"));
+        var program = Path.Combine(AppFolders.Data, "notify-send");
+        File.WriteAllText(program, $"#!/bin/sh\necho \"$4\" > '{told}'\n");
+        File.SetUnixFileMode(program, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
+        LaterNotification.Planner = plannedBefore;
+        try
+        {
+            Environment.SetEnvironmentVariable("PATH", $"{AppFolders.Data}:{path}");
+            LaterNotification.Plan(TimeSpan.FromSeconds(isCancelled ? 3600 : 0), "title", "it's $(done)");
+            if (isCancelled)
+                LaterNotification.Cancel();
+            Assert.Equal(!isCancelled, SpinWait.SpinUntil(() => File.Exists(told) && File.ReadAllText(told) == "it's $(done)\n", TimeSpan.FromSeconds(isCancelled ? 0 : 60)));
+            Assert.Empty(Directory.GetFiles(AppFolders.Data, "reminder-*"));
+        }
+        finally
+        {
+            Environment.SetEnvironmentVariable("PATH", path);
+        }
     }
 
     [Fact]

@@ -204,6 +204,20 @@ public sealed class GameServerTests(ITestOutputHelper output) : IDisposable
     public async Task PagesAreThere(string page) => Assert.Contains("<h1>", await server.Text("/web/" + page));
 
     [Fact]
+    public async Task The_page_of_licences_names_all_that_the_game_is_built_with()
+    {
+        string root = Path.GetFullPath(Path.Combine(Path.GetDirectoryName(ThisFile())!, "..", "..", ".."));
+        string page = await server.Text("/web/tos/license");
+        var packages = Directory.GetDirectories(root).SelectMany(static folder => Directory.GetFiles(folder, "*.csproj"))
+            .SelectMany(static project => System.Xml.Linq.XDocument.Load(project).Descendants("PackageReference")).Select(static package => package.Attribute("Include")!.Value).ToArray();
+        Assert.NotEmpty(packages);
+        // What belongs to a library is called like it.
+        Assert.All(packages, package => Assert.True(page.Contains($">{package}<") || page.Contains($">{package.Split('.')[0]}<"), package));
+
+        static string ThisFile([System.Runtime.CompilerServices.CallerFilePath] string path = "") => path;
+    }
+
+    [Fact]
     public async Task APageOfOnesOwnThingsIsShownToNobodyElse()
     {
         var rubies = (await server.Look(await server.Register())).UserGold!.FreeGold;

@@ -32,6 +32,29 @@ public sealed class FarPlacesTests : IDisposable
             island.Give(ItemCategory.Item, item.ItemId, item.Amount);
     }
 
+    /// <summary>Two weeks of collecting end in a place to be mended, not in an empty list.</summary>
+    [Fact]
+    public void The_bath_opens_with_the_last_thing_that_the_mayor_collects()
+    {
+        var bath = island.Tables.Places.Single(static place => place.UnlockConditionType == Mewkin2.Net.ConditionType.MissionAchieved);
+        var missions = island.Player.MissionBoard;
+        missions.Unlock();
+        var wanted = island.Player.Missions.Where(state => island.Tables.Mission(state.MissionId) is { Category: MissionCategory.Objective } mission && mission.AreaId == bath.AreaId).ToArray();
+        Assert.NotEmpty(wanted);
+        foreach (var state in wanted)
+        {
+            Assert.Equal(FixedAreaFacilityStatus.Locked, Bath().Status);
+            state.Status = UserMissionStatus.Achieved;
+            missions.Receive($"{state.MissionId}");
+        }
+        Assert.Equal(FixedAreaFacilityStatus.Broken, Bath().Status);
+        Bring(bath.RepairItemAmount);
+        new Repairs(island.Player).Repair(Bath().UserFixedAreaFacilityId);
+        Assert.Equal(FixedAreaFacilityStatus.Repaired, Bath().Status);
+
+        UserFixedAreaFacility Bath() => island.Player.Repairs.Find(bath.FixedAreaFacilityId)!;
+    }
+
     [Fact]
     public void Ships_grow_to_their_fifth_level_and_bring_something_from_every_island()
     {

@@ -5,7 +5,7 @@ public sealed class TableTests
     static readonly GameTables tables = new();
 
     /// <summary>Every id that a table names, with where it stands.</summary>
-    static IEnumerable<(string Where, ItemCategory Type, int Id)> References()
+    internal static IEnumerable<(string Where, ItemCategory Type, int Id)> References()
     {
         static (string, ItemCategory, int) Of(string where, Reward reward) => (where, reward.Type, reward.Id);
         static (string, ItemCategory, int) Item(string where, int id) => (where, ItemCategory.Item, id);

@@ -18,27 +18,34 @@ public abstract class SoundAction<T> : InstantMewkinAction<T> where T : SoundPar
 
     protected AudioHandler? HandlerOf(MewkinBase mewkin) => HasKey ? mewkin.Blackboard?.Get<AudioHandler>(Key) : null;
 
-    protected void Play(MewkinBase mewkin, AudioData? data, AudioControlGroup.Option option, bool isSpatial = true)
+    protected AudioHandler? Play(MewkinBase mewkin, AudioData? data, AudioControlGroup.Option option, bool isSpatial = true)
     {
         if (!data.IsAlive() || !SoundManager.IsValid)
-            return;
+            return null;
         var handler = isSpatial ? SoundManager.I.SE.Play(data, mewkin.Owner, option)?.LatestAudioHandler : SoundManager.I.SE.Play(data, option);
         if (handler is null || !HasKey || mewkin.Blackboard is not { } blackboard)
-            return;
+            return handler;
         blackboard.Set(Key, handler);
         mewkin.AudioObjectControl?.AddAudioHandlerKey(Key);
+        return handler;
     }
 
     /// <summary>What lay under the key fades.</summary>
-    protected void PlayOnce(MewkinBase mewkin, AudioData? data, bool isSpatial = true)
+    protected AudioHandler? PlayOnce(MewkinBase mewkin, AudioData? data, bool isSpatial = true)
     {
         HandlerOf(mewkin)?.Release(isImmidiate: false);
-        Play(mewkin, data, AudioSEController.DefaultOption, isSpatial);
+        return Play(mewkin, data, AudioSEController.DefaultOption, isSpatial);
     }
 
-    /// <summary>Each voice has a place of its own in the set.</summary>
-    protected static AudioData? VoiceOf(MewkinBase mewkin, SESet? voices)
-        => voices.IsAlive() && (int)mewkin.VoiceType < voices.AudioDatas.Length ? voices.AudioDatas[(int)mewkin.VoiceType] : null;
+    /// <summary>Says something in the Mewkin's own pitch. Each kind of voice has as many places in the set, one kind after the other.</summary>
+    protected void Speak(MewkinBase mewkin, SESet? voices, bool isSpatial = true)
+    {
+        if (!voices.IsAlive())
+            return;
+        var ways = voices.AudioDatas.Length / (int)MewkinBase.Voice.Max;
+        if (PlayOnce(mewkin, voices.AudioDatas[(int)mewkin.VoiceType * ways + mewkin.NextMew(ways)], isSpatial) is { } voice)
+            voice.Pitch = mewkin.VoicePitch;
+    }
 }
 
 [UniversalAction(PathPrefix.Sound + "キャラSE/ループSEのハンドラを登録"), Desc("ループSEを鳴らさずに登録します。必ず一時停止解除or再生停止を呼んで下さい。")]
@@ -121,7 +128,7 @@ public sealed class PlaySpatialMewkinSE : SoundParam
 
 public sealed class PlaySpatialMewkinSEImpl : SoundAction<PlaySpatialMewkinSE>
 {
-    protected override void Act(MewkinBase mewkin) => PlayOnce(mewkin, VoiceOf(mewkin, Param.VoiceSet));
+    protected override void Act(MewkinBase mewkin) => Speak(mewkin, Param.VoiceSet);
 }
 
 [UniversalAction(PathPrefix.Sound + "キャラSE/声をシステムSEとして再生"), Desc("キャラの声をシステムSEとして再生します。")]
@@ -134,7 +141,7 @@ public sealed class PlaySystemMewkinSE : SoundParam
 
 public sealed class PlaySystemMewkinSEImpl : SoundAction<PlaySystemMewkinSE>
 {
-    protected override void Act(MewkinBase mewkin) => PlayOnce(mewkin, VoiceOf(mewkin, Param.VoiceSet), isSpatial: false);
+    protected override void Act(MewkinBase mewkin) => Speak(mewkin, Param.VoiceSet, isSpatial: false);
 }
 
 [UniversalAction(PathPrefix.Sound + "キャラSE/一時停止"), Desc("指定キーのサウンドを一時停止します。")]

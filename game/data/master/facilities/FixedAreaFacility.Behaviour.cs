@@ -15,6 +15,9 @@ public partial class FixedAreaFacility : IPlanningData
     /// <summary>It is listed together with the ordinary facilities.</summary>
     public bool IsIncludableFacilityList => Type is FixedAreaFacilityType.Facility or FixedAreaFacilityType.Fishing;
 
+    /// <summary>It is what the mayor of its island collects things for.</summary>
+    public bool IsMayorsDream => Type == FixedAreaFacilityType.AreaMoveSymbol || UnlockConditionType == ConditionType.MissionAchieved;
+
     /// <summary>The first one that turns into an object of this id, of whatever type.</summary>
     public static FixedAreaFacility? GetByAfterObjectId(int id) => ServerDataManager.I.FixedAreaFacility
         .Find(facility => Array.Exists(facility.AfterObjects ?? [], after => after.AfterObjectId == id));

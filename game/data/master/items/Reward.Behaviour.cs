@@ -38,9 +38,7 @@ public partial class Reward : ISortableData, IIconRecord, IItemInfo
     {
         if (CachedIcon.IsAlive() && !Grantable.HasCommonIcon(Type))
             return CachedIcon;
-        var icon = Type == ItemCategory.LotteryTicket
-            ? ServiceLocator<ICurrencySprites>.Instance?.LotteryTicketSprite
-            : await Grantable.LoadIconAsync(Type, Id, cache, isLarge, cancellation);
+        var icon = await Grantable.LoadIconAsync(Type, Id, cache, isLarge, cancellation);
         if (cache || Grantable.HasCommonIcon(Type))
             CachedIcon = icon;
         return icon;

@@ -12,19 +12,8 @@ public partial class Research
 
     public int[] GetStepCounts() => Array.ConvertAll(Steps ?? [], step => step.Count);
 
-    /// <summary>Only items and facilities have one here.</summary>
     public async Task<Sprite?> LoadIconAsync(CancellationToken cancellation = default)
-    {
-        if (CachedIcon.IsAlive())
-            return CachedIcon;
-        IIconRecord? record = ObjectType switch
-        {
-            ItemCategory.Item => GetItem(),
-            ItemCategory.Facility => GetFacility(),
-            _ => null,
-        };
-        return CachedIcon = await record.LoadIconOrNone(cache: true, cancellation);
-    }
+        => CachedIcon = CachedIcon.OrNull() ?? await Grantable.LoadIconAsync(ObjectType, ObjectId, cancellation: cancellation);
 
     public void LoadIcon(Action<Sprite?>? callback) => LoadIconAsync().HandTo(callback);
 }

@@ -46,16 +46,7 @@ public partial class ShopItemPackage : ISortableData
         return (IsPaidStarRuby ? data.UserGold?.PaidGold : data.User?.Coin) ?? 0;
     }
 
-    public Sprite? GetPriceIcon()
-    {
-        var common = ServiceLocator<ICurrencySprites>.Instance;
-        return priceItemCategory switch
-        {
-            ItemCategory.Coin => common?.CoinSprite,
-            ItemCategory.StarRuby or ItemCategory.FreeStarRuby => common?.GetGoldSprite(UIGoldIcon.Type.Paid),
-            _ => null,
-        };
-    }
+    public Sprite? GetPriceIcon() => Grantable.GetCommonIcon(priceItemCategory);
 
     public int SortId => ShopItemPackageId;
     public string SortName => PackageName;
@@ -95,28 +86,7 @@ public partial class ShopItemPackage : ISortableData
     };
 
     /// <summary>How many of the main content the player has.</summary>
-    public int GetPossessionCount()
-    {
-        var data = ServerDataManager.I;
-        var id = GetContentId();
-        return ContentType switch
-        {
-            ItemCategory.Chara => CountMewkinsOfField(),
-            ItemCategory.Item => data.UserItem.Get(id)?.Amount ?? 0,
-            ItemCategory.Deco => data.UserDeco.GetAllByList().Where(deco => deco.DecoId == id).Sum(deco => deco.Amount),
-            ItemCategory.Facility or ItemCategory.FacilityPlan => data.UserFacilityPossession.Get(id)?.PossessionCount ?? 0,
-            ItemCategory.FacilityAnimal => data.UserFacilityAnimal.Get(id)?.Amount ?? 0,
-            ItemCategory.PuzzlePass => data.UserPuzzlePass.GetByPuzzlePassId(id)?.Amount ?? 0,
-            ItemCategory.CharaModel => data.UserCharaModel.Get(id)?.Amount ?? 0,
-            _ => 0,
-        };
-    }
-
-    static int CountMewkinsOfField()
-    {
-        var areaId = ServiceLocator<IFieldAreas>.Instance?.CurrentAreaId;
-        return ServerDataManager.I.UserChara.GetAllByList().Count(chara => chara.AreaId == areaId);
-    }
+    public int GetPossessionCount() => Grantable.GetPossessionCount(ContentType, GetContentId());
 
     /// <summary>The icon of the main content; none for kinds that have none.</summary>
     public void GetIcon(Action<Sprite?>? callback)
@@ -144,37 +114,9 @@ public partial class ShopItemPackage : ISortableData
         public Task<Sprite?> LoadIconAsync(bool cache, CancellationToken cancellation) => set.LoadSeriesIconAsync(SeriesIconType.Default, cache, cancellation);
     }
 
-    IIconRecord? GetIconRecord()
-    {
-        var data = ServerDataManager.I;
-        var id = GetContentId();
-        if (ShopItemPackageId < 0 || id < 0)
-            return null;
-        return ContentType switch
-        {
-            ItemCategory.Item => data.Item.Get(id),
-            ItemCategory.Recipe => data.Recipe.Get(id) is { } recipe ? data.Item.Get(recipe.CreateItemId) : null,
-            ItemCategory.Deco => data.Deco.Get(id),
-            ItemCategory.Facility or ItemCategory.FacilityPlan => GetFinishedFacility(),
-            ItemCategory.CharaModel => data.CharaModel.Get(id),
-            ItemCategory.PuzzlePass => data.PuzzlePass.Get(id),
-            ItemCategory.FacilityAnimal => data.FacilityAnimal.Get(id),
-            _ => null,
-        };
-    }
+    IIconRecord? GetIconRecord() => ShopItemPackageId < 0 || GetContentId() < 0 ? null : Grantable.GetIconRecord(ContentType, GetContentId());
 
-    IFacility? ContentFacility => GetFacility(GetContentId());
-
-    /// <summary>A building site shows what it will become.</summary>
-    IFacility? GetFinishedFacility()
-    {
-        var facility = ContentFacility;
-        if (facility?.FacilityType != (int)FacilityType.Building)
-            return facility;
-        return FacilityPlan.GetByFacilityId(facility.FacilityId) is { } plan ? GetFacility(plan.CreateFacilityId) : null;
-    }
-
-    static IFacility? GetFacility(int id) => ServerDataManager.I.Facility.Get((TypeOfIFacility.Facility, id));
+    IFacility? ContentFacility => ServerDataManager.I.Facility.Get((TypeOfIFacility.Facility, GetContentId()));
 
     public static string GetIconPath(int seriesId, SeriesIconType type) => type == SeriesIconType.SetItem
         ? $"ui/shop/decoseriessetthumbnail/shop_decoseries_set_{seriesId:D4}"

@@ -18,13 +18,7 @@ public sealed class UIStoreInfoRewardCell : Component
 
     public void Setup(ItemCategory category, int count)
     {
-        var sprite = category switch
-        {
-            ItemCategory.Coin => CommonUI.I.CoinSprite,
-            ItemCategory.StarRuby or ItemCategory.FreeStarRuby => CommonUI.I.GetGoldSprite(UIGoldIcon.Type.Paid),
-            ItemCategory.UserExp => CommonUI.I.ExpSprite,
-            _ => null,
-        };
+        var sprite = Grantable.GetCommonIcon(category);
         icon.Owner.SetActive(sprite is not null);
         if (sprite is null)
             return;

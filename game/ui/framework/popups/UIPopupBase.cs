@@ -1,3 +1,4 @@
+using Engine.Input;
 using Engine.UI;
 using Vorneth.CanvasUIExtension;
 
@@ -10,7 +11,7 @@ public abstract class UIPopupBase : Component
     public abstract class DefaultParam;
 
     /// <summary>Seconds without a touch, after which the next one may be meant for the news.</summary>
-    const float FingerRest = 0.8f;
+    const float FingerRest = 0.5f;
 
     Action<UIPopupBase>? onPopupEscape;
     UITransitionBase? m_Transition;
@@ -45,7 +46,7 @@ public abstract class UIPopupBase : Component
         LetTouchesThrough(true);
         if (m_Transition is not null)
             yield return m_Transition.ShowAndWait();
-        while (InputManager.IsValid && InputManager.I.NoTouchTime < FingerRest)
+        for (var rest = 0f; rest < FingerRest; rest = PlayerInput.Touches.Count > 0 ? 0f : rest + Clock.Delta)
             yield return null;
         LetTouchesThrough(false);
     }

@@ -34,13 +34,7 @@ public class UIRewardItemInfo : Component
     }
 
     /// <summary>Empty for kinds that need no name, and for missing records.</summary>
-    public static string GetNameFromReward(Reward reward) => reward.Type switch
-    {
-        ItemCategory.Chara => ServerDataManager.I.Chara.Get(reward.Id)?.Name ?? "",
-        ItemCategory.LotteryCoin => "ふくびきコイン",
-        ItemCategory.StarRuby => "",
-        _ => reward.GetName() ?? "",
-    };
+    public static string GetNameFromReward(Reward reward) => reward.Type == ItemCategory.StarRuby ? "" : reward.GetName() ?? "";
 
     public void ShowObjectSizeInfo(int id, ItemCategory itemCategory)
     {

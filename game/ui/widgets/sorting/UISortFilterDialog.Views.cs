@@ -45,6 +45,6 @@ public sealed partial class UISortFilterDialog
         if (pass.PuzzlePassType == PuzzlePassType.Coin)
             return new FilterInfo(-1, TextHolder.I.Get(Category.Common, TextIdCommon.CoinName) ?? "");
         var piece = pass.GetMainPuzzlePiece();
-        return new FilterInfo(piece?.RewardId ?? 0, piece?.RewardType.GetName(piece.RewardId) ?? "");
+        return new FilterInfo(piece?.RewardId ?? 0, piece is null ? "" : Grantable.GetName(piece.RewardType, piece.RewardId) ?? "");
     }
 }

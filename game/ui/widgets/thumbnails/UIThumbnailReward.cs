@@ -69,29 +69,23 @@ public sealed class UIThumbnailReward : Component, IItemInfoSource
     Component? Fill(Reward reward) => reward.Type switch
     {
         ItemCategory.Chara => ShowMewkin(reward.Id),
-        ItemCategory.Item => Data.Item.Get(reward.Id) is { ItemType: (int)ItemType.ExpeditionTreasure } treasure ? ShowTreasure(treasure) : ShowIcon(itemIcon, Data.Item.Get(reward.Id)),
+        ItemCategory.Item when Data.Item.Get(reward.Id) is { ItemType: (int)ItemType.ExpeditionTreasure } treasure => ShowTreasure(treasure),
         ItemCategory.Coin => ShowCurrency(coinIcon, Data.User?.Coin ?? 0, reward.Amount),
-        ItemCategory.Recipe => ShowIcon(itemIcon, Data.Recipe.Get(reward.Id)?.GetCreateItem()),
-        ItemCategory.Deco => ShowIcon(itemIcon, Data.Deco.Get(reward.Id)),
         ItemCategory.StarRuby or ItemCategory.FreeStarRuby or ItemCategory.AnyStarRuby => ShowRuby(reward.Amount),
         ItemCategory.LotteryTicket => lotteryTicketIcon,
         ItemCategory.UserExp => expIcon,
-        ItemCategory.Facility => ShowIcon(buildingIcon, GetFacility(reward.Id)),
-        ItemCategory.FacilityPlan => ShowIcon(buildingIcon, Data.FacilityPlan.Get(reward.Id) is { } plan ? GetFacility(plan.CreateFacilityId) : null),
+        ItemCategory.Facility or ItemCategory.FacilityPlan => ShowIcon(buildingIcon, reward),
         ItemCategory.LotteryCoin => lotteryCoinIcon,
         ItemCategory.PuzzleSkill => ShowSkill(Data.UserPuzzleSkill.Get(reward.Id)),
-        ItemCategory.CharaModel => ShowClothes(Data.CharaModel.Get(reward.Id)),
+        ItemCategory.CharaModel => ShowClothes(reward, Data.CharaModel.Get(reward.Id)),
         ItemCategory.PuzzlePass => ShowTicket(Data.PuzzlePass.Get(reward.Id)),
-        ItemCategory.Lure => ShowIcon(itemIcon, Data.Lure.Get(reward.Id)?.Item),
         ItemCategory.Token => ShowCurrency(openAreaTokenIcon, Data.UserToken.GetSum(reward.Id), reward.Amount),
-        _ => null,
+        _ => ShowIcon(itemIcon, reward),
     };
 
-    static IFacility? GetFacility(int id) => Data.Facility.Get((TypeOfIFacility.Facility, id));
-
-    static UIThumbnailBase? ShowIcon(UIThumbnailBase? icon, IIconRecord? record)
+    static UIThumbnailBase? ShowIcon(UIThumbnailBase? icon, Reward reward)
     {
-        if (icon is null || record is null)
+        if (icon is null || Grantable.GetIconRecord(reward.Type, reward.Id) is not { } record)
             return null;
         icon.SetIcon(record);
         return icon;
@@ -123,7 +117,7 @@ public sealed class UIThumbnailReward : Component, IItemInfoSource
         return ShowCurrency(goldIcon, Data.UserGold?.Sum ?? 0, needed);
     }
 
-    UIThumbnailBase? ShowClothes(CharaModel? model)
+    UIThumbnailBase? ShowClothes(Reward reward, CharaModel? model)
     {
         if (model is not null && isShowClothesRarity)
         {
@@ -134,7 +128,7 @@ public sealed class UIThumbnailReward : Component, IItemInfoSource
             }
             clothesMotionIconObj?.SetActive(model.IsMotionModel);
         }
-        return ShowIcon(itemIcon, model);
+        return ShowIcon(itemIcon, reward);
     }
 
     /// <summary>Only one that the player knows.</summary>
