@@ -21,7 +21,6 @@ static class WebPages
         [WebPageUrls.Payments] = Money,
         [WebPageUrls.Fund] = Money,
         [WebPageUrls.Lisence] = "license",
-        [WebPageUrls.Message] = "message",
     };
 
     static readonly Lazy<string> frame = new(static () => Read("frame"));
@@ -34,11 +33,13 @@ static class WebPages
             routes.MapGet("/web/" + address, shown.ExecuteAsync);
         }
         // Of the player who asks.
+        api.AddPage(WebPageUrls.Message, static player => new LetterBox(player).Read(), "messageUnreadCount:0");
         api.AddPage(WebPageUrls.RubyDetail, static player => $"<h1>スタールビーの うちわけ</h1><ul><li>もらった ルビー　{player.Gold.FreeGold}</li></ul><p>どちらも おなじように つかえます。</p>");
     }
 
     /// <param name="page">What stands in the frame that all pages have.</param>
-    public static IResult Show(string page) => Results.Content(frame.Value.Replace("{page}", page), "text/html; charset=utf-8");
+    /// <param name="message">What it tells the game as soon as it is seen.</param>
+    public static IResult Show(string page, string message = "") => Results.Content(frame.Value.Replace("{message}", message).Replace("{page}", page), "text/html; charset=utf-8");
 
     internal static string Read(string page)
     {

@@ -38,7 +38,7 @@ sealed class SettingTexts : IContent
         [System_Information_Commercial] = "お金のこと",
         [System_Information_Fund] = "お金の きまり",
         [System_Information_License] = "ライセンス",
-        [System_Information_Message] = "うんえいからの メッセージ",
+        [System_Information_Message] = "村長からの 手紙",
         [Data_CacheClean] = "よみこんだ データを けす",
         [Data_DeleteAccount] = "アカウントを けす",
         [Data_DeleteAccount_Label] = "アカウントを けすと、\nつぎのものが ぜんぶ なくなります。",

@@ -62,6 +62,7 @@ public sealed partial class TitleScene : AppGameScene
 
     async Task Prepare()
     {
+        StoreReviewUtil.ResetAchievedCondition();
         m_ExecuteRegister = !RegisterUtil.IsRegisterd();
         ReadyIsland().Forget();
         if (!IsTitleShow)

@@ -26,6 +26,10 @@ public sealed class UITitle : AppStackableUIBase<UITitle.Param>
     public Button inquiryButton = null!;
     public Button dataSettingButton = null!;
     public Label versionText = null!;
+
+    /// <summary>For whoever has an island, and may not get onto it any more.</summary>
+    public Button accountDeleteButton = null!;
+
     public UITransitionBase[] transitions = [];
     public float camaeraDelayTime;
 
@@ -41,6 +45,7 @@ public sealed class UITitle : AppStackableUIBase<UITitle.Param>
     {
         this.param = param;
         accountButton.Owner.SetActive(param is not { IsRegisted: true });
+        accountDeleteButton.Owner.SetActive(param is { IsRegisted: true });
         versionText.Text = $"Version:{AppInfo.Version}";
         SetReady(false);
         return null;
@@ -77,7 +82,7 @@ public sealed class UITitle : AppStackableUIBase<UITitle.Param>
         SetInteractable(true);
     }
 
-    void SetInteractable(bool on) => (accountButton.Interactable, inquiryButton.Interactable, dataSettingButton.Interactable) = (on, on, on);
+    void SetInteractable(bool on) => (accountButton.Interactable, inquiryButton.Interactable, dataSettingButton.Interactable, accountDeleteButton.Interactable) = (on, on, on, on);
 
     public void OnClick()
     {

@@ -23,6 +23,7 @@ public sealed partial class GameManager
         await ServerDataManager.I.TryShowGeneralPopup();
         LeadOn();
         await WelcomeNewcomer();
+        StoreReviewUtil.TryRequestInAppReview();
     }
 
     /// <summary>To the next of the main lessons. Newcomers are welcomed first.</summary>

@@ -11,6 +11,7 @@ public sealed class NotificationManager : Singleton<NotificationManager>
     /// <summary>In Unix seconds: the end of the last work that is known; 0 when there is none.</summary>
     long lastNotificationSeconds;
 
+    int unreadLetters;
     float sinceLook;
 
     public static bool IsDisableProductNotificationBySetting => !SettingUtil.NotificationEnable(SettingUtil.NotificationType.Product);
@@ -18,6 +19,7 @@ public sealed class NotificationManager : Singleton<NotificationManager>
     protected override void Init()
     {
         LaterNotification.Cancel();
+        unreadLetters = ServerDataManager.IsValid ? ServerDataManager.I.UserMessageSummary.UnreadCount : 0;
         AppLife.Quitting += Leave;
     }
 
@@ -42,6 +44,16 @@ public sealed class NotificationManager : Singleton<NotificationManager>
             return;
         sinceLook = 0;
         CheckAndReRegisterAllProducts();
+        CheckLetters();
+    }
+
+    /// <summary>Of those that were there before, the badges tell.</summary>
+    void CheckLetters()
+    {
+        var unread = ServerDataManager.I.UserMessageSummary.UnreadCount;
+        if (unread > unreadLetters && !AppLife.IsInFront && SettingUtil.NotificationEnable(SettingUtil.NotificationType.Admin))
+            NativeNotification.Presenter(Title, "村長の 手紙が とどいたニャ！");
+        unreadLetters = unread;
     }
 
     /// <summary>Work may have been begun, hurried or cancelled meanwhile: what counts is when all of it ends as things stand.</summary>

@@ -125,7 +125,7 @@ public sealed partial class PhotoUI
             m_EncodeProgress.FillAmount = (float)(time / LongestVideo);
     }
 
-    /// <summary>The server counts what is taken, and may have words to go with it. Whatever it says, the picture is the player's.</summary>
+    /// <summary>The server may have words to go with it. Whatever it says, the picture is the player's.</summary>
     async Task Report(MediaType type, CancellationToken token)
     {
         m_ShareMessage = Text(TextIdPhoto.ShareMessage) ?? "";

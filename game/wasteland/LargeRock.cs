@@ -38,12 +38,16 @@ public sealed class LargeRock : UniqueWasteland
         try
         {
             if (isBreak)
+            {
+                StoreReviewUtil.AchieveCondition(StoreReviewUtil.Conditions.RemoveLargeRock);
                 await Tell();
+            }
         }
         finally
         {
             Fill(area.Owner);
             hold?.Dispose();
+            StoreReviewUtil.TryRequestInAppReview();
             area.RemoveUniqueWasteland(this);
             Owner.Destroy();
         }

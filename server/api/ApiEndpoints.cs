@@ -50,9 +50,18 @@ public sealed class ApiEndpoints(IEndpointRouteBuilder routes, Database database
         routes.MapMethods(call.Path, [call.Method == HTTPMethods.Get ? "GET" : "POST"], context => Handle(context, call, answer));
     }
 
-    /// <summary>A page to read, about what a player has.</summary>
-    public void AddPage(string address, Func<Player, string> write) => routes.MapGet("/web/" + address, context =>
-        database.InOneGo(() => players.Recognise(BearerOf(context.Request)) is { } player ? WebPages.Show(write(player)) : Results.Unauthorized()).ExecuteAsync(context));
+    /// <summary>A page to read, about what a player has. Reading may change something.</summary>
+    /// <param name="address">Below that of all pages.</param>
+    /// <param name="write">Gives what stands in the frame.</param>
+    /// <param name="message">What it tells the game as soon as it is seen.</param>
+    public void AddPage(string address, Func<Player, string> write, string message = "") => routes.MapGet("/web/" + address, context => database.InOneGo(() =>
+    {
+        if (players.Recognise(BearerOf(context.Request)) is not { } player)
+            return Results.Unauthorized();
+        var page = WebPages.Show(write(player), message);
+        player.Conclude(new AppResponse());
+        return page;
+    }).ExecuteAsync(context));
 
     async Task Handle<TRequest>(HttpContext context, Api call, Func<Caller, TRequest, Answer> answer) where TRequest : new()
     {

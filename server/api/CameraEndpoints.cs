@@ -3,9 +3,20 @@ namespace Server;
 /// <summary>What players photograph and film. The pictures stay on their machine.</summary>
 static class CameraEndpoints
 {
+    /// <summary>To go with a picture, each day others.</summary>
+    static readonly string[] words =
+    [
+        "みゅーきんたちと くらしています！", "きょうも だれかが ねています。", "パンの においまで うつれば いいのに。", "島は いい てんきです。たぶん あしたも。",
+        "みんな、カメラの ほうを むいてくれません。", "ふわふわが いっぱいです。",
+    ];
+
     public static void AddCamera(this ApiEndpoints api)
     {
-        api.Do(new CameraCaptureApi(), static (_, request) => Check(request.MediaType));
+        api.Answer(new CameraCaptureApi(), static (player, request) =>
+        {
+            Check(request.MediaType);
+            return new CameraCaptureResponse { ShareMessage = words[player.Clock.Today.DayNumber % words.Length] };
+        });
         api.Do(new CameraShareApi(), static (_, request) => Check(request.MediaType));
     }
 

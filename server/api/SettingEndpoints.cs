@@ -31,11 +31,7 @@ static class SettingEndpoints
             player.Settings.First().IsBirthday = true;
             return new UserSettingRegisterBirthdayResponse { PurchaseAgeLimitation = bracket };
         });
-        api.Do(new OpinionPostApi(), (_, request) =>
-        {
-            // There is nobody behind a server on the player's own machine; a letter is read, and that is all.
-            if (request.Body is not { Length: > 0 and <= LongestOpinion })
-                throw Refusal.NotPossible();
-        });
+        // There is nobody behind a server on the player's own machine but the mayor.
+        api.Do(new OpinionPostApi(), static (player, request) => new LetterBox(player).Answer(request.Body is { Length: > 0 and <= LongestOpinion } words ? words : throw Refusal.NotPossible()));
     }
 }

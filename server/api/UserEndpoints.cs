@@ -31,11 +31,7 @@ static class UserEndpoints
     static void AddProfile(this ApiEndpoints api)
     {
         api.Answer(new UserProfileApi(), (player, _) => new UserProfileResponse { UserRecords = Profile.Of(player) });
-        api.Answer(new UserProfileIconListApi(), (player, _) => new UserProfileIconListResponse
-        {
-            ProfileIconIds = [.. player.Tables.Fixed.ProfileIcon!.Select(icon => icon.ProfileIconId)],
-        });
-        api.Do(new UserChangeProfileIconApi(), (player, request) => player.User.ProfileIconId =
-            player.Tables.Fixed.ProfileIcon!.Any(icon => icon.ProfileIconId == request.ProfileIconId) ? request.ProfileIconId : throw Refusal.NotFound());
+        api.Answer(new UserProfileIconListApi(), (player, _) => new UserProfileIconListResponse { ProfileIconIds = Profile.IconsOf(player) });
+        api.Do(new UserChangeProfileIconApi(), (player, request) => player.User.ProfileIconId = Profile.IconsOf(player).Contains(request.ProfileIconId) ? request.ProfileIconId : throw Refusal.NotFound());
     }
 }

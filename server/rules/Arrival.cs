@@ -98,6 +98,7 @@ public static class Arrival
         player.MissionBoard.Unlock();
         player.MissionBoard.StartDay();
         new Talks(player).StartDay();
+        new LetterBox(player).Deliver();
     }
 
     /// <summary>The player sees the island for the first time: a loaf is in the oven, and will be done in a moment.</summary>

@@ -50,6 +50,7 @@ public sealed class Player
     public Shelf<Diary> Diaries { get; }
     public Shelf<Parcel> Parcels { get; }
     public Shelf<LastSeen> Visits { get; }
+    public Shelf<Letter> Letters { get; }
     public Shelf<UserPresent> Presents { get; }
     public Shelf<UserResearch> Researches { get; }
 
@@ -120,6 +121,7 @@ public sealed class Player
         Spawned = Hold<SpawnState>(spawned => spawned.InstanceId);
         Diaries = Hold<Diary>(_ => "", static (storage, diaries) => storage.FreeTalkExpTimes = diaries.FirstOrDefault()?.ListenAgainAt, () => new Diary { RegisteredAt = Clock.Now, WeedsGrownAt = Clock.Now });
         Parcels = Hold<Parcel>(_ => "");
+        Letters = Hold<Letter>(letter => letter.Id, (storage, _) => storage.UserMessageSummary = new LetterBox(this).Summary());
         Visits = Hold<LastSeen>(_ => "", makeOnly: () => new LastSeen { At = User.LastAccessAt });
         Presents = Hold<UserPresent>(present => present.UserPresentId, (storage, _) => storage.UserPresentSummary = new PresentBox(this).Summary(), isWhole: static present => present.Reward != null);
         Researches = Hold<UserResearch>(page => $"{page.ResearchId}", (storage, pages) => CollectionBook.Send(storage, pages, Researches!, Tables));

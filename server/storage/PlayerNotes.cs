@@ -71,6 +71,23 @@ public sealed class Diary
     public int Served;
 }
 
+/// <summary>One from the mayor.</summary>
+[Serializable]
+public sealed class Letter
+{
+    public string Id = "";
+    public string Words = "";
+
+    /// <summary>What the player had written to him.</summary>
+    public string About = "";
+
+    public DateTime ArrivesAt;
+    public bool IsRead;
+
+    /// <summary>The game knows that it is there.</summary>
+    public bool IsTold;
+}
+
 /// <summary>When the player last asked for something: who comes back earlier than that has a clock that was set back.</summary>
 [Serializable]
 public sealed class LastSeen

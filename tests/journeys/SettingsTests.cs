@@ -56,6 +56,28 @@ public sealed class SettingsTests
         Assert.NotEqual(before, ServerDataManager.I.User!.ProfileIconId);
     }
 
+    [Fact]
+    public void A_badge_leads_to_the_mayors_letter_and_goes_once_it_is_read()
+    {
+        using var game = PlayedGame.OnIsland("letters");
+        var journey = game.Journey;
+        UIOpen.OpenSetting();
+        game.Await<UISettingTop>("settings");
+        Open<UISettingInformation>(game, "SettingTop/Window/Information", "information");
+        UISettingInformationCell[] Marked() => [.. GameUI.I.Stacker.Owner.FindAll<UISettingInformationCell>().Where(static row => row.badge is { Active: true })];
+        journey.Play(journey.Hand.Tap(Marked().Single().Owner));
+        game.ReadPage("letter");
+        Assert.Equal(0, ServerDataManager.I.UserMessageSummary.UnreadCount);
+        game.Leave();
+        Assert.Empty(Marked());
+        journey.Play(journey.Hand.Tap(GameUI.I.Stacker.Owner.FindAll<UISettingInformationCell>().Single(static row => row.buttonText.Text == "ライセンス").Owner));
+        game.ReadPage("licences");
+        game.Leave();
+        game.Leave();
+        game.Await<UISettingTop>("read");
+        Assert.All(GameUI.I.Stacker.Get<UISettingTop>()!.buttonDatas, static entry => Assert.NotEqual(true, entry.Badge?.Active));
+    }
+
     static void ChangeOptions(PlayedGame game)
     {
         var journey = game.Journey;

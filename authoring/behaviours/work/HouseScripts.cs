@@ -20,19 +20,15 @@ public static class HouseScripts
             ConductorAI = Conductor(isShop),
             WorkerAIBySlots = [.. shifts.Select((shift, slot) => new FacilityAIHolder.WorkTree
             {
-                DefaultAI = (isShop ? shift.Serve() : shift).ShowOff().Make(craft.Doorway is not null),
-                SpecialAI = [.. craft.OwnWaysAt(slot).Select(static own => Only(own.CharaId, own.Shift.Make()))],
+                DefaultAI = Finish(shift, craft, isShop), SpecialAI = [.. craft.OwnWays.Where(own => own.Slot == slot).Select(own => Finish(own.Shift.For(own.Mewkin), craft, isShop))],
             })],
             CustomerAI = customers,
             PathActionHolder = new PathActionHolder { Name = "ways" },
         };
     }
 
-    static WorkerRootStateMachine Only(int charaId, WorkerRootStateMachine way)
-    {
-        (way.ConditionType, way.Condition) = (ConditionType.Unique, charaId);
-        return way;
-    }
+    /// <summary>What everybody does at any work: sees to customers, greets, looks forward to the evening, and to being looked at.</summary>
+    static WorkerRootStateMachine Finish(Shift shift, Craft craft, bool isShop) => (isShop ? shift.Serve() : shift).Greet().Soon(20).ShowOff().Make(craft.Doorway is not null);
 
     /// <summary>The props of a house go by themselves; it only has to be there, for the shared blackboard to live.</summary>
     static FacilityConductorRootStateMachine Conductor(bool isShop)

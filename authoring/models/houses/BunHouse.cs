@@ -19,17 +19,12 @@ public sealed record BunHouse : ClayModel
         [
             .. GabledWalls(new(0.15f, 0, -0.15f), 2.5f, 1.5f, 0.95f, 2.1f, Palette.Cream), Block(0.15f, 0.5f, -0.15f, 2.56f, 0.7f, 2.16f, 0.08f).In(Board).Paint(Bands(Vector3.UnitX, 0.3f, 0.03f), Palette.Ink, 0.01f),
             .. Roof(new(0.15f, 1.42f, -0.15f), 3.3f, 1.2f, 2.7f, Tile, rows: 4),
-            .. Entrance(new(0.45f, 0.05f, 0.92f)), .. Curtain(new(0.45f, 1.27f, 1.06f)), .. Window(new(-0.5f, 1.02f, 0.92f), 0.5f, 0.46f), .. Bun(new(0.15f, 2.02f, 1f)),
+            .. Doorway(new(0.45f, 0.05f, 0.92f)), .. Curtain(new(0.45f, 1.27f, 1.06f)), .. Window(new(-0.5f, 1.02f, 0.92f), 0.5f, 0.46f), .. Bun(new(0.15f, 2.02f, 1f)),
         ]) { Triangles = 2700 },
+        FrontDoor(new(0.45f, 0.05f, 0.92f), Board),
+        Lights((new(-0.5f, 1.02f, 0.92f), 0.5f, 0.46f)),
         new("steamers", [.. Pile(Steamers)]) { Triangles = 1100 },
     ];
-
-    /// <summary>Never shut: the steam has to go somewhere, and so do the cooks.</summary>
-    static IEnumerable<Shape> Entrance(Vector3 foot)
-    {
-        yield return Block(foot + new Vector3(0, 0.63f, 0.01f), new(0.86f, 1.3f, 0.08f), 0.03f).In(Board);
-        yield return Block(foot + new Vector3(0, 0.58f, 0.04f), new(0.72f, 1.18f, 0.05f), 0.02f).In(Color.Hex("#6B4A3E"));
-    }
 
     /// <summary>Three strips of red cloth, so short that one sees who comes.</summary>
     static IEnumerable<Shape> Curtain(Vector3 top)
@@ -54,7 +49,4 @@ public sealed record BunHouse : ClayModel
     }
 }
 
-sealed class SteamedBuns() : PlacedHouse(1101, new BunHouse(), static () => new Steaming(), Signed(Color.Hex("#6F6A86"), Art.Brush.Cream, Art.SpringThings.Bun))
-{
-    protected override float DoorAside => 0.45f;
-}
+sealed class SteamedBuns() : PlacedHouse(1101, new BunHouse(), static () => new Steaming(), Signed(Color.Hex("#6F6A86"), Art.Brush.Cream, Art.SpringThings.Bun));

@@ -84,6 +84,7 @@ sealed class AccountScreens : IContent
     {
         (screen.window, screen.transition) = top.Dialog(new Vector2(Style.SmallFrame.X, 1120), "");
         var panel = screen.window.Owner;
+        screen.windowOutButton = top.Outside(screen.OnClickOutside);
         screen.fileText = panel.Text("File", Place.Top(540, 150, 48), "", Style.Small.Centered());
         panel.Button("Folder", Place.At(0.5f, 0, 0, 204, 460, 124), Style.No, "フォルダーを ひらく").Calls(screen.OnClickFolder);
         screen.migrationNumber = Field(panel, "Number", 104, "ひきつぎ番号", isSecret: false);

@@ -83,6 +83,7 @@ sealed class SettingScreens : IContent
     static void MakeData(SceneObject top, UISettingData screen)
     {
         var panel = Frame(top, screen, new(Style.SmallFrame.X, 620));
+        screen.windowOutButton = top.Outside(screen.OnClickOutside);
         panel.Picture("Cat", Place.At(0.5f, 1, 0, -84, 150, 150), Icons.Get("bag"));
         var clean = panel.Button("Clean", Place.At(0.5f, 0, 0, 214, 640, 124), Style.Calm, "").Calls(screen.OnClickCacheClean);
         screen.accountDeleteButton = panel.Button("Delete", Place.At(0.5f, 0, 0, 64, 640, 124), Style.No, "").Calls(screen.OnClickDeleteAccount);

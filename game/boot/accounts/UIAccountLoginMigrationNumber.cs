@@ -23,6 +23,9 @@ public sealed class UIAccountLoginMigrationNumber : AppStackableUIBase<UIAccount
     public InputField migrationNumber = null!;
     public InputField password = null!;
 
+    /// <summary>Around the window.</summary>
+    public Button windowOutButton = null!;
+
     /// <summary>Says where the island's file has to lie.</summary>
     public Label fileText = null!;
 
@@ -50,6 +53,8 @@ public sealed class UIAccountLoginMigrationNumber : AppStackableUIBase<UIAccount
         Directory.CreateDirectory(AppFolders.Suitcases);
         SystemBrowser.ShowFolder(AppFolders.Suitcases);
     }
+
+    public void OnClickOutside() => OnEscape(null);
 
     public void OnClickPassword() => password.BeginEditing();
     public void ONClickMigratioinNumber() => migrationNumber.BeginEditing();

@@ -15,6 +15,10 @@ public sealed class UISettingData : UISettingScreen<UISettingData.Param>
     }
 
     public Button accountDeleteButton = null!;
+
+    /// <summary>Around the window.</summary>
+    public Button windowOutButton = null!;
+
     public Label textCacheClean = null!;
     public Label textDeleteAccount = null!;
 
@@ -24,6 +28,8 @@ public sealed class UISettingData : UISettingScreen<UISettingData.Param>
         (textCacheClean.Text, textDeleteAccount.Text) = (Text(TextIdSetting.Data_CacheClean) ?? "", Text(TextIdSetting.Data_DeleteAccount) ?? "");
         accountDeleteButton.Interactable = RegisterUtil.IsRegisterd() && param is not { CanDeleteAccount: false };
     }
+
+    public void OnClickOutside() => OnEscape(null);
 
     public void OnClickCacheClean() => CleanCache().Forget();
 

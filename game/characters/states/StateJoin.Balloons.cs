@@ -39,6 +39,7 @@ public sealed partial class StateJoin
     {
         var isLast = --currentBalloonCount < 1;
         var balloon = balloonsAnimators![Math.Max(currentBalloonCount, 0)].Owner;
+        VibrationUtil.Impact(VibrationUtil.ImpactFeedback.Light);
         SoundEffects.Play(isLast ? SE_ID.RECRUIT_Ballonn_PopSound_LAST : SE_ID.RECRUIT_Ballonn_PopSound);
         var place = (balloon.FindPath(Knot) ?? balloon).Transform.Position;
         ServiceLocator<IFieldEffects>.Instance?.PlayOneShot(isLast ? EffectId.RecruitLastBurstBalloon : EffectId.RecruitBurstBalloon, place);

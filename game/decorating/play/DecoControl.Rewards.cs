@@ -47,6 +47,7 @@ public partial class DecoControl
         try
         {
             balloon.Take();
+            VibrationUtil.Impact(VibrationUtil.ImpactFeedback.Light);
             var answer = await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(new DecoRewardApi { IgnoreError = true, Param = DescribePlay() }, isSheild: true);
             found = answer?.Rewards?.FirstOrDefault();
         }

@@ -47,6 +47,7 @@ public partial class FacilityControl
             return;
         mewkin.Show(isImmediate: true);
         SoundEffects.Play(SE_ID.Placement_Mewkin_Placed);
+        VibrationUtil.Impact(VibrationUtil.ImpactFeedback.Heavy);
         if (FacilityManager.I.DropSequence is { } drop)
             await mewkin.PlaySequence(drop, token: mewkin.DestroyToken);
         if (mewkin.StateWork is { IsWorking: false })

@@ -39,8 +39,17 @@ public partial class FacilityControl
     public virtual async Task EndWorkMewkinDirection(PlayerMewkin mewkin)
     {
         StepOut(mewkin);
-        await Perform(mewkin, FacilityManager.I.DropSequence);
-        await Perform(mewkin, FacilityManager.I.WorkEndSequence);
+        TurnFrontDoor(isOpen: true, mewkin);
+        try
+        {
+            await Perform(mewkin, FacilityManager.I.DropSequence);
+            await Perform(mewkin, FacilityManager.I.WorkEndSequence);
+        }
+        finally
+        {
+            if (this.IsAlive())
+                TurnFrontDoor(isOpen: false, mewkin);
+        }
     }
 
     protected static async Task Perform(PlayerMewkin mewkin, Vorneth.Sequences.Sequence? sequence)
@@ -59,6 +68,18 @@ public partial class FacilityControl
             (mewkin.CachedTransform.Position, mewkin.CachedTransform.Rotation) = (endWorkPosition.Position, endWorkPosition.Rotation);
         else
             mewkin.ApplyPositionByMovePoint();
+    }
+
+    /// <summary>Where there is one.</summary>
+    void TurnFrontDoor(bool isOpen, PlayerMewkin mewkin)
+    {
+        if (m_doorControl is not { FrontDoor: >= 0 and var door } doors)
+            return;
+        if (isOpen)
+            doors.Open(door, mewkin);
+        else
+            doors.Close(door, mewkin);
+        OnUpdateOpenRate();
     }
 
     /// <summary>Whoever stands there finds another place.</summary>

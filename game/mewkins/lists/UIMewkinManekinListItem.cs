@@ -46,7 +46,7 @@ public sealed class UIMewkinManekinListItem : UIMewkinListItemBase
         mewkinManekin.Setup(new UIMewkinManekin.Param
         {
             CharaId = row.mewkinData.CharaMasterId, SkinId = row.mewkinData.CharaSkinId,
-            ModelSet = row.mewkinData is UserChara own ? own.MergedCharaModelSet : row.mewkinData.GetCharaModelSet(),
+            ModelSet = row.mewkinData.GetCharaModelSet(),
             OnEndCreateManekin = made =>
             {
                 manekin = made;

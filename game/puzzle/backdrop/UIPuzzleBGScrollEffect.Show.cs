@@ -32,8 +32,10 @@ public sealed partial class UIPuzzleBGScrollEffect
         PlayPuzzleBGOut(deleteCellCount, DestroyToken).Forget();
         UIManager.I.PuzzleBG.SetRewardLastBG(deleteCellCount);
         PlayBGScrollEffect(deleteCellCount, Renew(ref bgEffectCancellationTokenSource)).Forget();
-        if (GroupBand.Of(deleteCellCount) == GroupBand.Lv5)
-            PlayFeelingOfRunningEffect(Renew(ref feelingOfRunningCancelSource)).Forget();
+        if (GroupBand.Of(deleteCellCount) != GroupBand.Lv5)
+            return;
+        PlayFeelingOfRunningEffect(Renew(ref feelingOfRunningCancelSource)).Forget();
+        StoreReviewUtil.AchieveCondition(StoreReviewUtil.Conditions.AchieveMaxComboInPuzzle);
     }
 
     static async Task PlayPuzzleBGOut(int count, CancellationToken token)

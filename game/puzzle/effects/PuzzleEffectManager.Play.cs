@@ -45,6 +45,7 @@ public sealed partial class PuzzleEffectManager
         if (shine?.Owner.FindByName("Image_sdw")?.Transform is RectTransform shadow)
             shadow.Size = UIManager.I.LayerRoot.Size;
         SoundEffects.Play(SE_ID.Puzzle_Mewderful);
+        VibrationUtil.Impact(VibrationUtil.ImpactFeedback.Heavy);
         await Wait.Seconds(Data.PuzzleConfig.AllDeleteEffectDelay, token);
         onComplete?.Invoke();
     }

@@ -120,9 +120,12 @@ public sealed class PuzzleReplay
                     AddExchanged(board, x, y, x + 1, y);
                     AddExchanged(board, x, y, x, y + 1);
                 }
-        boards = all;
-        isOnlyCounted = all.Count > MostBoards;
+        // Most ways lead to a board that another one leads to as well.
+        boards = [.. all.DistinctBy(Describe)];
+        isOnlyCounted = boards.Count > MostBoards;
         return all.Count > 0;
+
+        static string Describe(int[,] board) => new([.. board.Cast<int>().Select(static piece => (char)piece)]);
 
         void AddExchanged(int[,] board, int x, int y, int otherX, int otherY)
         {

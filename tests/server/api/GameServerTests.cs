@@ -200,7 +200,7 @@ public sealed class GameServerTests(ITestOutputHelper output) : IDisposable
     [InlineData("tos/terms")]
     [InlineData("tos/privacy")]
     [InlineData("news/release")]
-    [InlineData("message/list")]
+    [InlineData("help")]
     public async Task PagesAreThere(string page) => Assert.Contains("<h1>", await server.Text("/web/" + page));
 
     [Fact]
@@ -215,6 +215,24 @@ public sealed class GameServerTests(ITestOutputHelper output) : IDisposable
         Assert.All(packages, package => Assert.True(page.Contains($">{package}<") || page.Contains($">{package.Split('.')[0]}<"), package));
 
         static string ThisFile([System.Runtime.CompilerServices.CallerFilePath] string path = "") => path;
+    }
+
+    [Fact]
+    public async Task The_mayor_welcomes_the_player_and_answers_the_day_after_a_letter()
+    {
+        string token = await server.Register();
+        async Task<int> Unread() => (await server.Look(token)).UserMessageSummary!.UnreadCount;
+        async Task<string> Read() => Encoding.UTF8.GetString((await server.Send("/web/message/list", [], token, isGet: true)).Body);
+
+        Assert.Equal(1, await Unread());
+        Assert.Contains("messageUnreadCount:0", await Read());
+        foreach (string words in (string[])["はやく", "<b>パン"])
+            await server.Send("/api/opinion/post", RunningServer.Pack(new OpinionPostRequest { Body = words }), token);
+        Assert.Equal(0, await Unread());
+        server.Clock.Advance(TimeSpan.FromDays(1));
+        Assert.Equal(1, await Unread());
+        Assert.Contains("「&lt;b&gt;パン」", await Read());
+        Assert.Equal(0, await Unread());
     }
 
     [Fact]

@@ -245,6 +245,19 @@ public sealed class PlayerTests : IDisposable
     }
 
     [Fact]
+    public void The_picture_of_a_thing_comes_with_the_thing()
+    {
+        var icons = island.Tables.Fixed.ProfileIcon!;
+        var thing = icons.First(icon => icon.Category == ProfileIconCategory.Item && island.Player.Items.Find(icon.AssetName) == null);
+        Assert.DoesNotContain(thing.ProfileIconId, Profile.IconsOf(island.Player));
+        island.Give(ItemCategory.Item, int.Parse(thing.AssetName), 1);
+        new Belongings(island.Player).Pay([new ItemAmount { ItemId = int.Parse(thing.AssetName), Amount = 1 }], 0);
+        island.Save();
+        Assert.Contains(thing.ProfileIconId, Profile.IconsOf(island.Player));
+        Assert.All(icons.Where(static icon => icon.Category == ProfileIconCategory.Normal), icon => Assert.Contains(icon.ProfileIconId, Profile.IconsOf(island.Player)));
+    }
+
+    [Fact]
     public void MissionsCanAskForADelivery()
     {
         island.Tables.Missions = [.. island.Tables.Missions, new Mission { MissionId = 99, Goal = MissionGoal.Deliver, Target = 10100001, Count = 4 }];

@@ -132,6 +132,14 @@ public sealed class PuzzleTests(ITestOutputHelper output) : IDisposable
         Assert.Empty(PuzzleReplay.Of(game, 'a', 'a', moves).Groups);
     }
 
+    [Fact]
+    public void Two_exchanges_bring_no_more_together_than_they_can()
+    {
+        var game = new PuzzleGame { Board = Board("abcdeab", "cdeabcd", "eabcdea", "bcdeabc", "deabcde", "abcdeab"), Skills = [(int)SkillType.AdjacentExchange, (int)SkillType.AdjacentExchange] };
+        var all = game.Board.PiecePositions.Count(static piece => piece.PieceId == 'a');
+        Assert.Empty(PuzzleReplay.Of(game, 'a', 'a', [new(), new(), Move('a', 0, 0, all)]).Groups);
+    }
+
     static PuzzleProcess Move(int id, int x, int y, int count) => new() { PuzzlePieceId = id, XPos = x, YPos = y, DeleteAmount = count };
 
     /// <summary>Columns from the bottom up.</summary>

@@ -60,6 +60,8 @@ public sealed partial class UIPuzzleBoardPlay
         if (isCallingFinishApi)
             return;
         isCallingFinishApi = true;
+        if (isSuccess && Ticket.IsProblem)
+            StoreReviewUtil.AchieveCondition(StoreReviewUtil.Conditions.ClearProblemPuzzle);
         var score = PuzzleValue<PuzzleKey>.Get(PuzzleKey.Score);
         var (header, collecting) = (GameUI.I.Top?.Header, GameUI.I.Top?.ItemCollecting);
         collecting?.IgnoreUpdate = true;

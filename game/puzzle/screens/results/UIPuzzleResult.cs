@@ -119,6 +119,7 @@ public sealed partial class UIPuzzleResult : AppStackableUIBase<UIPuzzleResult.P
             bottomRoot.SetActive(true);
             await sequencePlayer.PlayAsync((int)AnimType.ResultButton, token: token);
             directorCancellation = null;
+            StoreReviewUtil.TryRequestInAppReview();
         }
         catch (OperationCanceledException)
         {
