@@ -69,7 +69,9 @@ public static class Arrival
         {
             var kind = player.Tables.Mewkin(mewkin.CharaId);
             (mewkin.Params, mewkin.LimitParams) = (kind.Params, kind.LimitParams);
+            mewkin.CharaUniqueProfile?.FavoriteItemId = kind.FavoriteItemId;
         }
+        new Barn(player).KeepAll();
         player.Settings.First().PurchaseLimitation ??= AgeLimits.All;
         foreach (var feature in Enum.GetValues<GameFeature>())
             if (player.Features.Find((int)feature) == null)

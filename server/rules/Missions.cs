@@ -105,12 +105,16 @@ public sealed class Missions(Player player)
     public MissionGroupProgress Receive(string? missionId)
     {
         var state = player.Missions.Get(missionId);
+        if (!HasRoomFor(state))
+            throw new Refusal("もちものが いっぱいで、おれいを うけとれません。");
         return Receive(Tables.Mission(state.MissionId).Category, [state]);
     }
 
-    /// <summary>The day's missions and those of an event belong to every area.</summary>
+    bool HasRoomFor(MissionState state) => Tables.Mission(state.MissionId).Rewards.All(reward => new Belongings(player).HasRoomFor(reward.Type, reward.Id, reward.Amount));
+
+    /// <summary>The day's missions and those of an event belong to every area. What there is no room for waits.</summary>
     public MissionGroupProgress ReceiveAll(MissionCategory category, int areaId) => Receive(category, [.. player.Missions.Where(state =>
-        state.Status == UserMissionStatus.Achieved && Tables.Mission(state.MissionId) is var mission && mission.Category == category && IsOf(mission, areaId))]);
+        state.Status == UserMissionStatus.Achieved && Tables.Mission(state.MissionId) is var mission && mission.Category == category && IsOf(mission, areaId) && HasRoomFor(state))]);
 
     static bool IsOf(Mission mission, int areaId) => IsEverywhere(mission) || mission.AreaId == areaId;
 

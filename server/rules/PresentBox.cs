@@ -3,7 +3,8 @@ namespace Server;
 /// <summary>Presents wait here until the player takes them, or for two weeks.</summary>
 public sealed class PresentBox(Player player)
 {
-    const int PageSize = 20, LongestHistory = 60;
+    const int PageSize = 20, LongestHistory = 60, LargestParcel = 100;
+    const string LeftOver = "もちきれなかった ぶんです。";
 
     static readonly TimeSpan Patience = TimeSpan.FromDays(14), Soon = TimeSpan.FromDays(1);
 
@@ -35,6 +36,17 @@ public sealed class PresentBox(Player player)
             player.Presents.Add(new UserPresent { UserPresentId = Belongings.NewId(), Reward = gift, Description = words, ExpireAt = Now + Patience });
     }
 
+    /// <summary>Many small rests of one thing make one parcel.</summary>
+    public void KeepLeftOver(Reward rest)
+    {
+        var parcel = player.Presents.FirstOrDefault(present => IsWaiting(present) && present.Description == LeftOver && present.Reward.Type == rest.Type && present.Reward.Id == rest.Id
+            && present.Reward.Amount + rest.Amount <= LargestParcel);
+        if (parcel == null)
+            Send([rest], LeftOver);
+        else
+            parcel.Reward = new Reward(rest.Type, rest.Id, parcel.Reward.Amount + rest.Amount);
+    }
+
     public (UserPresent[] Presents, int PageCount) Page(int page, bool isHistory)
     {
         UserPresent[] all = isHistory
@@ -52,7 +64,7 @@ public sealed class PresentBox(Player player)
         var (rewards, refused) = (new List<Reward>(), new List<UserPresent>());
         foreach (var present in waiting)
         {
-            if (!HasRoomFor(present.Reward))
+            if (!new Belongings(player).HasRoomFor(present.Reward.Type, present.Reward.Id, present.Reward.Amount))
             {
                 refused.Add(present);
                 continue;
@@ -64,8 +76,6 @@ public sealed class PresentBox(Player player)
         var (left, pages) = Page(1, isHistory: false);
         return new PresentReceiveResponse { ReceivedRewards = [.. rewards], UnreceivedUserPresents = [.. refused], UserPresents = left, PageCount = pages, Page = 1 };
     }
-
-    bool HasRoomFor(Reward reward) => reward.Type != ItemCategory.Item || new Belongings(player).HasRoomFor(reward.Id, reward.Amount);
 
     public UserPresentSummary Summary() => new()
     {

@@ -42,6 +42,7 @@ public sealed class Talks(Player player)
     public void Hear(UserChara mewkin, bool hasCalled)
     {
         player.Diary.Heard++;
+        Friendship.Grow(player, mewkin);
         Think(mewkin);
         player.MissionBoard.Count(MissionGoal.Listen, mewkin.CharaId);
         var times = player.Diary.ListenAgainAt!;

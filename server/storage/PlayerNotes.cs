@@ -64,6 +64,10 @@ public sealed class Diary
     public int LastStory;
     public DateTime NextStoryAt;
 
+    // The day on which the player last had time for a Mewkin, and those who have had their share of it.
+    public int VisitedOn;
+    public List<string> Visited = [];
+
     // The lines of the profile.
     public int Made;
     public int Weeded;

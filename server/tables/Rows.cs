@@ -10,7 +10,8 @@ public class RecipeRow : Recipe
 
 public class MewkinRow : Chara
 {
-    public int PersonalityId;
+    /// <summary>The thing that it likes best.</summary>
+    public int FavoriteItemId;
 
     /// <summary>What it likes to say.</summary>
     public string Phrase = "";

@@ -62,6 +62,8 @@ public sealed class Journal(GameTables tables, Notebook notes)
         See(notes.Mewkins.Select(mewkin => mewkin.Name));
         See(notes.Items.Select(item => tables.Item(item.ItemId).Name));
         See(notes.Costumes.Select(costume => tables.Costume(costume.CharaModelId).Name));
+        See(notes.Animals.Select(animal => tables.Animal(animal.FacilityAnimalId).Name));
+        See(notes.Passes.Select(pass => tables.SubscriptionPass(pass.SubscriptionPassId).Name));
         See(notes.Decos.Select(deco => tables.Deco(deco.DecoId).Name));
         // What is wished for day by day soon repeats itself.
         See(notes.Missions.Where(static mission => !mission.IsDaily).Select(static mission => mission.Name));
