@@ -47,7 +47,8 @@ sealed class CharaContent : IContent
     internal static void Inhabitant(ContentList list, string path, MewkinFur fur, Costume costume, UniqueNPC.TouchEvent touch, Action<SceneObject>? with = null)
         => list.Add(path, () => MewkinContent.Tree(ContentList.NameOf(path), root =>
         {
-            root.Owner.Add<UniqueNPC>().touchEvent = touch;
+            var npc = root.Owner.Add<UniqueNPC>();
+            (npc.touchEvent, npc.isUseUserLockTool, npc.userLockTool) = (touch, touch == UniqueNPC.TouchEvent.OpenShop, GameFeature.ItemShop);
             with?.Invoke(root.Owner);
             MewkinWardrobe.Dress(AddModel(root, ContentBuild.Get<Material>(MewkinContent.SkinPath(fur))), costume);
         }));

@@ -21,9 +21,9 @@ sealed partial class TalkContent
 
     static IEnumerable<Talk> Stories() =>
     [
-        Story(1, Kinako, Mitarashi).Say("あ、きたニャ！", "wave", Surprise, Glad).Say(1, "${USER_NAME}だニャ！", "joy", Happy, Glad).Say(2, "まってたニャ。\nしまを みせるニャ！", "beckon", Onpu, Glad)
+        Story(1, Kinako, Mitarashi).Say("…と いうわけニャ。", "nod").Say(1, "だから、${USER_NAME}を\nまってたニャ！", "joy", Happy, Glad).Say(2, "しまを みせるニャ！", "beckon", Onpu, Glad)
             .Fly(CameraFlights.AroundTheIsland).CameraBack(0.6f).Camera(0, 0.35f, 0, 9.5f, 0.3f)
-            .Say(1, "さいしょの パンが\nやけるニャ！ いこうニャ！", "beckon", Onpu, Glad),
+            .Say(1, "つぎは、あたらしい\nおうちニャ！ いこうニャ！", "beckon", Onpu, Glad),
         Story(2, Mochi).Say("いいことを かんがえたニャ。\nジャムパンニャ！", "hop", Hirameki, Glad).Say(1, "いいニャ。ジャムは？").Say("ないニャ。", "nod").Say(1, "じゃあ、パンニャ。")
             .Say("…パンでも いいニャ？", "pause_shy", Question)
             .Ask(("パン、だいすき", static t => t.Say("よかったニャ！\nジャムは きもちで のせたニャ。", "joy", Heart, Glad)), ("ジャムを つくろう", static t => t.Say(1, "おおごとに なってきたニャ。", "stretch", Ase2, Surprised)))

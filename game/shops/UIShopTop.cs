@@ -90,11 +90,17 @@ public sealed partial class UIShopTop : UICounterTop<UIShopTop.Param>
 
     void Greet()
     {
-        Say("いらっしゃいニャ！", "きょうは なにに するニャ？", "みるだけでも いいニャよ。");
+        Welcome();
         Clerk?.OpenUI();
     }
 
-    public void OnClickClerk() => Greet();
+    void Welcome() => Say("いらっしゃいニャ！", "きょうは なにに するニャ？", "みるだけでも いいニャよ。");
+
+    public void OnClickClerk()
+    {
+        Welcome();
+        Clerk?.Tap();
+    }
 
     void Say(params string[] words)
     {

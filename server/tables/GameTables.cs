@@ -19,7 +19,7 @@ public sealed class GameTables
     static readonly Dictionary<Type, Type> rowTypes = new()
     {
         [typeof(Recipe)] = typeof(RecipeRow), [typeof(Chara)] = typeof(MewkinRow), [typeof(Park)] = typeof(ParkRow), [typeof(PuzzlePass)] = typeof(PuzzlePassRow),
-        [typeof(LureReward)] = typeof(LureRewardRow), [typeof(Expedition)] = typeof(ExpeditionRow), [typeof(ExpeditionReward)] = typeof(ExpeditionRewardRow),
+        [typeof(LureReward)] = typeof(LureRewardRow), [typeof(Tutorial)] = typeof(TutorialRow), [typeof(Expedition)] = typeof(ExpeditionRow), [typeof(ExpeditionReward)] = typeof(ExpeditionRewardRow),
     };
 
     public FixedDataList Fixed { get; } = new();

@@ -8,6 +8,12 @@ public class RecipeRow : Recipe
     public int Exp;
 }
 
+public class TutorialRow : Tutorial
+{
+    /// <summary>What the player can use from the end of this lesson on.</summary>
+    public GameFeature[] Features = [];
+}
+
 public class MewkinRow : Chara
 {
     /// <summary>The thing that it likes best.</summary>

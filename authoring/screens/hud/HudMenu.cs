@@ -57,6 +57,7 @@ static class HudMenu
         menu.menuHeader = panel.Transition(Moves.RiseIn(500), Moves.SinkOut(500));
         panel.CloseButton().Calls(menu.OnClickClose).Marked(MarkerName.MainUI_Button_CloseMenu);
         AddWatching(panel);
+        AddHelp(panel);
         var packages = panel.IconButton("Packages", Place.At(0, 0, -36, -60, 120, 112), Style.Calm, Icons.Get("ruby"));
         Leads(packages, nameof(UIOpen.OpenRubyItemShop));
         var badges = new List<UIGameTop.BadgeData> { new() { Type = Badge.RubyItemShop, BadgeRoot = packages.Owner.NewMark(), IsContainMenu = true } };
@@ -96,6 +97,12 @@ static class HudMenu
     {
         var watch = panel.IconButton("Watch", Place.At(0, 1, -36, 36, 120, 112), Style.Calm, Icons.Get("cat-happy"));
         Leads(watch, nameof(UIOpen.OpenFocusMode));
+    }
+
+    static void AddHelp(SceneObject panel)
+    {
+        var help = panel.IconButton("Help", Place.At(0, 1, 96, 36, 120, 112), Style.Calm, Icons.Get("help")).Marked(MarkerName.MainUI_Button_HowToPlay);
+        Leads(help, nameof(UIOpen.OpenHelpMenuForMain));
     }
 
     /// <summary>Above the menu, for as long as somebody asks for photographs.</summary>

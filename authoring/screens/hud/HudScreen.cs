@@ -126,6 +126,15 @@ static class HudScreen
         return button;
     }
 
+    /// <summary>A small button that opens the picture book where it tells of this screen.</summary>
+    public static Button HelpButton(this SceneObject parent, Place place, string way)
+    {
+        var button = parent.IconButton("Help", place, Style.Calm, Icons.Get("help"));
+        var open = button.Owner.Add<OpenUIButton>();
+        (open.button, open.action) = (button, way);
+        return button;
+    }
+
     /// <summary>Things fly to it.</summary>
     public static HudButton Catching(this SceneObject tile)
     {

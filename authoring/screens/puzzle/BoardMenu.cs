@@ -28,9 +28,9 @@ static class BoardMenu
         }
         Add("Pause", Style.Calm, "いったん おやすみ", "clock", screen.OnClickPause);
         Add("Overview", Style.Calm, "とちゅうけいか", "search", screen.OnClickOverview);
-        menu.helpBtn = Add("Help", Style.Calm, "あそびかた", "help", screen.OnClickRecipeList);
+        menu.helpBtn = Add("Help", Style.Calm, "あそびかた", "help", screen.OnClickHelp);
         // One of both is there, in the same place.
-        menu.helpProblemBtn = menu.helpBtn.Owner.Transform.Parent!.Owner.Button("ProblemButton", Place.Fill(), Style.Calm, "あそびかた", Icons.Get("help")).Calls(screen.OnClickRecipeList);
+        menu.helpProblemBtn = menu.helpBtn.Owner.Transform.Parent!.Owner.Button("ProblemButton", Place.Fill(), Style.Calm, "あそびかた", Icons.Get("help")).Calls(screen.OnClickProblemHelp);
         giveUp = Add("GiveUp", Style.No, "あきらめる", "cross", screen.OnClickCancel);
         menu.sequencePlayer = owner.Moving(Moves.PopIn(List), Moves.PopOut(List));
         return menu;

@@ -313,6 +313,25 @@ public sealed class PlayerTests : IDisposable
         Assert.True(island.Player.User.IsTutorialEnd);
     }
 
+    [Fact]
+    public void EachLessonBringsItsFeaturesAndNobodyLosesOne()
+    {
+        var (player, user) = (island.Player, island.Player.User);
+        island.Tables.Fixed.Tutorial = [new TutorialRow { Id = 1, Features = [GameFeature.Puzzle] }, new TutorialRow { Id = 2, Features = [GameFeature.Store] }];
+        (user.IsTutorialEnd, user.CurrentTutorialId) = (false, 1);
+        Arrival.Return(player);
+        Assert.Equal("Deco", Known());
+        Tutorials.Complete(player, 1);
+        Assert.Equal("Deco Puzzle", Known());
+
+        // Whoever had everything before there was something to win keeps it.
+        player.Features.Add(new UserUnlockedGameFeature { GameFeature = (int)GameFeature.Store });
+        Arrival.Return(player);
+        Assert.Equal("Deco Puzzle Store", Known());
+
+        string Known() => string.Join(' ', new[] { GameFeature.Deco, GameFeature.Puzzle, GameFeature.Store }.Where(feature => player.Features.Find((int)feature) is not null));
+    }
+
     [Theory]
     [InlineData(null)]
     [InlineData("  ")]
