@@ -16,7 +16,7 @@ sealed partial class TalkContent
         Thanks(501).Say("ジャムニャ！\nパンが ないて よろこぶニャ！", "joy", MissionAchieved, Glad).Thank("bow").Say("…ないてるのは ぼくニャ。", "cuddle", Heart, Dreamy),
 
         Wish(502).Say("この しま、すきニャ。", "pause_dreamy", mood: Dreamy).Say("でも、あそこが ちょっと\nすーすー するニャ。", "nod", MissionOrder)
-            .Wish(("どこ？", static t => t.Say("あそこニャ。\nみえないけど、すーすーニャ。", "beckon", Question)), ("にぎやかに しよう", static t => t.Say("にぎやかニャ！\nもう ちょっと あったかいニャ。", "hop", Onpu, Glad))),
+            .Wish(("どこ？", static t => t.Say("あそこニャ。\nみえないけど、すーすーニャ。", "beckon", Question)), ("にぎやかに しよう", static t => t.Say("にぎやかに なるニャ？\nまちきれないニャ！", "hop", Onpu, Glad))),
         Thanks(502).Say("すーすー しないニャ！", "surprise", MissionAchieved, Surprised).Thank("clap").Say("こんどは ここが おきにいりニャ。\nきのうまでの ぶんも すわるニャ。", "stretch", Happy, Glad),
 
         Wish(503).Say("しーっ。\nうしろを みないでニャ。", "pause_curious").Say("みんな、きのうと\nおなじ ふくニャ。", "nod", MissionOrder, Surprised)

@@ -108,7 +108,7 @@ public sealed class Player
         Coats = Hold<UserCharaSkin>(coat => $"{coat.CharaSkinId}", (storage, coats) => storage.UserCharaSkin = coats);
         Features = Hold<UserUnlockedGameFeature>(feature => $"{feature.GameFeature}", (storage, features) => storage.UserUnlockedGameFeature = features);
         // Between two levels the client follows its customers by itself.
-        Stores = Hold<UserStore>(store => $"{store.StoreId}", isWhole: static store => store is { Orders: not null, OrderReserves: not null, Slots: not null });
+        Stores = Hold<UserStore>(store => $"{store.StoreId}", isWhole: static store => store is { Orders: not null, OrderReserves: not null, Slots: not null } && Array.TrueForAll(store.Orders, static order => order.DeliverItems != null));
         Ports = Hold<UserShipping>(port => $"{port.ShippingId}", (storage, ports) => storage.UserShipping = ports);
         Expeditions = Hold<UserExpeditionGroup>(trip => $"{trip.ExpeditionGroupId}", (storage, trips) => storage.UserExpeditionGroup = trips);
         Finds = Hold<UserExpeditionReward>(find => $"{find.ExpeditionRewardId}", (storage, finds) => storage.UserExpeditionReward = finds);
