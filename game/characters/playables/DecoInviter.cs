@@ -97,7 +97,7 @@ public sealed class DecoInviter
     /// <summary>Whoever waits here already, then the one whom the player watches, and then the nearest.</summary>
     static MewkinBase? GetFreeMewkin(DecoControl deco)
     {
-        if (deco.GetFirstWaitMewkin() is { IsFree: true } waiting)
+        if (deco.GetFirstWaitMewkin() is { IsFree: true, IsUpdate: true } waiting)
             return waiting;
         if (CameraManager.IsValid && CameraManager.I.Control.FollowedMewkin is { IsFree: true } followed)
             return followed;

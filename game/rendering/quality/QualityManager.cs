@@ -73,9 +73,9 @@ public static partial class QualityManager
         return level;
     }
 
-    /// <summary>The stored level, or the one that suits every computer.</summary>
+    /// <summary>The stored level, or the one that suits this computer.</summary>
     public static (Level Level, bool IsChosenByGame) Read(string? stored)
-        => Enum.TryParse<Level>(stored, out var level) && Enum.IsDefined(level) ? (level, false) : (Level.High, true);
+        => Enum.TryParse<Level>(stored, out var level) && Enum.IsDefined(level) ? (level, false) : (GraphicsDevice.Current is { IsSoftware: false } ? Level.Best : Level.High, true);
 
     static void Apply(Level level)
     {
