@@ -31,16 +31,10 @@ abstract class PlacedHouse(int number, ClayModel model, Func<Craft>? craft, Acti
 {
     public const string Icons = "facility/icn_fct_";
 
-    /// <summary>So far before the house stands who comes out.</summary>
-    const float Doorstep = 0.3f;
-
     public int Number => number;
 
     /// <summary>Passers-by can buy something there.</summary>
     protected virtual bool IsShop => false;
-
-    /// <summary>How far the door is to the right of the middle, as one looks out of it.</summary>
-    protected virtual float DoorAside => 0f;
 
     public int Places => craft?.Invoke().Starts.Count ?? 0;
 
@@ -73,8 +67,6 @@ abstract class PlacedHouse(int number, ClayModel model, Func<Craft>? craft, Acti
             HouseInsides.Furnish(number, root, placed, craft);
             var scripts = ContentBuild.Get<FacilityAIHolder>(FacilityAIHolder.GetAssetPath(number));
             StageCheck.Run(root.Find<FacilityPlayable>(inactive: true)!, [scripts.ConductorAI, .. scripts.WorkerAIBySlots.SelectMany(static place => place.SpecialAI.Append(place.DefaultAI))]);
-            control.endWorkPosition = new SceneObject("doorstep", root.Transform).Transform;
-            control.endWorkPosition.LocalPosition = new Vector3(DoorAside, 0, girth.Low.Max.Z + Doorstep);
         }
         if (IsShop)
             Shops.Open(root);
