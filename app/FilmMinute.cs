@@ -15,7 +15,6 @@ namespace App;
 /// </summary>
 static class FilmMinute
 {
-    static readonly TimeSpan ShortestFrame = TimeSpan.FromSeconds(1 / 62.0);
     const double Before = 10;
 
     static PhotoUI Screen => GameUI.I.Stacker.Get<PhotoUI>()!;
@@ -50,7 +49,7 @@ static class FilmMinute
             {
                 var started = Stopwatch.GetTimestamp();
                 loop.Frame();
-                if (ShortestFrame - Stopwatch.GetElapsedTime(started) is var left && left > TimeSpan.Zero)
+                if (loop.Window.Pace - Stopwatch.GetElapsedTime(started) is var left && left > TimeSpan.Zero)
                     Thread.Sleep(left);
                 frames.Add(Stopwatch.GetElapsedTime(started).TotalMilliseconds);
             }

@@ -47,7 +47,7 @@ public sealed class LocalGame : IDisposable
     public static void AwaitStart(Journey journey)
     {
         journey.Until(static () => IsOnIsland || IsAtTitle, "the title or the island");
-        // The first title tells how finely the game is drawn.
+        // Whose settings are gone is told how finely the game is drawn.
         if (!IsOnIsland && Top is UIDialog)
             journey.Tap("Ok");
         journey.Until(static () => IsOnIsland || Top is UITitle { IsReady: true } && !CommonUI.I.Stacker.IsProcessing, "the title can be touched");

@@ -21,6 +21,9 @@ sealed record Options
     /// <summary>Where the latest picture is kept while the game plays, for a screen that nobody sees.</summary>
     public string? Mirror { get; private set; }
 
+    /// <summary>Where to save the game's icon, for menus.</summary>
+    public string? Icon { get; private set; }
+
     public bool List { get; private set; }
 
     /// <summary>Measures the show instead of playing it; without one, how long the game takes to load.</summary>
@@ -31,6 +34,9 @@ sealed record Options
 
     public int Width { get; private set; } = 540;
     public int Height { get; private set; } = 960;
+
+    /// <summary>Whether somebody chose the size; otherwise it fits the screen.</summary>
+    public bool HasSize { get; private set; }
 
     /// <summary>Throws an <see cref="OptionException"/> that says what is wrong.</summary>
     public static Options Read(string[] args)
@@ -46,6 +52,7 @@ sealed record Options
                 case "--shot": options.Shot = Value(); break;
                 case "--gallery": options.Gallery = Value(); break;
                 case "--mirror": options.Mirror = Value(); break;
+                case "--icon": options.Icon = Value(); break;
                 case "--frames": options.Frames = Number(Value()); break;
                 case "--moments": options.Moments = Number(Value()); break;
                 case "--list": options.List = true; break;
@@ -53,9 +60,9 @@ sealed record Options
                 case "--film": options.Film = true; break;
                 case "--size":
                     var size = Value().Split('x');
-                    (options.Width, options.Height) = (Number(size[0]), Number(size.ElementAtOrDefault(1)));
+                    (options.Width, options.Height, options.HasSize) = (Number(size[0]), Number(size.ElementAtOrDefault(1)), true);
                     break;
-                default: throw new OptionException($"'{args[i]}' is no option; there are --list, --show NAME, --shot FILE, --gallery FOLDER, --frames N, --moments N and --size WxH");
+                default: throw new OptionException($"'{args[i]}' is no option; --help tells which there are");
             }
         }
         return options;

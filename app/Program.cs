@@ -10,7 +10,7 @@ try
     Play(Options.Read(args));
     return 0;
 }
-catch (Exception error) when (error is OptionException or WindowException or TimeoutException)
+catch (Exception error) when (error is OptionException or WindowException or TimeoutException or IOException or UnauthorizedAccessException)
 {
     Console.Error.WriteLine(error.Message);
     return 1;
@@ -21,6 +21,11 @@ static void Play(Options options)
     if (options.List)
     {
         Console.WriteLine(string.Join(Environment.NewLine, FindShows().Keys));
+        return;
+    }
+    if (options.Icon is { } icon)
+    {
+        ImageFile.SavePng(AppIcon.Read(), icon);
         return;
     }
     using var data = (options.Show ?? options.Gallery) is null ? null : ShowFolder.Make();
@@ -37,8 +42,15 @@ static void Play(Options options)
         LoadTimes.Run(options.Width, options.Height);
         return;
     }
+    var isPlayed = build is null && !options.Film && options.Shot is null;
+    using var only = isPlayed ? OnlyGame.Begin() : null;
+    if (isPlayed && only is null)
+        return;
     using var game = build is null && !options.Film ? new LocalGame() : null;
-    using var window = new Window("Mewkin", options.Width, options.Height);
+    var (width, height) = options.HasSize || !isPlayed ? (options.Width, options.Height) : Window.SizeThatFits(options.Width, options.Height);
+    using var window = new Window("Mewkin", width, height);
+    if (isPlayed)
+        window.SetIcon(AppIcon.Read());
     using var sound = new SoundOutput();
     var loop = new GameLoop(window);
     if (options.Film)
@@ -54,7 +66,12 @@ static void Play(Options options)
     (build ?? LocalGame.Begin)();
     if (options.Shot is null)
     {
-        loop.Run(options.Mirror is { } file ? new Mirror(loop, file).Renew : null);
+        var mirror = options.Mirror is { } file ? new Mirror(loop, file) : null;
+        loop.Run(() =>
+        {
+            only?.Answer(window);
+            mirror?.Renew();
+        });
         return;
     }
     if (game is not null)

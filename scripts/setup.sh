@@ -32,14 +32,17 @@ install_missing() {
     install_optional notify-send libnotify-bin "The game reminds nobody of finished work"
 }
 
-# A program that the game can do without. Where it can't be installed, one attempt is enough.
+# A program that the game can do without. Where it can't be installed, one attempt a day is enough.
 install_optional() {
     local tried="$root/build/without-$1"
-    if ! command -v "$1" >/dev/null && [ ! -e "$tried" ] && ! install_packages "$2" </dev/null; then
+    if ! command -v "$1" >/dev/null && ! is_recent "$tried" && ! install_packages "$2" </dev/null; then
         mkdir -p "$root/build" && touch "$tried"
         echo "$3 until somebody installs $2."
     fi
 }
+
+# What failed is tried again the next day.
+is_recent() { [ -n "$(find "$1" -mtime -1 2>/dev/null)" ]; }
 
 install_packages() {
     local as_root=() log failed=0
@@ -83,6 +86,7 @@ build() {
 # The game, as quickly as possible: the checks are left to ./test. Packages are looked up only after a project file has
 # changed. One process is enough then: the projects wait for each other, and more take time to start.
 build_game() {
+    [ -e "$root/app/bin/Release/net10.0/Mewkin.dll" ] || echo "Building the game. The first time this takes some minutes."
     local quick=() known=("$root"/{app,authoring}/obj/project.assets.json)
     if [ -e "${known[0]}" ] && [ -e "${known[1]}" ] && [ -z "$(find "$root" -maxdepth 2 \( -name '*.csproj' -o -name '*.props' \) -newer "${known[0]}")" ]; then
         quick=(--no-restore -m:1)
@@ -97,12 +101,14 @@ build_game() {
 # is enough, and the game starts as it was built.
 compile_ahead() {
     local built="$root/app/bin/Release/net10.0" ahead="$root/build/ahead" fresh="$root/build/ahead.new" tried="$root/build/without-compiler"
-    [ ! -e "$tried" ] || return 0
+    ! is_recent "$tried" || return 0
     if [ ! -e "$ahead/Mewkin" ] || [ -n "$(find "$built" -type f -newer "$ahead/Mewkin" -print -quit)" ]; then
+        echo "Compiling it for this machine, so that it starts sooner."
         rm -rf "$fresh"
         if ! { cp -r "$built" "$fresh" && compile_libraries "$built" "$fresh"; } >"$fresh.log" 2>&1; then
             rm -rf "$fresh"
             mv "$fresh.log" "$tried"
+            echo "The compiler can't be had now. The game starts a little more slowly."
             return 0
         fi
         rm -rf "$ahead"
@@ -127,5 +133,6 @@ compile_libraries() {
 
 # Makes what the game shows, or what of it changed. Needs the built program of authoring/.
 make_content() {
+    [ -e "$root/build/content" ] || echo "Making the island's pictures and sounds."
     "$root/authoring/bin/Release/net10.0/Mewkin.Authoring"
 }

@@ -74,6 +74,11 @@ static class LocalAuthority
         using var authorityKey = authority.GetRSAPrivateKey()!;
         using var issued = request.Create(authority.SubjectName, X509SignatureGenerator.CreateForRSA(authorityKey, RSASignaturePadding.Pkcs1),
             authority.NotBefore, authority.NotAfter, RandomNumberGenerator.GetBytes(16));
-        return issued.CopyWithPrivateKey(key);
+        var certificate = issued.CopyWithPrivateKey(key);
+        if (!OperatingSystem.IsWindows())
+            return certificate;
+        // Windows serves nobody with a key that lies in memory only.
+        using (certificate)
+            return X509CertificateLoader.LoadPkcs12(certificate.Export(X509ContentType.Pkcs12), null);
     }
 }

@@ -21,6 +21,9 @@ static class WebPages
         [WebPageUrls.Payments] = Money,
         [WebPageUrls.Fund] = Money,
         [WebPageUrls.Lisence] = "license",
+        ["shop/packages"] = "packages",
+        ["shop/weekly"] = "weekly",
+        ["shop/passes"] = "passes",
     };
 
     static readonly Lazy<string> frame = new(static () => Read("frame"));

@@ -63,6 +63,9 @@ sealed class SampleIsland : INetworkManager
         ((SampleIsland)ServiceLocator<INetworkManager>.Instance).top.NpcPositionInfo = tables.Visitors;
     }
 
+    /// <summary>Whoever keeps a counter has to be there before its screen opens.</summary>
+    public static void AwaitKeeper(int npcId) => WaitFor(() => ServiceLocator<ICharaManager>.Instance.GetUniqueNPCById(npcId) is { IsCalled: true });
+
     /// <summary>Other decorations than usual, and no houses, before the area is set up.</summary>
     public static void Decorate((int Id, int Park, int X, int Y)[] things)
     {
@@ -171,7 +174,7 @@ sealed class SampleIsland : INetworkManager
     public IFuture<TResponse> RequestAwaitable<TRequest, TResponse>(Api<TRequest, TResponse> api, bool isSheild) where TRequest : new()
     {
         var answer = new Future<TResponse>();
-        AppResponse[] known = [.. Answers, top, new AreaSetupResponse(), new WastelandPutResponse(), new MissionListResponse(), new CameraCaptureResponse(), new PaymentsListResponse(), new PremiumShopListResponse { PremiumShopPackages = PremiumShop.Shelf(new GameTables(), static _ => 0) }];
+        AppResponse[] known = [.. Answers, top, new AreaSetupResponse(), new WastelandPutResponse(), new MissionListResponse(), new CameraCaptureResponse(), new PaymentsListResponse(), new PremiumShopListResponse { PremiumShopPackages = PremiumShop.Shelf(new GameTables(), static _ => 0, DateTime.UtcNow, static _ => (PremiumShopPackageStatus.Available, null)) }];
         if (known.OfType<TResponse>().FirstOrDefault() is { } found)
             answer.Success(found);
         else

@@ -42,6 +42,8 @@ static class SamplePlayer
         Data.CharaModel.Save(tables.Fixed.CharaModel);
         Data.FacilityPlan.Save(tables.Fixed.FacilityPlan);
         Data.Token.Save(tables.Fixed.Token);
+        Data.FacilityAnimal.Save(tables.Fixed.FacilityAnimal);
+        Data.FacilityAnimalType.Save(tables.Fixed.FacilityAnimalType);
         Data.Recipe.Save(tables.Master.Recipe ?? tables.Fixed.Recipe);
         Data.PuzzlePiece.Save([new PuzzlePiece { PuzzlePieceId = 1, RewardType = ItemCategory.Item, RewardId = 10100002 }]);
         Data.PuzzlePass.Save([.. Enum.GetValues<PuzzlePassRarity>().Select(static rarity => new PuzzlePass { PuzzlePassId = (int)rarity, Name = "まるパンの パズル", Rarity = rarity, MainPuzzlePieceId = 1, PuzzlePassType = PuzzlePassType.FacilityProduct })]);

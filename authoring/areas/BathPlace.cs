@@ -45,7 +45,7 @@ sealed class BathPlace : IContent
         var whole = new BathWall(IsWhole: true);
         var (bath, model) = Put(root, "bath", whole, water, radius);
         bath.Add<SharedPlaything>().fixedAreaFacilityId = PlaceId;
-        Spot.Mark(((IPlaything)whole).Spots, bath, model);
+        Spot.Mark(whole, bath, model);
         var inviter = bath.Get<DecoPlayable>()!.inviter;
         (inviter.isAutoInvite, inviter.minInvite, inviter.maxInvite) = (true, 2, 4);
         return new WalkGraph.Obstacle(water, 0, Girth.Of(stones).Low);

@@ -83,7 +83,7 @@ sealed class BrookPlace : IContent
         Workshop.Add("brook_bed", Ribbon(plan, HalfWidth + 0.42f, 0.035f), dry, ground, far: false).CastsShadow = false;
         var river = new SceneObject("river_set", new SceneObject("ef_ter_0101_rever_set", ground.Parent!).Transform).Transform;
         Workshop.Add("water", Ribbon(plan, HalfWidth, 0.075f), new Material("Sea") { Name = "Brook" }, river, far: false).CastsShadow = false;
-        AddSpray(river, plan.Place(Spring.X, Spring.Y) + new Vector3(0, 0.1f, -0.2f));
+        Living.Spray(river, plan.Place(Spring.X, Spring.Y) + new Vector3(0, 0.1f, -0.2f), 0.3f, LifeSounds.Fountain);
         foreach (var water in river.Children)
             water.Owner.SetActive(false);
         AddRock(new SceneObject("WastelandRoot", root).Transform, plan, wet, AddSound(river, plan));
@@ -139,21 +139,6 @@ sealed class BrookPlace : IContent
             .Tell(WildThings.Show, (breaks, WildThings.Sound(Crash, "crash")), (breaks + 0.2f, WildThings.Call("Complete")));
         WildThings.Bind(rock, (WildThings.Thing, stage), (WildThings.Worker, worker));
         rock.Get<BindingHolder>()!.entries.Add(new() { key = "place", objects = [show.mewkin.Owner] });
-    }
-
-    /// <summary>Small drops where it comes out of the ground.</summary>
-    static void AddSpray(Transform river, Vector3 at)
-    {
-        var place = new SceneObject("spray", river);
-        place.Transform.LocalPosition = at;
-        var system = place.Add<ParticleSystem>();
-        (system.Loop, system.StartsFull) = (true, true);
-        system.Emitter = new Emitter
-        {
-            Sprites = Authoring.Effects.Effect.Paper("dot"), Colors = [Color.White, Color.Hex("#CFF3EF")], Rate = 12, Shape = EmitterShape.Dome(0.3f, 0), Lifetime = (0.5f, 0.8f), Speed = (0.7f, 1.2f), Gravity = 3.2f, Size = (0.06f, 0.12f),
-            SizeOverLife = Authoring.Effects.Over.Pop,
-        };
-        place.Add<ParticleRenderer>();
     }
 
     static Vector2 Way(int i) => Vector2.Normalize(Line[Math.Min(i + 1, Line.Length - 1)] - Line[Math.Max(i - 1, 0)]);

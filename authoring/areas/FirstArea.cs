@@ -35,7 +35,9 @@ sealed class FirstArea : IContent
         obstacles.Add(BalloonPlace.Open(root.Transform, Plan));
         AreaParts.AddParks(root.Transform, Plan, AreaId);
         AddLight(root.Transform);
-        Surroundings.Surround(root.Transform);
+        Surroundings.Surround(root.Transform, Island.First);
+        Surroundings.Put(root.Transform, Surroundings.Birds, -8, 12.5f, 5, 18);
+        Surroundings.Put(root.Transform, Surroundings.Birds, 12, -5, 5, 18);
         Traffic.Send(root.Transform, Plan);
         Butterflies.Release(root.Transform, Plan.Place(0, 0) + new Vector3(0, 1.3f, 0), new Vector3(24, 1, 22));
         AreaParts.SetStage(area, Plan.Place(Stage.X, Stage.Y));
@@ -88,6 +90,8 @@ sealed class FirstArea : IContent
         area.SetCamera(CameraProfiles.Main, ViewAngle, distance: 28f);
         area.SetCameraRanges(
             AreaParts.Around(new Vector2(0, -1.5f), 15.5f, markers, farther), AreaParts.Around(new Vector2(0, -2f), 7.5f, markers, farther), new CameraMovementRange(new(0, 10, 0), new(200, 9, 200)));
+        // Whoever comes for the first time stays with the bakery.
+        area.Owner.Add<AreaCameraSubSetting>().dataList = [new() { bounds = Bounds.Around(new Vector3(-4, 10, 1), new Vector3(18, 9, 16)), maxDistance = 34 }];
         // New things show their faces.
         area.DefaultDecoDirectionType = DecoManager.DirectionType.Backward;
     }

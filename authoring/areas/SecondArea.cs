@@ -73,7 +73,8 @@ sealed class SecondArea : IContent
         obstacles.Add(AddPool(root.Transform));
         AreaParts.AddParks(root.Transform, Plan, AreaId);
         AddLight(root.Transform);
-        foreach (var (sound, x, z) in ((uint, float, float)[])[(Surroundings.Waves, 0, 20), (Surroundings.Waves, -15.5f, -9), (Surroundings.Waves, 10, -13), (Crickets, -8, -11), (Crickets, 12, 6), (Simmer, Plan.Pool.Middle.X, Plan.Pool.Middle.Y)])
+        Surroundings.Surround(root.Transform, Plan);
+        foreach (var (sound, x, z) in ((uint, float, float)[])[(Crickets, -8, -11), (Crickets, 12, 6), (Simmer, Plan.Pool.Middle.X, Plan.Pool.Middle.Y)])
             Surroundings.Put(root.Transform, sound, x, z, sound == Crickets ? 18 : 0, sound == Crickets ? 4 : 0);
         DropLeaves(root.Transform);
         AreaParts.SetStage(area, Plan.Place(Stage.X, Stage.Y), ViewAngle - FirstArea.ViewAngle);

@@ -53,6 +53,7 @@ sealed record StorePlace(Vector2 Spot, StoreHouse House, StoreRoom Room, (float 
         var store = new SceneObject("store", root);
         (store.Transform.LocalPosition, store.Transform.LocalEuler) = (plan.Place(Spot.X, Spot.Y), new Vector3(0, 180, 0));
         var control = store.Add<StoreControl>();
+        store.Add<ObjectBaseMarker>().key = MarkerName.Store_Object;
         var house = IslandContent.PlaceMoving(House, store.Transform);
         house.Name = ObjectBase.ModelPrefix + store.Name;
         var girth = Girth.Of(house);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Authoring.Models.Islands;
 using Authoring.Sounds;
 using Engine;
 using Engine.Sound;
@@ -14,7 +15,7 @@ sealed class Surroundings : IContent
 
     public void Declare(ContentList list)
     {
-        SoundEffects.Declare(list, Waves, MakeWaves, 0.34, reach: 32);
+        SoundEffects.Declare(list, Waves, MakeWaves, 0.34, reach: 24);
         SoundEffects.Declare(list, Birds, MakeBirds, 0.24, room: 0.3, reach: 24);
     }
 
@@ -56,15 +57,21 @@ sealed class Surroundings : IContent
         }
     }
 
-    /// <summary>From all sides, so that one hears the sea from everywhere, and best at the shore.</summary>
-    public static void Surround(Transform parent)
+    /// <summary>The sea comes from wherever the shore is nearest to whoever listens; softly it is heard everywhere.</summary>
+    public static void Surround(Transform parent, Island plan)
     {
-        foreach (var (sound, x, z) in ((uint, float, float)[])[(Waves, 0, 18), (Waves, -15.5f, -9), (Waves, 15.5f, -9), (Birds, -8, 12.5f), (Birds, 12, -5)])
-            Put(parent, sound, x, z, sound == Birds ? 5 : 0, sound == Birds ? 18 : 0);
+        const int points = 24;
+        var shore = new SceneObject("shore", parent).Transform;
+        for (var i = 0; i <= points; i++)
+        {
+            var angle = i % points * MathF.Tau / points;
+            new SceneObject($"{i}", shore).Transform.LocalPosition = new(MathF.Cos(angle) * plan.Shore(angle), 1, MathF.Sin(angle) * plan.Shore(angle));
+        }
+        Put(parent, Waves, 0, 0).Add<TransformFollowAudioListenerOnLine>().root = shore;
     }
 
     /// <summary>A lasting sound at a place, all day or from one hour until another.</summary>
-    public static void Put(Transform parent, uint sound, float x, float z, int from = 0, int until = 0)
+    public static SceneObject Put(Transform parent, uint sound, float x, float z, int from = 0, int until = 0)
     {
         var place = new SceneObject($"sound {sound}", parent);
         place.Transform.LocalPosition = new Vector3(x, 1, z);
@@ -73,5 +80,6 @@ sealed class Surroundings : IContent
         (source.SpatialBlend, source.MaxDistance, source.Loop) = (1, record.maxDistance, true);
         var player = place.Add<AmbiencePlayer>();
         (player.audioData, player.from, player.until) = (record, from, until);
+        return place;
     }
 }

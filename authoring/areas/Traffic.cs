@@ -1,17 +1,22 @@
 using System.Numerics;
 using Authoring.Clay;
 using Authoring.Models.Islands;
+using Authoring.Sounds;
 using Engine;
 using Engine.Physics;
 using Mewkin2;
 
 namespace Authoring.Areas;
 
-/// <summary>The mail goes around the island on the outer path, day in, day out.</summary>
+/// <summary>The mail and the milk go around the island on the outer path, day in, day out. The milk is in more of a hurry.</summary>
 sealed class Traffic : IContent
 {
-    const string Model = "model/mailcart";
-    const float Pace = 0.9f, Spacing = 1.2f;
+    const float Spacing = 1.2f;
+
+    static readonly (string Name, MailCart Model, float Pace, uint Sound, float Start)[] Carts =
+    [
+        ("mailcart", new(), 0.9f, LifeSounds.MailCart, 0), ("milkcart", new(IsMilk: true), 1.25f, LifeSounds.MilkCart, 0.5f),
+    ];
 
     /// <summary>From the crossing to the east and back from the west.</summary>
     static readonly Vector2[] Round =
@@ -21,19 +26,32 @@ sealed class Traffic : IContent
     ];
 
     public void Declare(ContentList list)
-        => list.AddMany(Model, static package => Workshop.Pack(package, ContentList.NameOf(Model), static root => Workshop.Fill(root, Kiln.Fire(new MailCart()))));
+    {
+        foreach (var (name, model, _, _, _) in Carts)
+            list.AddMany($"model/{name}", package => Workshop.Pack(package, name, root => Workshop.Fill(root, Kiln.Fire(model))));
+    }
 
     public static void Send(Transform root, Island plan)
     {
-        var road = new SceneObject("mail round", root).Transform;
-        foreach (var place in Along(Round))
-            new SceneObject("stop", road).Transform.LocalPosition = plan.Place(place.X, place.Y);
-        var cart = Workshop.Place(ContentBuild.Get<Template>(Model), root);
-        (cart.Name, cart.Transform.LocalPosition) = ("mail cart", road.Child(road.ChildCount - 1).LocalPosition);
+        Vector2[] round = [.. Along(Round)];
+        foreach (var (name, _, pace, sound, start) in Carts)
+        {
+            var road = new SceneObject($"{name}'s round", root).Transform;
+            var first = (int)(start * round.Length);
+            for (var i = 0; i < round.Length; i++)
+                new SceneObject("stop", road).Transform.LocalPosition = plan.Place(round[(first + i) % round.Length].X, round[(first + i) % round.Length].Y);
+            SetOut(root, road, name, pace, sound);
+        }
+    }
+
+    static void SetOut(Transform root, Transform road, string name, float pace, uint sound)
+    {
+        var cart = Workshop.Place(ContentBuild.Get<Template>($"model/{name}"), root);
+        (cart.Name, cart.Transform.LocalPosition) = (name, road.Child(road.ChildCount - 1).LocalPosition);
         var bumper = cart.Add<BoxCollider>();
         (bumper.IsTrigger, bumper.Center, bumper.Size) = (true, new Vector3(0, 0.3f, 0.15f), new Vector3(0.6f, 0.6f, 1.2f));
         var car = cart.Add<Car>();
-        (car.pathRoot, car.speed) = (road, Pace);
+        (car.pathRoot, car.speed, car.runningSE) = (road, pace, ContentBuild.Get<AudioData>(Sounds.Effects.PathOf(sound)));
         car.wheels = [.. cart.Transform.Children.Where(static part => part.Owner.Name.StartsWith("wheel", StringComparison.Ordinal))];
     }
 

@@ -25,6 +25,7 @@ sealed class HelpPages : IContent
         new(UIHelpMenu.HelpType.Store, "お客さんが きたら", ["お客さんの ほしいものを", "よういして わたそう。"], Style.Chosen, new PaintedMewkin(6, 1109, 1209).Glad.Near(1.6f), MenuThings.Stall),
         new(UIHelpMenu.HelpType.PuzzleSelect, "パズルチケット", ["つかう チケットで", "もらえるものが かわるよ。"], Style.Sky, c => Treasures.Ticket(c, Petal, MenuThings.PuzzlePiece), Goods.Parcel),
         new(UIHelpMenu.HelpType.Puzzle, "パズルの あそびかた", ["となりあう おなじピースを", "タップして けそう。"], Style.Shallow, MenuThings.PuzzlePiece, MenuThings.PuzzlePiece),
+        new(UIHelpMenu.HelpType.Puzzle, "おおきく つなげる", ["たくさん つなげて けすほど、", "たくさん もらえるよ。"], Style.Sand, MenuThings.PuzzlePiece, Goods.Parcel, Treasures.Coin),
         new(UIHelpMenu.HelpType.LimitPuzzle, "チャレンジ", ["すくない 手で とけたら、", "いいものが もらえるよ。"], Style.Sand, MenuThings.PuzzlePiece, Signs.Clock),
         new(UIHelpMenu.HelpType.Expedition, "たんけんに いこう", ["なかまを おくりだすと、", "おみやげを もって かえるよ。"], Style.Grass, MenuThings.Compass, Goods.Parcel),
     ];

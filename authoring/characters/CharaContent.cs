@@ -47,7 +47,8 @@ sealed class CharaContent : IContent
     internal static void Inhabitant(ContentList list, string path, MewkinFur fur, Costume costume, UniqueNPC.TouchEvent touch, Action<SceneObject>? with = null)
         => list.Add(path, () => MewkinContent.Tree(ContentList.NameOf(path), root =>
         {
-            root.Owner.Add<UniqueNPC>().touchEvent = touch;
+            var npc = root.Owner.Add<UniqueNPC>();
+            (npc.touchEvent, npc.isUseUserLockTool, npc.userLockTool) = (touch, touch == UniqueNPC.TouchEvent.OpenShop, GameFeature.ItemShop);
             with?.Invoke(root.Owner);
             MewkinWardrobe.Dress(AddModel(root, ContentBuild.Get<Material>(MewkinContent.SkinPath(fur))), costume);
         }));
@@ -76,6 +77,8 @@ sealed class CharaContent : IContent
 
     static Sequence Gesture(string name) => ContentBuild.Get<Sequence>(Gestures.PathOf(name));
 
+    static Sequence Seated(string motion) => Acts.Seated($"seq_mk_{motion}_seated", motion);
+
     /// <summary>Until it is its turn in a talk.</summary>
     static CharaResourceHolder.SequenceSet Waiting(string motion) => new() { LoopSequence = Acts.Of($"seq_talk_wait_{motion}", motion) };
 
@@ -100,11 +103,13 @@ sealed class CharaContent : IContent
         SequenceClapHands = Gesture("clap"),
         SequenceHappyJump = Gesture("hop"),
         SequenceRogerStanding = Gesture("salute"),
-        SequenceRogerSitting = Gesture("salute"),
+        SequenceRogerSitting = Seated("salute"),
+        SittingClip = ContentBuild.Get<AnimationClip>(MewkinMotions.PathOf(RestMotions.Sit)),
         SequenceWaveHand = Gesture("wave"),
         SequencesWaveHand = [.. UIMewkinManekinListItem.HandUpSequencePath.Select(ContentBuild.Get<Sequence>)],
         sequencesEndWorkStand = [Gesture("joy"), Gesture("clap")],
-        sequencesEndWorkSit = [Gesture("clap")],
+        sequencesEndWorkSit = [Seated("clap")],
+        StoreCustomerOverrideController = ContentBuild.Get<AnimationController>(MewkinMotions.LadenController),
         rootingActionSequences = [.. Cheers.Paths.Select(ContentBuild.Get<Sequence>)],
         SequenceTalkWaitSet = [Waiting("wave"), Waiting("joy"), Waiting("pause_shy"), Waiting("nod")],
         MewkinAppearExteriorSequences = [Gesture("appear")],

@@ -19,7 +19,16 @@ sealed partial class NumberedEffects : IContent
     const int TicketBetterBehind = 393, TicketBetter = 387;
 
     /// <summary>What Mewkins show over their heads, at any moment.</summary>
-    static readonly int[] Feelings = [7, 10, 11, 12, 46, 56, 71, 77, 78];
+    static readonly int[] Feelings = [7, 10, 11, 12, 46, 52, 56, 71, 77, 78];
+
+    /// <summary>There from the start, so that a Mewkin can show them at once.</summary>
+    static readonly int[] Resident =
+    [
+        EffectId.MewkinWarp, EffectId.ShopCoin, EffectId.DecoBuild, EffectId.FacilityBuild, EffectId.FarmlandCollectable, EffectId.CollectExpAppear, EffectId.Sleeping, 29, 400, .. Feelings, .. FancyEffects.All.Select(static effect => effect.Id),
+    ];
+
+    /// <summary>Refuses an effect that a Mewkin's behaviour could only show the second time.</summary>
+    public static int AtHand(int id) => Resident.Contains(id) ? id : throw new KeyNotFoundException($"effect {id} isn't loaded from the start, so no behaviour can count on it");
 
     public void Declare(ContentList list)
     {
@@ -42,7 +51,7 @@ sealed partial class NumberedEffects : IContent
         // Coins look different in every area.
         foreach (var area in (int[])[101, 102])
             list.Add($"effect/ef_{EffectId.Puzzle_CreateCoin:D8}_{area}", static () => FeatureEffects.Burst(Piece, FeatureEffects.Gold, 4, "coin"));
-        list.Add("effect/set/residenteffect", static () => new EffectSet { effects = [EffectId.MewkinWarp, EffectId.ShopCoin, EffectId.DecoBuild, EffectId.FacilityBuild, EffectId.FarmlandCollectable, EffectId.CollectExpAppear, EffectId.Sleeping, 29, 400, .. Feelings, .. FancyEffects.All.Select(static effect => effect.Id)] });
+        list.Add("effect/set/residenteffect", static () => new EffectSet { effects = [.. Resident] });
 
         void Add(int id, Func<Template> make, [System.Runtime.CompilerServices.CallerLineNumber] int line = 0)
             => list.Add($"effect/ef_{id:D8}", () => PieceEffects.Checked(id, make()), line: line);

@@ -51,7 +51,22 @@ sealed class MewkinContent : IContent
             bare(root);
             if (costume is not null)
                 MewkinWardrobe.Dress(root, costume, p => p.Name == part);
+            if (part == CharaModelControl.HeadDecoName && costume?.Spinning is { } spinning)
+                Spin(root, spinning);
         }));
+    }
+
+    /// <summary>The game hangs it on the head of whoever wears it.</summary>
+    static void Spin(Transform root, ClayModel spinning)
+    {
+        const string joint = "j_head";
+        var pieces = new SceneObject("spinning", new SceneObject(joint, root).Transform);
+        foreach (var (part, mesh) in Kiln.Fire(spinning))
+        {
+            pieces.Transform.LocalPosition = part.Pivot - Mewkin.Skeleton[joint].Position;
+            var turning = pieces.Add<CharaRotationModelParts>();
+            (turning.childs, turning.rotationSpeed) = ([Workshop.Add(part.Name, mesh, Workshop.Plain(), pieces.Transform).Transform], new(0, 260, 0));
+        }
     }
 
     public static Template Tree(string name, Action<Transform> fill)

@@ -33,6 +33,15 @@ static class EverydayMotions
         return clip;
     }
 
+    /// <summary>Something hangs over the right arm, and mustn't touch the ground.</summary>
+    public static AnimationClip Laden()
+    {
+        var clip = Clip.Make("laden", 1f);
+        clip.RightArm().Forward((0, 66)).Raise((0, -6)).Reach((0, 0.01f, 0.03f, 0.03f));
+        clip.RightHand().Forward((0, -60));
+        return clip;
+    }
+
     /// <summary>Leans into it, arms back, both feet off the ground twice a turn.</summary>
     public static AnimationClip Run()
     {

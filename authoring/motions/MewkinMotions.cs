@@ -8,16 +8,20 @@ public sealed class MewkinMotions : IContent
 {
     public const string Controller = "animation/ctl_chr_mewkin";
 
+    /// <summary>Of those who have been shopping.</summary>
+    public const string LadenController = "animation/ctl_chr_mewkin_laden";
+
     /// <summary>What sequences play, and what takes the place of a clip in the controller.</summary>
     static readonly Func<AnimationClip>[] Singles =
     [
         .. PauseMotions.ByTemper, .. LeisureMotions.All, FeelingMotions.Present, FeelingMotions.Wave, FeelingMotions.Clap, FeelingMotions.Surprise, FeelingMotions.Joy, FeelingMotions.Talk,
-        RestMotions.Sit, GestureMotions.Appear, GestureMotions.DropIn, GestureMotions.Somersault, GestureMotions.TouchDown, GestureMotions.ShakeDry, GestureMotions.Hop, GestureMotions.Salute, WorkMotions.Hammer, WorkMotions.Knead, .. KitchenMotions.All, .. CraftMotions.All, .. RoleMotions.All,
+        RestMotions.Sit, GestureMotions.Appear, GestureMotions.DropIn, GestureMotions.Somersault, GestureMotions.TouchDown, GestureMotions.ShakeDry, GestureMotions.Hop, GestureMotions.Salute, WorkMotions.Hammer, WorkMotions.Knead, WorkMotions.Wait, .. KitchenMotions.All, .. CraftMotions.All, .. RoleMotions.All,
     ];
 
     public void Declare(ContentList list)
     {
-        list.Add(Controller, MakeController);
+        list.Add(Controller, static () => MakeController());
+        list.Add(LadenController, static () => MakeController(EverydayMotions.Laden()));
         foreach (var motion in Singles)
             list.Add(PathOf(motion), () => Fitting(motion()));
     }
@@ -36,14 +40,15 @@ public sealed class MewkinMotions : IContent
     }
 
     /// <summary>Code plays these states, and sets these parameters, by name.</summary>
-    public static AnimationController MakeController()
+    /// <param name="held">Kept to while it stands and goes.</param>
+    public static AnimationController MakeController(AnimationClip? held = null)
     {
         var maker = new ControllerMaker("ctl_chr_mewkin")
             .Bool("IsMove").Float("MoveSpeed", 0.25f).Bool("JumpDown").Bool("JumpEnd")
             .Bool("Assign").Float("Shake", 0.5f).Bool("Nav").Bool("Talk").Float("ForceAnimatorRate")
             .Layer("Base Layer");
-        Stand(maker.State("Idle", EverydayMotions.Idle()))
-            .Blend("Move", "MoveSpeed", (0.1f, EverydayMotions.Walk("amble", 0.8f)), (0.25f, EverydayMotions.Walk()), (0.75f, EverydayMotions.Run()))
+        Stand(maker.State("Idle", Held(EverydayMotions.Idle())))
+            .Blend("Move", "MoveSpeed", (0.1f, Held(EverydayMotions.Walk("amble", 0.8f))), (0.25f, Held(EverydayMotions.Walk())), (0.75f, Held(EverydayMotions.Run())))
             .Unless("IsMove").Go("Idle", 0.15f)
             .State("Talk", FeelingMotions.Talk()).Unless("Talk").Go("Idle", 0.25f)
             .State("Nav", FeelingMotions.Beckon()).Unless("Nav").Go("Idle", 0.25f)
@@ -74,6 +79,8 @@ public sealed class MewkinMotions : IContent
         foreach (var clip in made.Clips)
             Fitting(clip);
         return made;
+
+        AnimationClip Held(AnimationClip clip) => held is null ? clip : clip.Keeping(held);
     }
 
     /// <summary>From wherever a Mewkin just stands, it can begin these.</summary>

@@ -7,6 +7,16 @@ static class RestMotions
 {
     const float SeatHeight = -0.075f;
 
+    /// <summary>What the legs do while the rest of the body is busy with something else.</summary>
+    public static AnimationClip Seated()
+    {
+        var clip = Clip.Make("seated", 1f);
+        clip.Root().Lift((0, 0));
+        clip.Waist().Lift((0, SeatHeight));
+        clip.Legs().Forward((0, 80)).Raise((0, 8)).Reach((0, 0, 0, 0));
+        return clip;
+    }
+
     public static AnimationClip SitDown()
     {
         var clip = Clip.Make("sit_down", 0.6f);

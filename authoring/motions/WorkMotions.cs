@@ -32,6 +32,18 @@ static class WorkMotions
         return clip.Eyes((0, Eyes.Smile));
     }
 
+    /// <summary>Arms behind its back, one foot tapping: it isn't impatient, only ready.</summary>
+    public static AnimationClip Wait()
+    {
+        var clip = Clip.Make("wait", 2.4f).Loop().Tail(22, 2);
+        clip.Root().Stretch((0, 1), (0.6f, 1.015f), (1.2f, 1), (1.8f, 1.015f), (2.4f, 1));
+        clip.Waist().Yaw((0, -4), (1.2f, 4), (2.4f, -4));
+        clip.Head().Yaw((0, -12), (0.9f, -12), (1.3f, 14), (2.1f, 14), (2.4f, -12)).Roll((0, 3), (1.2f, -3), (2.4f, 3));
+        clip.Arms().Forward((0, -38)).Raise((0, 4));
+        clip.Bone("j_leg_r").Pitch((0, 0), (0.15f, -16), (0.3f, 0), (0.45f, -16), (0.6f, 0), (1.2f, 0), (1.35f, -16), (1.5f, 0), (2.4f, 0));
+        return clip.Eyes((0, Eyes.Open), (1.1f, Eyes.Closed), (1.25f, Eyes.Open)).Mouth((0, Mouth.Shut), (1.5f, Mouth.Small), (1.9f, Mouth.Shut));
+    }
+
     /// <summary>Wipes its brow and takes a breath.</summary>
     public static AnimationClip Break()
     {

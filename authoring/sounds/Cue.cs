@@ -8,6 +8,8 @@ sealed class Cue
     /// <summary>Rounds of what sounds again and again.</summary>
     const int Rounds = 6;
 
+    static readonly Shaken Drum = new();
+
     float[] sound = [];
     bool isMelodic, isLoop;
 
@@ -21,13 +23,22 @@ sealed class Cue
         foreach (var note in notes.Split(' '))
         {
             if (note != "-")
-                Mix(instrument.Play(Pitch.Note(note), length, strength), at);
+                Play(instrument, Pitch.Note(note), at, strength, length);
             at += apart;
         }
         return this;
     }
 
-    public Cue Hit(int shaken, double at = 0, double strength = 0.6) => Mix(new Shaken().Play(shaken, 0.1, strength), at);
+    public Cue Hit(int shaken, double at = 0, double strength = 0.6) => Play(Drum, shaken, at, strength, 0.1);
+
+    Cue Play(Instrument instrument, int tone, double at, double strength, double length)
+    {
+        var samples = instrument.Play(instrument.Choose(tone, length, strength));
+        var rest = Instrument.Rest(strength);
+        for (var i = 0; i < samples.Length; i++)
+            samples[i] *= rest;
+        return Mix(samples, at);
+    }
 
     /// <summary>A round tone that slides from one pitch to another: bubbles, drops and little springs.</summary>
     public Cue Glide(double from, double to, double seconds, double at = 0, double strength = 0.6, double wobble = 0)

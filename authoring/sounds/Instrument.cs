@@ -1,4 +1,3 @@
-using System.Collections.Concurrent;
 using Engine.Sound;
 
 namespace Authoring.Sounds;
@@ -6,9 +5,14 @@ namespace Authoring.Sounds;
 /// <summary>Turns a note into samples. The same take of a note always sounds the same, so that builds repeat themselves.</summary>
 abstract class Instrument
 {
+    /// <summary>
+    /// What can be recorded: notes in steps of pitch (a hundredth of a half tone), length (a twentieth of a second) and
+    /// strength (a tenth). A hand never plays twice alike, so there are several of each.
+    /// </summary>
+    public readonly record struct Take(int Pitch, int Length, int Strength, int Number);
+
     protected const int Rate = SoundClip.Rate;
-    const int Layers = 20;
-    readonly ConcurrentDictionary<(int Tone, int Length, int Layer, int Take), Lazy<float[]>> played = new();
+    const int Pitches = 100, Lengths = 20, Strengths = 10;
 
     /// <summary>How much of it the room gives back.</summary>
     public float Room { get; init; } = 0.25f;
@@ -21,20 +25,19 @@ abstract class Instrument
 
     /// <param name="halfTone">See <see cref="Pitch"/>.</param>
     /// <param name="seconds">How long the note is held.</param>
-    /// <param name="strength">From 0 to 1. Played in steps: <see cref="Rest"/> tells what is left.</param>
-    /// <param name="take">Which of several recordings: a hand never plays a note twice alike.</param>
-    public float[] Play(double halfTone, double seconds, double strength, int take = 0)
-    {
-        var key = ((int)(halfTone * 100), IsHeld ? (int)(seconds * 1000) : 0, Layer(strength), take);
-        return played.GetOrAdd(key, k => new Lazy<float[]>(() => Sound(Pitch.Frequency(halfTone), (float)seconds, k.Item3 / (float)Layers, new Random(HashCode(k))))).Value;
-    }
+    /// <param name="strength">From 0 to 1. <see cref="Rest"/> tells what the step leaves of it.</param>
+    /// <param name="number">Which of several.</param>
+    public Take Choose(double halfTone, double seconds, double strength, int number = 0)
+        => new((int)(halfTone * Pitches), IsHeld ? Step(seconds, Lengths) : 0, Step(strength, Strengths), number);
 
-    /// <summary>By how much the step that was played has to be louder or softer.</summary>
-    public static float Rest(double strength) => (float)(strength * Layers / Layer(strength));
+    public float[] Play(Take take)
+        => Sound(Pitch.Frequency((double)take.Pitch / Pitches), (float)take.Length / Lengths, (float)take.Strength / Strengths,
+            new Random(take.Pitch * 7919 + take.Length * 31 + take.Strength + take.Number * 104729));
 
-    static int Layer(double strength) => Math.Max(1, (int)Math.Round(strength * Layers));
+    /// <summary>By how much the recorded strength has to be louder or softer.</summary>
+    public static float Rest(double strength) => (float)(strength * Strengths / Step(strength, Strengths));
 
-    static int HashCode((int, int, int, int) key) => key.Item1 * 7919 + key.Item2 * 31 + key.Item3 + key.Item4 * 104729;
+    static int Step(double value, int steps) => Math.Max(1, (int)Math.Round(value * steps));
 
     protected abstract float[] Sound(float frequency, float seconds, float strength, Random random);
 

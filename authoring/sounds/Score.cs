@@ -14,9 +14,12 @@ sealed class Score(double tempo, int beats = 4, double swing = 0)
     /// <summary>Seconds by which a hand may be late, on average, and the part by which its strength varies.</summary>
     const double Late = 0.009, Uneven = 0.14;
 
-    const int Takes = 4;
+    const int Takes = 3;
 
     readonly record struct Note(Instrument Instrument, double Tone, double Beat, double Beats, double Strength, double Pan);
+
+    /// <summary>What becomes of a note: how many seconds it is late, and how loud its take is to be.</summary>
+    readonly record struct Played(Note Note, Instrument.Take Take, double Late, float Level);
 
     readonly List<Note> notes = [];
 
@@ -174,26 +177,40 @@ sealed class Score(double tempo, int beats = 4, double swing = 0)
         var length = (int)(Beats * beat) + (loops ? 0 : SoundClip.Rate * 2);
         var (left, right, send) = (new float[length], new float[length], new float[length]);
         var hand = new Random(notes.Count);
-        foreach (var note in notes)
+        var played = notes.ConvertAll(note => Interpret(note, hand));
+        // What sounds alike is played once, and nothing is kept: long pieces have thousands of notes.
+        foreach (var alike in played.GroupBy(static one => (one.Note.Instrument, one.Take)))
         {
-            var late = (hand.NextDouble() + hand.NextDouble()) * Late * note.Instrument.Looseness;
-            var strength = Math.Min(1, note.Strength * (1 - Uneven + 2 * Uneven * hand.NextDouble()));
-            var rest = Instrument.Rest(strength);
-            var samples = note.Instrument.Play(note.Tone, note.Beats * 60 / tempo, strength, hand.Next(Takes));
-            var at = (int)(note.Beat * beat + late * SoundClip.Rate);
-            var (toLeft, toRight) = (rest * (float)Math.Cos((note.Pan + 1) * Math.PI / 4), rest * (float)Math.Sin((note.Pan + 1) * Math.PI / 4));
+            var samples = alike.Key.Instrument.Play(alike.Key.Take);
+            foreach (var one in alike)
+                Lay(samples, one);
+        }
+        Room.Add(left, right, send, loops);
+        return Finish.Stereo(left, right, level);
+
+        void Lay(float[] samples, Played one)
+        {
+            var pan = (one.Note.Pan + 1) * Math.PI / 4;
+            var (toLeft, toRight) = (one.Level * (float)Math.Cos(pan), one.Level * (float)Math.Sin(pan));
+            var at = (int)(one.Note.Beat * beat + one.Late * SoundClip.Rate);
             for (var done = 0; done < samples.Length && (at < length || loops);)
             {
                 at %= length;
                 var part = samples.AsSpan(done, Math.Min(samples.Length - done, length - at));
                 Mix(part, toLeft, left.AsSpan(at));
                 Mix(part, toRight, right.AsSpan(at));
-                Mix(part, rest * note.Instrument.Room, send.AsSpan(at));
+                Mix(part, one.Level * one.Note.Instrument.Room, send.AsSpan(at));
                 (at, done) = (at + part.Length, done + part.Length);
             }
         }
-        Room.Add(left, right, send, loops);
-        return Finish.Stereo(left, right, level);
+    }
+
+    /// <summary>A hand is never quite on the beat, nor twice as strong.</summary>
+    Played Interpret(Note note, Random hand)
+    {
+        var late = (hand.NextDouble() + hand.NextDouble()) * Late * note.Instrument.Looseness;
+        var strength = Math.Min(1, note.Strength * (1 - Uneven + 2 * Uneven * hand.NextDouble()));
+        return new Played(note, note.Instrument.Choose(note.Tone, note.Beats * 60 / tempo, strength, hand.Next(Takes)), late, Instrument.Rest(strength));
     }
 
     static void Mix(ReadOnlySpan<float> sound, float level, Span<float> into)

@@ -23,6 +23,8 @@ sealed class SettingTexts : IContent
         [System_Notification_Product] = "できあがりの おしらせ",
         [System_Family] = "ファミリーロック",
         [System_Family_Description] = "買いものの まえに、おとなの人の パスワードを たしかめます。",
+        [System_Birthday] = "たんじょうび",
+        [System_Birthday_Description] = "生まれた年と 月を いちどだけ おしえてください。",
         [System_Stopper] = "つかいすぎストッパー",
         [System_Stopper_Description] = "買いものの まえに、もういちど たしかめます。",
         [System_Password_Label] = "パスワードを きめてください",

@@ -32,7 +32,7 @@ sealed class ShopUITexts : IContent
         [Popup_Mewkin_Profile] = "プロフィール",
         [Popup_Mewkin_Message] = "よろしくニャ！",
         [Popup_Button_Exchange] = "こうかんする",
-        [Popup_Title_OtherArea] = "{0}で つかうものです。買いますか？",
+        [Popup_Title_OtherArea] = "{0}で 買えます",
         [SetPriceText] = "セットの ねだん",
     });
 }

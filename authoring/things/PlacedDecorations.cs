@@ -52,7 +52,7 @@ abstract class PlacedDecorations(params (int Number, ClayModel Model)[] things) 
             Enclose(control(root), placed);
         if (model is IPlaything plaything)
         {
-            Spot.Mark(plaything.Spots, root, placed);
+            Spot.Mark(plaything, root, placed);
             if (plaything.Spinning is { } part)
                 root.Get<DecoPlayable>()!.PlayableObjects.Add(placed.FindByName(part)!.Add<Deco0037_RotationControl>());
             if (root.Get<DecoPlayable>() is { } playable)

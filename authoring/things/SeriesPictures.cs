@@ -30,9 +30,20 @@ sealed class SeriesPictures : IContent
     {
         foreach (var (theme, things) in Series)
         {
-            var (path, models) = (ShopItemPackage.GetIconPath(theme, ShopItemPackage.SeriesIconType.Default), Array.ConvertAll(things, list.Model));
-            list.Add(path, () => Icons.Make(ContentList.NameOf(path), canvas => Draw(canvas, models)));
+            var models = Array.ConvertAll(things, list.Model);
+            foreach (var type in Enum.GetValues<ShopItemPackage.SeriesIconType>())
+            {
+                var path = ShopItemPackage.GetIconPath(theme, type);
+                list.Add(path, () => Icons.Make(ContentList.NameOf(path), type == ShopItemPackage.SeriesIconType.SetItem ? canvas => Pack(canvas, models) : canvas => Draw(canvas, models)));
+            }
         }
+    }
+
+    /// <summary>They look out of their parcel.</summary>
+    static void Pack(SKCanvas canvas, string[] models)
+    {
+        canvas.At(64, 46, 0.78f, things => Draw(things, models));
+        canvas.At(64, 88, 0.62f, Goods.Parcel);
     }
 
     static void Draw(SKCanvas canvas, string[] models)

@@ -3,6 +3,7 @@ using Authoring.Behaviours;
 using Engine;
 using Mewkin2;
 using Mewkin2.VisualScripting.Chara;
+using Mewkin2.VisualScripting.FacilityChara.Object.Door;
 using Mewkin2.VisualScripting.Transaction;
 using Mewkin2.VisualScripting.Transaction.Line;
 using Vorneth.VisualScripting;
@@ -34,24 +35,38 @@ static class Shops
     const float Patience = 90f;
 
     /// <summary>It can't wait, steps up to the counter, takes what it gets, pays, and is happy all the way home.</summary>
-    public static CustomerRootStateMachine Buy()
+    /// <param name="frontDoor">Of the house, by its number.</param>
+    public static CustomerRootStateMachine Buy(int frontDoor)
     {
         var buyer = new Machine<CustomerRootStateMachine>("buyer").Given("SaledObject", "Transaction");
         var choose = buyer.Start("Choose", Gesture("gaze"), Steps.Feel(EmotionID.Onpu), Steps.Wait(1f, 1.5f));
-        var ask = buyer.State("Ask", Steps.CalmDown(), new JoinLine { Name = "step up" });
+        var ask = buyer.State("Ask", Steps.CalmDown(), new JoinLine { Name = "step up" }, new Open { Name = "open the door", Index = frontDoor });
+        var full = buyer.State("Somebody is before me", Steps.CalmDown(), Steps.Say("いっぱいニャ… まつニャ"), Steps.Wait(4f));
+        var next = buyer.State("Now?", new ChangeLine { Name = "step up" }, new Open { Name = "open the door", Index = frontDoor });
         var wait = buyer.State("Wait", new WaitServiceOf { Name = "clerk" });
+        var tired = buyer.State("No use", Steps.Say("またくるニャ…"), Gesture("pause_shy"));
+        var give = buyer.State("Another time", new LeaveLine { Name = "step out of the line" }, new Abort { Name = "give up" });
         var watch = buyer.State("Watch", new WaitState { Name = "goods", TargetState = WorkTransaction.State.Saled });
         var hold = buyer.State("Hold", new Mewkin2.VisualScripting.Chara.HoldObject { Name = "hold", Joint = CharaBase.JointType.RightGrip }.Reads(static p => p.Target, "SaledObject"), Gesture("joy"), Steps.Feel(EmotionID.Heart));
         var pay = buyer.State("Pay", new Pay { Name = "pay" }, Gesture("bow"));
-        var leave = buyer.State("Leave", Steps.CalmDown(), new Exit { Name = "leave" }, new Mewkin2.VisualScripting.InfinityWait { Name = "go" });
-        choose.To(ask, When.Done);
+        // As far as home nobody has ever brought it.
+        var eat = buyer.State("Eat", Steps.CalmDown(), Steps.Mumble("あつあつニャ〜", "ひとくちだけ…"), Gesture("nibble", 2));
+        var done = buyer.State("Done", new End { Name = "a good bargain" });
+        var leave = buyer.State("Leave", Steps.CalmDown(), new Close { Name = "close the door", Index = frontDoor }, new Exit { Name = "leave" }, new Mewkin2.VisualScripting.InfinityWait { Name = "go" });
+        choose.To(ask, When.Done, new CanLine { Name = "room at the counter" }).To(full, When.Done);
+        full.To(next, When.Done);
+        next.To(wait, When.Done);
         ask.To(wait, When.Done);
-        wait.To(watch, When.Done).To(leave, When.After(Patience));
+        wait.To(watch, When.Done).To(tired, When.After(Patience));
+        tired.To(give, When.Done);
+        give.To(leave, When.Done);
         watch.To(hold, When.Done);
         hold.To(pay, When.Done);
-        pay.To(leave, When.Done);
+        pay.To(eat, When.Done);
+        eat.To(done, When.Done);
+        done.To(leave, When.Done);
         return buyer;
 
-        static UniversalActionParam Gesture(string name) => Steps.Play(Acts.Of($"seq_buy_{name}", name));
+        static UniversalActionParam Gesture(string name, int times = 1) => Steps.Play(Acts.Of($"seq_buy_{name}", name, times));
     }
 }

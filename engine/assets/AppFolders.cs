@@ -5,7 +5,7 @@ public static class AppFolders
 {
     /// <summary>The player's data. <c>MEWKIN_DATA</c> names another folder, so that a test or a second player has its own.</summary>
     public static string Data { get; set; } = AppSettings.Get("DATA", Path.Combine(
-        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create),
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
         "Mewkin"));
 
     /// <summary>With the folder around it: short enough to be told to a player.</summary>

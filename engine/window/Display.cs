@@ -7,7 +7,7 @@ public static class Display
 {
     public static Vector2 Size { get; private set; } = new(540, 960);
 
-    /// <summary>Pixels a point of the window system.</summary>
+    /// <summary>How many times more pixels an inch has than the 96 of an ordinary screen.</summary>
     public static float Density { get; private set; } = 1f;
 
     public static int Width => (int)Size.X;

@@ -7,7 +7,8 @@ namespace Engine;
 /// <summary>Runs frames in a window: events, the world's step, the picture.</summary>
 public sealed class GameLoop
 {
-    static readonly TimeSpan ShortestFrame = TimeSpan.FromSeconds(1 / 62.0);
+    /// <summary>Nobody sees a minimised game; it only has to keep its appointments.</summary>
+    static readonly TimeSpan PaceUnseen = TimeSpan.FromSeconds(0.1);
 
     readonly FrameRenderer frames;
     long last = Stopwatch.GetTimestamp();
@@ -34,8 +35,7 @@ public sealed class GameLoop
             var started = Stopwatch.GetTimestamp();
             Frame();
             afterFrame?.Invoke();
-            // Not every display sets a pace.
-            var left = ShortestFrame - Stopwatch.GetElapsedTime(started);
+            var left = (AppLife.IsPaused ? PaceUnseen : Window.Pace) - Stopwatch.GetElapsedTime(started);
             if (left > TimeSpan.Zero)
                 Thread.Sleep(left);
         }

@@ -7,6 +7,9 @@ namespace Engine;
 /// <summary>The game's window with its OpenGL context. Its events go to <see cref="Input.InputFeed"/>.</summary>
 public sealed unsafe class Window : IDisposable
 {
+    /// <summary>Smaller, nothing could be read or hit.</summary>
+    const int LeastWidth = 270, LeastHeight = 480;
+
     readonly SDL_Window* window;
     readonly SDL_GLContextState* context;
 
@@ -16,11 +19,10 @@ public sealed unsafe class Window : IDisposable
         // The driver then works in a thread of its own where it can, and the game goes on meanwhile.
         SDL_setenv_unsafe("mesa_glthread", "true", 0);
         SDL_setenv_unsafe("MESA_DEBUG", "silent", 0);
+        WindowSystem.Prepare();
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
             throw new WindowException($"no window can be opened: {SDL_GetError()}. Is there a display (DISPLAY, or Xvfb)?");
         WindowSystem.BearFaults();
-        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
-        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DOUBLEBUFFER, 1);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0);
@@ -28,15 +30,29 @@ public sealed unsafe class Window : IDisposable
         window = SDL_CreateWindow(title, width, height, flags);
         if (window is null)
             throw new WindowException($"the window can't be opened: {SDL_GetError()}");
-        context = SDL_GL_CreateContext(window);
+        SDL_SetWindowMinimumSize(window, Math.Min(width, LeastWidth), Math.Min(height, LeastHeight));
+        // Some drivers give just the version that is asked for, and the newer one draws many things with one call.
+        context = MakeContext(4, 3);
+        if (context is null)
+            context = MakeContext(3, 3);
         if (context is null)
             throw new WindowException($"OpenGL 3.3 is needed, and this machine does not offer it: {SDL_GetError()}");
-        SDL_GL_SetSwapInterval(1);
         Measure();
+        FollowDisplay();
         Graphics = new GraphicsDevice(static name => SDL_GL_GetProcAddress(name));
     }
 
+    SDL_GLContextState* MakeContext(int major, int minor)
+    {
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, major);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, minor);
+        return SDL_GL_CreateContext(window);
+    }
+
     public GraphicsDevice Graphics { get; }
+
+    /// <summary>The least time between two pictures: somewhat less than the display takes, which mostly sets the pace itself.</summary>
+    public TimeSpan Pace { get; private set; }
 
     /// <summary>In pixels, which may be more than the window's points.</summary>
     public int Width { get; private set; }
@@ -82,6 +98,12 @@ public sealed unsafe class Window : IDisposable
                 case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
                     Measure();
                     break;
+                case SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_CHANGED:
+                    FollowDisplay();
+                    break;
+                case SDL_EventType.SDL_EVENT_KEY_DOWN when IsFullScreenKey(e.key):
+                    SDL_SetWindowFullscreen(window, (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) == 0);
+                    continue;
             }
             if (TakesInput)
                 WindowInput.HandOn(this, e);
@@ -89,6 +111,39 @@ public sealed unsafe class Window : IDisposable
         var state = SDL_GetWindowFlags(window);
         AppLife.IsInFront = !TakesInput || (state & SDL_WindowFlags.SDL_WINDOW_INPUT_FOCUS) != 0;
         AppLife.SetPaused((state & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0);
+    }
+
+    static bool IsFullScreenKey(in SDL_KeyboardEvent key)
+        => !key.repeat && (key.key == SDL_Keycode.SDLK_F11 || key.key == SDL_Keycode.SDLK_RETURN && (key.mod & SDL_Keymod.SDL_KMOD_ALT) != 0);
+
+    /// <summary>What stands for it in title bars and lists of windows.</summary>
+    public void SetIcon(Texture icon)
+    {
+        fixed (byte* pixels = icon.Pixels)
+        {
+            var surface = SDL_CreateSurfaceFrom(icon.Width, icon.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888, (nint)pixels, icon.Width * 4);
+            SDL_SetWindowIcon(window, surface);
+            SDL_DestroySurface(surface);
+        }
+    }
+
+    /// <summary>Brings it before all others, as its icon does.</summary>
+    public void Raise()
+    {
+        SDL_RestoreWindow(window);
+        SDL_RaiseWindow(window);
+    }
+
+    /// <summary>A fast display shows each picture as often as the next one, so that motion is even.</summary>
+    void FollowDisplay()
+    {
+        const double wanted = 60;
+        var mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(window));
+        var rate = mode is null || mode->refresh_rate <= 0 ? wanted : mode->refresh_rate;
+        var refreshes = Math.Max(1, (int)Math.Round(rate / wanted));
+        SDL_GL_SetSwapInterval(refreshes);
+        // Not every display waits, though it names a rate.
+        Pace = TimeSpan.FromSeconds(Math.Min(1 / 62.0, 0.9 * refreshes / rate));
     }
 
     /// <summary>Shows the finished picture.</summary>
@@ -101,7 +156,19 @@ public sealed unsafe class Window : IDisposable
         (Width, Height, Density) = (width, height, SDL_GetWindowPixelDensity(window));
         SDL_Rect safe;
         SDL_GetWindowSafeArea(window, &safe);
-        Display.Set(width, height, Density, new Rect(safe.x * Density, height - (safe.y + safe.h) * Density, safe.w * Density, safe.h * Density));
+        Display.Set(width, height, SDL_GetWindowDisplayScale(window), new Rect(safe.x * Density, height - (safe.y + safe.h) * Density, safe.w * Density, safe.h * Density));
+    }
+
+    /// <summary>As large to the eye as on an ordinary screen, and never larger than this one.</summary>
+    public static (int Width, int Height) SizeThatFits(int width, int height)
+    {
+        WindowSystem.Prepare();
+        SDL_Rect room;
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO) || SDL_GetPrimaryDisplay() is var display && !SDL_GetDisplayUsableBounds(display, &room))
+            return (width, height);
+        var scale = WindowSystem.CountsPixels ? SDL_GetDisplayContentScale(display) : 1f;
+        var fitting = Math.Min(height * scale, room.h * 0.9f);
+        return ((int)(fitting * width / height), (int)fitting);
     }
 
     public void Dispose()

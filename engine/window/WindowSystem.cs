@@ -19,6 +19,21 @@ static unsafe partial class WindowSystem
         public readonly byte Code, Request;
     }
 
+    /// <summary>Where a window is measured in pixels, a dense screen would show it small.</summary>
+    public static bool CountsPixels => SDL3.SDL_GetCurrentVideoDriver() is "x11" or "windows";
+
+    /// <summary>Before there is a connection to it.</summary>
+    public static void Prepare()
+    {
+        SDL3.SDL_SetHint(SDL3.SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");
+        // What is typed and not yet finished stands in the field itself.
+        SDL3.SDL_SetHint(SDL3.SDL_HINT_IME_IMPLEMENTED_UI, "composition");
+        // The look for Wayland would only complain.
+        if (OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("DISPLAY") is { Length: > 0 }
+            && Environment.GetEnvironmentVariable("WAYLAND_DISPLAY") is null && Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR") is null)
+            SDL3.SDL_SetHint(SDL3.SDL_HINT_VIDEO_DRIVER, "x11");
+    }
+
     /// <summary>Once there is a connection to it.</summary>
     public static void BearFaults()
     {

@@ -18,7 +18,7 @@ public static class PreDownloader
 
     public static IReadOnlyList<string> GetPreDownloadNames() => names ??= Assets.Find<PackageNames>(preDownloadNamesPath)?.Names ?? [];
 
-    public static PreDownloadContext PreDownload() => AssetBundleLoader.PreDownload(GetPreDownloadNames(), Priority.Normal);
+    public static PreDownloadContext PreDownload(Priority priority = Priority.Normal) => AssetBundleLoader.PreDownload(GetPreDownloadNames(), priority);
 
     /// <summary>A download that fails is offered again: only what is on the device counts as done.</summary>
     public static async Task Complete(Action<PreDownloadContext> show, CancellationToken token)

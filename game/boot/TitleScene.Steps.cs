@@ -50,10 +50,10 @@ public partial class TitleScene
             AssetSize = PreDownloader.GetPreDownloadSize(), enableFader = true,
         });
 
-    /// <summary>From the player's consent to the flight towards the island; false without that consent.</summary>
+    /// <summary>From the player's consent to the flight towards the island; false without that consent. To newcomers everything is on its way already.</summary>
     async Task<bool> Download()
     {
-        if (!await OpenDownloadConfirmDialog())
+        if (!m_ExecuteRegister && !await OpenDownloadConfirmDialog())
             return false;
         var title = CommonUI.I.Stacker.Get<UITitle>()!;
         var hiding = title.HideUI();
@@ -62,6 +62,7 @@ public partial class TitleScene
             await hiding;
             await PreDownload();
         }
+        SaveData.Delete(Key_SaveInitialStory);
         // The server answers during the flight.
         FetchPlayer().Forget();
         await Task.WhenAll(hiding, MoveCameraModel(title.CamaeraDelayTime));
@@ -77,7 +78,6 @@ public partial class TitleScene
             IsInitial = SaveData.HasData(Key_SaveInitialStory), OnFinish = () => isFinished = true, OnPet = () => Pet().Forget(),
         });
         await Wait.Until(() => isFinished, DestroyToken);
-        SaveData.Delete(Key_SaveInitialStory);
     }
 
     async Task LogIn()

@@ -2,6 +2,7 @@ using System.Runtime.ExceptionServices;
 using Mewkin2.Net;
 using Multilingual;
 using Vorneth.AssetBundles;
+using Vorneth.FileDownload;
 using Vorneth.SceneManagement;
 
 namespace Mewkin2;
@@ -141,6 +142,9 @@ public sealed partial class TitleScene : AppGameScene
             if (m_HasError is not null)
                 ExceptionDispatchInfo.Throw(m_HasError);
             var clicked = await m_TitleAnimationAndClick;
+            if (m_ExecuteRegister)
+                // What the player opens meanwhile comes first.
+                _ = PreDownloader.PreDownload(Priority.Low);
             await QualityCheck();
             await clicked;
             if (IsTitleShow)
@@ -178,11 +182,11 @@ public sealed partial class TitleScene : AppGameScene
 
     static string? Text(TextIdEmbedded id) => TextHolder.I.Get(Category.Embedded, id);
 
-    /// <summary>Tells of the quality that the game chose by itself.</summary>
-    static async Task QualityCheck()
+    /// <summary>Tells of the quality that the game chose by itself. To newcomers it means nothing yet.</summary>
+    async Task QualityCheck()
     {
         var level = QualityManager.Mode;
-        if (QualityManager.WasAutoDedicated && level != QualityManager.Level.Best)
+        if (!m_ExecuteRegister && QualityManager.WasAutoDedicated && level != QualityManager.Level.Best)
         {
             var body = string.Format(Text(TextIdEmbedded.QualityCheck_Body) ?? "{0}", Text(TextIdEmbedded.BQ + (int)level));
             await CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, Text(TextIdEmbedded.QualityCheck_Title), body, Text(TextIdEmbedded.QualityCheck_OK));

@@ -21,6 +21,7 @@ public sealed class UITitleNameCheckDialog : UIQuestion<UITitleNameCheckDialog.P
     public UITransitionBase transition = null!;
     public UIUserNameEdit userNameEdit = null!;
     public Button button = null!;
+    public string[] ideas = [];
 
     Param? param;
     string registName = "";
@@ -30,7 +31,7 @@ public sealed class UITitleNameCheckDialog : UIQuestion<UITitleNameCheckDialog.P
     public override IEnumerator? OnOpen(Param? param)
     {
         this.param = param;
-        userNameEdit.Setup(new UIUserNameEdit.SetupParam { OnNameChanged = OnNameComplete });
+        userNameEdit.Setup(new UIUserNameEdit.SetupParam { OnNameChanged = OnNameComplete, Ideas = ideas });
         userNameEdit.nameInputField.Changed.Add(name => CheckWhileTyping(name).Forget());
         button.Interactable = false;
         IsPlayCancelSE = false;

@@ -166,7 +166,7 @@ public sealed partial class UIGameTop : Component, IGameHud
     /// <summary>Somebody waits to tell the player something.</summary>
     public void UpdateTalkIcon()
     {
-        if (ServerDataManager.I.UserConversation.GetAllByList() is [var waiting, ..])
+        if (!UserUnlockedGameFeature.IsLocked(GameFeature.TopUI) && ServerDataManager.I.UserConversation.GetAllByList() is [var waiting, ..])
             talkIcon.Setup(waiting.ConversationId);
         else
             talkIcon.Owner.SetActive(false);

@@ -14,6 +14,9 @@ public sealed class UIGameTopHint : Component
     const int InTurn = 3;
     const double TurnTime = 120;
 
+    const int FirstLevelOfHouses = 3;
+    const string TextBuild = "<color=#ff497c>{0}</color>を\nたてるニャ";
+
     const TransitionAnchor ConstraintAnchor = TransitionAnchor.Left;
 
     public static readonly string
@@ -42,6 +45,7 @@ public sealed class UIGameTopHint : Component
     float currentTime;
     TransitionAnchor currentAnchor;
     string currentText = "";
+    UserMission? currentMission;
 
     protected override void OnStart() => root.SetActive(false);
 
@@ -108,13 +112,36 @@ public sealed class UIGameTopHint : Component
             .OrderBy(static mission => mission.Category is MissionCategory.Daily or MissionCategory.Event)
             .ThenByDescending(static mission => mission.Status == UserMissionStatus.Achieved)
             .ThenByDescending(static mission => mission.DisplayPriority)];
-        var mission = Choose(missions);
+        var mission = currentMission = Choose(missions);
         Setup(mission switch
         {
             null => "",
             { Status: UserMissionStatus.Achieved } => TextArchivedText,
+            _ when FindUnbuilt() is { } house => string.Format(TextBuild, house.Name),
             _ => GetWorkHint(mission) ?? mission.GetMissionText(isMultiLine: true),
         });
+    }
+
+    /// <summary>Leads to where it can be done; from the list there is a way to everything else.</summary>
+    public void OnTap()
+    {
+        if (currentMission is { Status: UserMissionStatus.InProgress } && FindUnbuilt() is not null)
+            UIOpen.OpenFacilityBuildingMenu();
+        else if (currentMission is { Status: UserMissionStatus.InProgress, Hint.TransitionSetting: { Type: not (TransitionDestinationType.None or TransitionDestinationType.MissionList) } way } && UIOpen.CanTransition(way))
+            UIOpen.Transition(way).Forget();
+        else
+            UIOpen.OpenMission();
+    }
+
+    /// <summary>A house that came with a level and still lies in its parcel. The first ones have wishes of their own.</summary>
+    static Facility? FindUnbuilt()
+    {
+        var data = ServerDataManager.I;
+        if (data.UserArea.Level < FirstLevelOfHouses)
+            return null;
+        var here = data.User?.CurrentAreaId;
+        return data.UserFacilityPossession.GetAllByList().Where(static own => own.BuildCount < own.PossessionCount)
+            .Select(own => data.Facility.Get((TypeOfIFacility.Facility, own.FacilityId)) as Facility).FirstOrDefault(house => house is not null && (house.AreaId == 0 || house.AreaId == here));
     }
 
     /// <summary>What has been begun, and can be gone on with somewhere, comes before the rest. Of that, the next few to be done take turns: some wishes take weeks.</summary>

@@ -22,25 +22,31 @@ public sealed partial class GameManager
         await PlayLoginBonus();
         await ServerDataManager.I.TryShowGeneralPopup();
         LeadOn();
-        await WelcomeNewcomer();
         StoreReviewUtil.TryRequestInAppReview();
     }
 
-    /// <summary>To the next of the main lessons. Newcomers are welcomed first.</summary>
-    void LeadOn()
+    /// <summary>To the next of the main lessons. The first loaf is warm: only after it newcomers are told where they are.</summary>
+    public void LeadOn()
     {
-        if (ServerDataManager.I.User is { IsTutorialEnd: false, CurrentTutorialId: not FirstTutorialId } user && (isWelcomed || Welcome is null))
+        if (IsWelcomeDue)
+            WelcomeNewcomer(Welcome!).Forget();
+        else if (ServerDataManager.I.User is { IsTutorialEnd: false, CurrentTutorialId: not FirstTutorialId } user)
             Tutorials?.Set(user.CurrentTutorialId);
     }
+
+    bool IsWelcomeDue => !isWelcomed && !IsFirstLesson && Welcome is not null;
+
+    static bool IsFirstLesson => ServerDataManager.I is { User: { IsTutorialEnd: false } user, Tutorial: var lessons } && user.CurrentTutorialId == lessons.GetAll().Min(static lesson => lesson.Id);
 
     static Conversation? Welcome => ServerDataManager.I.UserConversation.GetByConversationId(Conversation.Welcome) is null ? null : ServerDataManager.I.Conversation.Get(Conversation.Welcome);
 
     /// <summary>Nobody comes to the island for the first time without being awaited.</summary>
-    async Task WelcomeNewcomer()
+    async Task WelcomeNewcomer(Conversation welcome)
     {
-        if (isWelcoming || !CanShowPopup || IsCovered || Welcome is not { } welcome)
+        if (isWelcoming)
             return;
         isWelcoming = true;
+        await Wait.Until(() => CanShowPopup && !IsCovered, DestroyToken);
         Hud?.ChangeVisible(TransitionAnchor.None);
         GameUI.I.WorldSpaceUI.HideCharaBallon();
         try

@@ -42,7 +42,7 @@ public sealed partial class GameManager
             FieldManager.I.ChangeAreaCamera(FieldManager.DefaultArea);
         if (Facilities is { } facilities)
             yield return TaskSteps.Run(() => facilities.PrepareWork(DestroyToken));
-        if (!IsFirstLaunch && Welcome is not null && ServerDataManager.I.UserLoginBonusPopups is not { Length: > 0 })
+        if (!IsFirstLaunch && IsWelcomeDue && ServerDataManager.I.UserLoginBonusPopups is not { Length: > 0 })
             yield return TaskSteps.Run(() => OpeningManager.Prepare(Transform));
         Arrive();
         // The first picture takes longer than the others; it is drawn before the clouds open.
@@ -62,8 +62,8 @@ public sealed partial class GameManager
         }
         BeHeard();
         IsPause = false;
-        // Newcomers hear a story first.
-        Hud?.Show(Welcome is null);
+        // How it all began is told before the island is seen.
+        Hud?.Show(!IsWelcomeDue);
         ServiceLocator<ICharaManager>.Instance?.ChatControl?.ReselectChatMewkin();
         if (IsFirstLaunch)
             StartGame();
@@ -83,7 +83,8 @@ public sealed partial class GameManager
 
     void StartGame()
     {
-        LeadOn();
+        if (!IsWelcomeDue)
+            LeadOn();
         PresentBoxController.OnGameStart();
         Hud?.ChangeMarkersVisible();
         IsGameStart = IsForceShowLoginBonus = true;

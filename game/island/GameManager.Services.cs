@@ -14,6 +14,7 @@ public sealed partial class GameManager
         ServiceLocator<INavigator>.Provide(this);
         ServiceLocator<IPopupPresenter>.Provide(this);
         ServiceLocator<IMissions>.Bind(MissionController);
+        ServiceLocator<ISpendingGuard>.Bind(new SpendingGuard());
         MissionController.Init(Transform);
         var talks = new Talks();
         ServiceLocator<ITalks>.Bind(talks);

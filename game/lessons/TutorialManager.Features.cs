@@ -87,7 +87,8 @@ public sealed partial class TutorialManager
         return true;
     }
 
-    static bool IsThere(int key) => !enableAreaDict.TryGetValue(key, out var area) || FieldManager.GetInstance()?.CurrentArea.OrNull()?.AreaId == area;
+    bool IsThere(int key) => key == KeyOfArea(PlayerArea.Home) ? IsReadAreaTutorial(SecondArea) // one comes home only from there
+        : !enableAreaDict.TryGetValue(key, out var area) || FieldManager.GetInstance()?.CurrentArea.OrNull()?.AreaId == area;
 
     public void PlayLotteryTicketTutorial() => IfNeedPlayFeatureTutorial(FeatureTutorialType.LotteryTicket);
 }

@@ -9,6 +9,9 @@ public sealed partial class TutorialManager
     /// <summary>The store among the houses that can't be tapped.</summary>
     public const int LockTapId_Store = -100;
 
+    /// <summary>The level, and how many live here.</summary>
+    internal const TransitionAnchor LevelDisplay = TransitionAnchor.LeftTop | TransitionAnchor.Exp;
+
     /// <summary>What is out of sight while the player doesn't know the feature.</summary>
     static readonly Dictionary<GameFeature, MarkerName[]> hiddenByFeature = new()
     {
@@ -16,12 +19,15 @@ public sealed partial class TutorialManager
         [GameFeature.Area] = [MainUI_Button_MapViewMode],
         [GameFeature.Camera] = [Assign_Button_ViewMode],
         [GameFeature.MainMenu] = [MainUI_Button_Menu],
-        [GameFeature.PlacementUi] = [Placement_Open, Assign_Button_ChangeWorker, Assign_PalletInfo],
+        [GameFeature.Deco] = [MainUI_Button_Deco],
+        [GameFeature.PlacementUi] = [Assign_Button_ChangeWorker, Assign_PalletInfo],
+        [GameFeature.Store] = [MainUI_Button_Store],
         [GameFeature.Puzzle] = [MainUI_Button_Puzzle],
+        [GameFeature.FacilityEdit] = [MainUI_Button_BuildingMenu],
         [GameFeature.TopUI] =
         [
             MainUI_Button_MewkinAmount, MainUI_Button_HowToPlay, MainUI_Button_EditMode, MainUI_Button_PresentBox_Bottom, MainUI_Button_ObjectiveMission,
-            MainUI_Button_Menu, MainUI_Button_MapViewMode, MainUI_Button_Photo, MainUI_Button_IslandMission, MainUI_Banner,
+            MainUI_Button_Menu, MainUI_Button_MapViewMode, MainUI_Button_IslandMission, MainUI_Banner, AssignItemInventory_Pullout,
         ],
     };
 
@@ -29,7 +35,6 @@ public sealed partial class TutorialManager
     static readonly Dictionary<GameFeature, MarkerName[]> disabledByFeature = new()
     {
         [GameFeature.Mission] = [MainUI_Button_Mission],
-        [GameFeature.Gacha] = [MainUI_Button_Gacha],
         [GameFeature.Camera] = [MainUI_Button_Camera],
         [GameFeature.Deco] = [MainUI_Button_Deco],
     };
@@ -38,6 +43,10 @@ public sealed partial class TutorialManager
     readonly List<ButtonMarker> disableButtons = [];
     readonly List<Marker> hideMarkers = [];
     readonly HashSet<GameFeature> tempFeatureLocks = [];
+
+    /// <summary>Only what a lock has taken away comes back with its end: some parts are out of sight for reasons of their own.</summary>
+    readonly HashSet<SceneObject> lockedAway = [];
+
     readonly HashSet<int> lockShopItemPackageIdList = [];
     readonly HashSet<int> lockedTapFacility = [];
     List<Vector2Int>? reserveNextPositions;
@@ -149,22 +158,60 @@ public sealed partial class TutorialManager
         if (!GameUI.IsValid || GameUI.I.Top.OrNull() is not { } top)
             return;
         if (feature == GameFeature.UserLevelUi)
-            top.VisibleAnchor &= ~TransitionAnchor.LeftTop;
+            top.VisibleAnchor &= ~LevelDisplay;
         else if (feature == GameFeature.CoinUi)
-            top.Header.IgnoreViewType = UIGameTopHeader.ViewType.Coin;
+            HideCoins(top.Header);
     }
 
-    /// <summary>The player has just got it.</summary>
-    void ShowUnlocked(GameFeature feature) => ShowParts(feature, true);
+    static void HideCoins(UIGameTopHeader header)
+    {
+        header.IgnoreViewType = UIGameTopHeader.ViewType.Coin;
+        if (header.IsShowCoin)
+            header.ChangeVisible(header.View, isImmediate: true);
+    }
+
+    /// <summary>The player has just got them.</summary>
+    void ShowUnlocked(UserUnlockedGameFeature[] features)
+    {
+        foreach (var feature in features)
+            ShowParts((GameFeature)feature.GameFeature, true);
+        if (features.Length == 0 || !GameUI.IsValid || GameUI.I.Top.OrNull() is not { } top)
+            return;
+        if (!UserUnlockedGameFeature.IsLocked(GameFeature.CoinUi))
+            ShowCoins(top.Header);
+        top.UpdateTalkIcon();
+        top.Right.UpdateObjectiveMission();
+        top.Header.UpdatePresentBox();
+    }
+
+    internal static void ShowCoins(UIGameTopHeader header)
+    {
+        if (header.IgnoreViewType == UIGameTopHeader.ViewType.None)
+            return;
+        header.IgnoreViewType = UIGameTopHeader.ViewType.None;
+        if (GameManager.IsValid && GameManager.I.IsGameTop)
+            header.ChangeVisible(UIGameTopHeader.ViewType.Coin);
+    }
 
     void ShowParts(GameFeature feature, bool isOn)
     {
         foreach (var name in hiddenByFeature.GetValueOrDefault(feature, []))
-            GetMarker(name)?.Owner.SetActiveCheck(isOn);
+            foreach (var marker in MarkersOf(name))
+                if (!isOn && marker.Owner.ActiveSelf)
+                {
+                    lockedAway.Add(marker.Owner);
+                    marker.Owner.SetActive(false);
+                }
+                else if (isOn && !IsLockedAway(name) && lockedAway.Remove(marker.Owner))
+                    marker.Owner.SetActive(true);
         foreach (var name in disabledByFeature.GetValueOrDefault(feature, []))
-            if (GetMarker(name) is ButtonMarker { Button: { } button })
-                button.Interactable = isOn;
+            foreach (var marker in MarkersOf(name))
+                (marker as ButtonMarker)?.Button?.Interactable = isOn;
     }
+
+    IEnumerable<Marker> MarkersOf(MarkerName name) => markers.GetValueOrDefault(name)?.Where(static marker => marker.IsAlive()) ?? [];
+
+    static bool IsLockedAway(MarkerName name) => hiddenByFeature.Any(entry => entry.Value.Contains(name) && UserUnlockedGameFeature.IsLocked(entry.Key));
 
     public void AddLockTapFacility(int facilityId) => lockedTapFacility.Add(facilityId);
 

@@ -87,9 +87,9 @@ public sealed partial class TutorialManager
 
     public async Task PlayFarmlandAnimation(GridManager farm, UIProductionPalletItem? palletItem)
     {
-        ui ??= await CommonUI.I.OpenTutorial();
+        var overlay = await OpenOverlay();
         if (GetCollectFarmlandSAnimation(farm, palletItem, 1) is { } sequence)
-            ui.PlayLoopTweenSequence(sequence);
+            overlay.PlayLoopTweenSequence(sequence);
     }
 
     public void StopFarmlandAnimation() => UI?.StopTweenSequence();

@@ -165,7 +165,7 @@ public sealed partial class TutorialManager : Singleton<TutorialManager>, ITutor
             {
                 await PreloadResource();
                 var machine = await ServiceLocator<IContentLoader>.Instance.LoadAsync<TutorialStateMachine>(lesson.Path);
-                ui = await CommonUI.I.OpenTutorial();
+                await OpenOverlay();
                 return machine;
             }
             catch (Exception error) when (this.IsAlive() && error is not OperationCanceledException)
@@ -177,6 +177,9 @@ public sealed partial class TutorialManager : Singleton<TutorialManager>, ITutor
             }
         }
     }
+
+    /// <summary>What lessons lay over the game.</summary>
+    public async Task<TutorialUI> OpenOverlay() => ui = await CommonUI.I.OpenTutorial();
 
     public async Task PreloadResource()
     {
@@ -281,20 +284,24 @@ public sealed partial class TutorialManager : Singleton<TutorialManager>, ITutor
         try
         {
             var answer = await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(new TutorialCompleteApi { Param = { TutorialId = main.Id } }, isSheild: true);
-            foreach (var feature in answer?.UserStorage?.UserUnlockedGameFeature ?? [])
-                I.ShowUnlocked((GameFeature)feature.GameFeature);
+            I.ShowUnlocked(answer?.UserStorage?.UserUnlockedGameFeature ?? []);
         }
         catch (Exception error) when (IsValid && error is not OperationCanceledException)
         {
             Faults.Warn($"the lesson {main.Id} isn't finished for the server: {error.Message}");
             ServerDataManager.I.User!.IsTutorialEnd = true;
+            UserUnlockedGameFeature[] all = [.. Enum.GetValues<GameFeature>().Select(static feature => new UserUnlockedGameFeature { GameFeature = (int)feature })];
+            ServerDataManager.I.UserUnlockedGameFeature.Save(all);
+            I.ShowUnlocked(all);
         }
     }
 
     /// <summary>To the next main lesson, or to the island as it is without any.</summary>
     void GoOn()
     {
-        if (IsTutorial)
+        if (IsTutorial && GameManager.IsValid)
+            GameManager.I.LeadOn();
+        else if (IsTutorial)
             Set(ServerDataManager.I.User!.CurrentTutorialId);
         else
             LetThePlayerGo();

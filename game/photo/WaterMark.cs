@@ -18,9 +18,9 @@ public sealed class WaterMark
         void main()
         {
             vec2 place = vec2(uv.x - 1.0 + _OffsetScale.x + _OffsetScale.z, uv.y - _OffsetScale.y) / _OffsetScale.zw;
+            outColor = texture(_MainTex, place);
             if (place != clamp(place, 0.0, 1.0))
                 discard;
-            outColor = texture(_MainTex, place);
         }
         """, DrawState.Overlay, RenderQueue.Overlay)));
 

@@ -158,6 +158,9 @@ public abstract class CameraControlStateCounter : CameraControlStateBase
     /// <summary>The way back ends so far away, instead of where the player came from.</summary>
     public void SetFromDistance(float distance) => fromDistance = distance;
 
+    /// <summary>The way back leads there, instead of where the player came from.</summary>
+    public void ReturnTo(Vector3 target, float distance) => (Owner.LookAtPosition, targetPos, fromDistance) = (target, target, distance);
+
     /// <summary>The way back leads to what the player looked at before.</summary>
     public void SetPrepareLookAt() => Owner.LookAtPosition = targetPos = FromLookAt;
 }

@@ -9,6 +9,7 @@ public sealed class RIS_Cell : ScrollViewItemBase<RIS_Cell.Data>
 {
     public sealed record Data(PremiumShopPackage Package, Action<PremiumShopPackage> OnBuy);
 
+    public UIThumbnailBase icon = null!;
     public Label titleText = null!;
     public Label infoText = null!;
     public RIS_ContentsAmount[] contentsAmounts = [];
@@ -17,6 +18,9 @@ public sealed class RIS_Cell : ScrollViewItemBase<RIS_Cell.Data>
     public Button buyButton = null!;
     public Label priceText = null!;
 
+    /// <summary>Leads to the page of the package, where there is one.</summary>
+    public Button infoButton = null!;
+
     Data? data;
 
     public override bool UpdateData(Data? data)
@@ -24,6 +28,8 @@ public sealed class RIS_Cell : ScrollViewItemBase<RIS_Cell.Data>
         if ((this.data = data) is not { Package: var package })
             return false;
         (titleText.Text, infoText.Text) = (package.Name, package.Description);
+        icon.SetIcon(package);
+        infoButton.Owner.SetActiveCheck(!string.IsNullOrEmpty(package.WebViewUrl));
         for (var i = 0; i < contentsAmounts.Length; i++)
             contentsAmounts[i].Setup(package.Contents.ElementAtOrDefault(i));
         remainingPurchasesText.Owner.SetActiveCheck(!package.InfinityPurchase);
@@ -32,6 +38,12 @@ public sealed class RIS_Cell : ScrollViewItemBase<RIS_Cell.Data>
         priceText.Text = Utility.FormatNumber(package.Costs[0].Amount);
         buyButton.Interactable = package.InfinityPurchase || package.RemainingStock > 0;
         return false;
+    }
+
+    public void OnClickInfo()
+    {
+        if (data?.Package.WebViewUrl is { Length: > 0 } page)
+            GameUI.I.Stacker.Push<UIDialogWebView>(UIDialogWebView.AssetPath, new UIDialogWebView.Param(page, RubyItemShop.Text(Multilingual.TextIdRubyItemShop.Info_Dialog_Title), UIDialogWebView.ButtonType.Close) { enableFader = true, canHideAnimation = false });
     }
 
     public void OnClick()

@@ -7,7 +7,7 @@ using Vorneth.CanvasUIExtension;
 namespace Mewkin2;
 
 /// <summary>A pass, which goes on for some weeks: what it brings, and whether the player has it already.</summary>
-public sealed class RIS_SubscriptionCell : ScrollViewItemBase<PremiumShopPackage>
+public sealed class RIS_SubscriptionCell : ScrollViewItemBase<RIS_Cell.Data>
 {
     public UIGameTopMenu.SubscriptionIconSetting[] icons = [];
     public Label titleText = null!, infoText = null!, cautionText = null!;
@@ -28,19 +28,25 @@ public sealed class RIS_SubscriptionCell : ScrollViewItemBase<PremiumShopPackage
 
     public SimpleTweenSequencePlayer hintTweenPlayer = null!;
 
-    PremiumShopPackage? package;
+    static readonly Color Unavailable = new(0.7f, 0.7f, 0.7f, 1f);
+
+    RIS_Cell.Data? data;
+
+    PremiumShopPackage? package => data?.Package;
 
     SubscriptionPass? Pass => ServerDataManager.I.SubscriptionPass.Get(Array.Find(package?.Contents ?? [], static content => content.ObjectType == ItemCategory.SubscriptionPass)?.ObjectId ?? 0);
 
-    public override bool UpdateData(PremiumShopPackage? data)
+    public override bool UpdateData(RIS_Cell.Data? data)
     {
-        if ((package = data) is null)
+        if ((this.data = data) is not { Package: var package })
             return false;
         foreach (var icon in icons)
             icon.root.SetActive(icon.PassType == Pass?.Type);
         (titleText.Text, infoText.Text, cautionText.Text) = (package.Name, package.Description, package.ExtraDescription);
         var isForSale = !package.IsActivated && !package.IsActivatable;
         purchasesBtn.Owner.SetActiveCheck(isForSale);
+        foreach (var graphic in purchasesBtn.Owner.FindAll<Graphic>(inactive: true))
+            graphic.TintOverride = package.IsUnavailable ? Unavailable : null;
         useButtonObj.SetActiveCheck(package.IsActivatable);
         purchasedRemainingTimeObj.SetActiveCheck(package.IsActivated);
         purchasedRemainingTimeText.Text = package.ActivatedButtonMessage ?? "";
@@ -52,13 +58,12 @@ public sealed class RIS_SubscriptionCell : ScrollViewItemBase<PremiumShopPackage
         return false;
     }
 
-    /// <summary>Nobody can pay for one here.</summary>
     public void OnClick()
     {
-        if (package is { IsUnavailable: true })
+        if (data is { Package.IsUnavailable: true })
             ShowHint().Forget();
-        else
-            CommonUI.I.TellComingSoon().Forget();
+        else if (data is { } wanted)
+            wanted.OnBuy(wanted.Package);
     }
 
     async Task ShowHint()

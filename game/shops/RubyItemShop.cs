@@ -69,7 +69,7 @@ public sealed class RubyItemShop : AppStackableUIBase<RubyItemShop.Param>
         tabRoot.OnClick.Add(OnClickTab);
         emptyObj.SetActiveCheck(false);
         scrollView.Build(Array.Empty<RIS_Cell.Data>(), cellTemplate, CellCount);
-        passScrollView.Build(Array.Empty<PremiumShopPackage>(), passTemplate, CellCount);
+        passScrollView.Build(Array.Empty<RIS_Cell.Data>(), passTemplate, CellCount);
         SpreadTabs();
         UpdateRubyAmount();
         RequestShopListApi().Forget();
@@ -122,17 +122,24 @@ public sealed class RubyItemShop : AppStackableUIBase<RubyItemShop.Param>
     void ChangeView()
     {
         var isPass = currentViewType == PremiumShopPackageCategory.SubscriptionPass;
+        RIS_Cell.Data[] shown = [.. packages.Where(package => package.Category == currentViewType).Select(package => new RIS_Cell.Data(package, wanted => Take(wanted).Forget()))];
         scrollView.Owner.SetActiveCheck(!isPass);
         passScrollView.Owner.SetActiveCheck(isPass);
-        if (isPass)
-        {
-            passScrollView.Rebuild(Passes);
-            emptyObj.SetActiveCheck(Passes.Length == 0);
-            return;
-        }
-        RIS_Cell.Data[] shown = [.. packages.Where(package => package.Category == currentViewType).Select(package => new RIS_Cell.Data(package, wanted => Buy(wanted).Forget()))];
         emptyObj.SetActiveCheck(shown.Length == 0);
-        scrollView.Rebuild(shown);
+        (isPass ? passScrollView : scrollView).Rebuild(shown);
+    }
+
+    Task Take(PremiumShopPackage package) => package.IsActivatable ? Use(package) : Buy(package);
+
+    /// <summary>The days of a pass are counted from now on. The main screen shows it.</summary>
+    async Task Use(PremiumShopPackage package)
+    {
+        if (await NetworkManager.Ask(new PremiumShopUseApi { Param = { PremiumShopPackageId = package.PremiumShopPackageId } }) is not { } answer)
+            return;
+        ServiceLocator<IGameHud>.Instance?.UpdateSubscription();
+        SoundEffects.Play(SE_ID.UI_Stamp);
+        if (this.IsAlive())
+            Show(answer.PremiumShopPackages ?? []);
     }
 
     async Task Buy(PremiumShopPackage package)

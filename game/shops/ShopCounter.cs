@@ -9,7 +9,7 @@ static class ShopCounter
     const float PulseTime = 0.3f;
 
     /// <summary>Friends come of their own accord.</summary>
-    const string FriendSuffix = "を よぶ";
+    const string FriendSuffix = "を よびますか？";
 
     /// <summary>Something was bought, here or on the island.</summary>
     public static event Action<ShopItemPackage>? Bought;
@@ -32,6 +32,21 @@ static class ShopCounter
     }
 
     public static Price PriceOf(ShopItemPackage package, int amount = 1) => new(package.priceItemCategory, package.price * amount, package.PackageName, package.StartAt, package.EndAt, package);
+
+    /// <summary>The counter that it is paid from tells whether there is enough.</summary>
+    public static void ShowPurse(ShopItemPackage package)
+    {
+        var (header, counter) = (GameUI.I.Top.Header, UIGameTopHeader.GetViewType(package.priceItemCategory));
+        if (counter != UIGameTopHeader.ViewType.None)
+            header.ChangeVisible(counter, isPaid: package.IsPaidStarRuby, onHideAnim: () => header.ChangeCurrencyEnoughState(counter, package.price, isShowBadge: false));
+    }
+
+    /// <summary>Coins are what shops are about; nothing is short any more.</summary>
+    public static void PutPurseAway(ShopItemPackage package)
+        => GameUI.I.Top.Header.ChangeVisible(UIGameTopHeader.ViewType.Coin, onHideAnim: () => ForgetShortage(package));
+
+    public static void ForgetShortage(ShopItemPackage package)
+        => GameUI.I.Top.Header.ChangeCurrencyEnoughState(UIGameTopHeader.GetViewType(package.priceItemCategory), 0, isShowBadge: false);
 
     /// <param name="leave">The player goes to find what is missing: closes whatever is open.</param>
     /// <returns>The player can pay, and wants to.</returns>
@@ -58,7 +73,6 @@ static class ShopCounter
         if (answer is null)
             return null;
         answer.BuyAmount = amount;
-        answer.Save();
         StoreShelf(package.Category, answer.Items ?? []);
         GameUI.I.Top.Header.CurrencyUIUpdateAnim(UIGameTopHeader.GetViewType(package.priceItemCategory), PulseTime, delay: 0f).Forget();
         Bought?.Invoke(package);

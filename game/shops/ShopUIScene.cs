@@ -24,7 +24,7 @@ public sealed class ShopUIScene : FeatureScene
     protected override async Task OnCreateSceneImpl()
     {
         Hud?.ChangeVisible(TransitionAnchor.Header);
-        SoundManager.I.MixerControl.TransitionTo(AudioMixerControl.MixerType.FullScreenUI, 1f);
+        SoundManager.GetInstance()?.MixerControl.TransitionTo(AudioMixerControl.MixerType.FullScreenUI, 1f);
         field = new ClearedField(NPCID.SHOP_KEEPER_ID);
         // Without its words the shop could not tell what anything costs.
         await TextHolder.I.LoadAwaitable(texts, static _ => ReturnTitle());
@@ -49,7 +49,7 @@ public sealed class ShopUIScene : FeatureScene
     {
         using var hold = CommonUI.KeepTouchesOff();
         TextHolder.I.Unload(texts);
-        SoundManager.I.MixerControl.TransitionToPrev(1f);
+        SoundManager.GetInstance()?.MixerControl.TransitionToPrev(1f);
         field?.Dispose();
         var returned = new TaskCompletionSource();
         CameraManager.I.Control.SetDefaultState(returned.SetResult);

@@ -100,5 +100,9 @@ public sealed class UIMewkinShopDirector : AppStackableUIBase<UIMewkinShopDirect
     }
 
     /// <summary>Also when the show could not begin.</summary>
-    protected override void OnDestroy() => UIExpController.AllowLevelUp(true);
+    protected override void OnDestroy()
+    {
+        if (GameManager.IsValid)
+            UIExpController.AllowLevelUp(true);
+    }
 }

@@ -63,51 +63,24 @@ public sealed partial class UIRubyShopTop : AppStackableUIBase<UIRubyShopTop.Par
     {
         if (IsUIStackProcessing)
             return;
-        var setting = ServerDataManager.I.UserSetting;
-        if (setting is { IsBirthday: false } && !await OpenAgeVerificationDialog())
+        if (ServerDataManager.I.UserSetting is { IsBirthday: false } && !await UIAgeVerificationInputDialog.Open())
             return;
-        if (setting is { IsParentPassword: true } && await OpenParentalPassDialog() == "")
-            return;
-        if (setting is { IsStopper: true } && !await OpenStopperDialog())
+        if (ServiceLocator<ISpendingGuard>.Instance is { HasQuestions: true } guard && !await guard.Agree())
             return;
         await CommonUI.I.TellComingSoon();
     }
 
-    async Task<bool> OpenAgeVerificationDialog()
-    {
-        try
-        {
-            return await Stacker!.Ask<UIAgeVerificationInputDialog, bool>(UIAgeVerificationInputDialog.AssetPath, new AppUIStackerDefaultParam { enableFader = true });
-        }
-        catch (OperationCanceledException)
-        {
-            return false;
-        }
-    }
+    /// <summary>The rules of star rubies.</summary>
+    public void OnClickTerms() => Stacker!.Push<UIDialogWebView>(UIDialogWebView.AssetPath, new UIDialogWebView.Param(WebPageUrls.Payments, TextHolder.I.Get(Category.RubyShop, TextIdRubyShop.Title_Top), UIDialogWebView.ButtonType.Close) { enableFader = true, canHideAnimation = false });
 
-    /// <returns>What the player wrote, for the server to judge; nothing if they left.</returns>
-    async Task<string> OpenParentalPassDialog()
+    /// <summary>What they are good for.</summary>
+    public void OnClickPackages()
     {
-        var answer = "";
-        await Stacker!.Show<UISettingDetailPassword>(UISettingDetailPassword.AssetPath, new UISettingDetailPassword.Param
-        {
-            enableFader = true, canHideAnimation = false, Labels = [TextHolder.I.Get(Category.Setting, TextIdSetting.System_Password_Label3) ?? ""],
-            OnChangePassword = (password, _, close) =>
-            {
-                if (password.Length == UISettingInputPassword.Length)
-                {
-                    answer = password;
-                    close();
-                }
-                else
-                    CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, TextHolder.I.Get(Category.Common, TextIdCommon.CommonDialogTitle), TextHolder.I.Get(Category.Setting, TextIdSetting.System_Password_Miss_Format)).Forget();
-            },
-        });
-        return answer;
+        if (Stacker!.Get<RubyItemShop>() is not null)
+            OnEscape(null);
+        else
+            UIOpen.OpenRubyItemShop();
     }
-
-    static async Task<bool> OpenStopperDialog()
-        => await CommonUI.I.OpenDialogAsync(UIDialog.Type.YesNo, TextHolder.I.Get(Category.Setting, TextIdSetting.System_Stopper), TextHolder.I.Get(Category.RubyShop, TextIdRubyShop.Stopper_Confirm_Message), "OK") == UIDialog.Result.YES;
 
     /// <summary>Most rubies are rewards.</summary>
     public void OnClickMission() => GoToMissions().Forget();

@@ -2,7 +2,6 @@ using Engine.UI;
 using Mewkin2.Net;
 using Multilingual;
 using UI.TweenAnimation;
-using View = Mewkin2.UIGameTopHeader.ViewType;
 
 namespace Mewkin2;
 
@@ -41,8 +40,6 @@ public sealed class UIShopPopup : Component
     /// <summary>How many the player wants.</summary>
     public int BuyAmount { get; private set; } = 1;
 
-    static UIGameTopHeader Header => GameUI.I.Top.Header;
-
     /// <param name="onBuy">Told what the player takes, and how many.</param>
     public void Init(Action<ShopItemPackage, int> onBuy)
     {
@@ -74,7 +71,7 @@ public sealed class UIShopPopup : Component
         ShopItemCategory.Deco when ServerDataManager.I.Deco.Get(package.GetContentId()) is { HasMotion: true } => inlineMovie,
         ShopItemCategory.Facility => inlineMovie,
         ShopItemCategory.Chara => inlineChara,
-        ShopItemCategory.PuzzlePass => inlinePuzzlePass,
+        _ when package.IsPuzzlePass => inlinePuzzlePass,
         _ => package.BulkBuyEnabled ? inlineBulkBuy : inlineOther,
     };
 
@@ -100,24 +97,14 @@ public sealed class UIShopPopup : Component
         remainingPeriod.Owner.SetActiveCheck(canBuy && package.EndAt is not null);
         remainingPeriod.Setup(package.EndAt);
         UpdatePrice();
-        ShowCounter(package);
-    }
-
-    /// <summary>The counter that it is paid from tells whether there is enough.</summary>
-    static void ShowCounter(ShopItemPackage package)
-    {
-        var counter = UIGameTopHeader.GetViewType(package.priceItemCategory);
-        if (counter != View.None)
-            Header.ChangeVisible(counter, isPaid: package.IsPaidStarRuby, onHideAnim: () => Header.ChangeCurrencyEnoughState(counter, package.price, isShowBadge: false));
+        ShopCounter.ShowPurse(package);
     }
 
     /// <summary>Whoever can pay can have it.</summary>
     public bool CanBuy => Package is { IsLevelLocked: false } && OtherArea is null;
 
     /// <summary>The island for which a house is made that can't stand here.</summary>
-    Area? OtherArea
-        => Package is { Category: ShopItemCategory.Facility } package && ServerDataManager.I.Facility.Get((TypeOfIFacility.Facility, package.GetContentId())) is { IsOtherAreaFacility: true } house
-            ? ServerDataManager.I.Area.Get(house.AreaId) : null;
+    Area? OtherArea => Package?.ContentFacility is { IsOtherAreaFacility: true } house ? ServerDataManager.I.Area.Get(house.AreaId) : null;
 
     void UpdatePrice() => itemPrice.Setup(Package!, BuyAmount);
 
@@ -133,7 +120,7 @@ public sealed class UIShopPopup : Component
     public void ForgetShortage()
     {
         if (Package is { } package)
-            Header.ChangeCurrencyEnoughState(UIGameTopHeader.GetViewType(package.priceItemCategory), 0, isShowBadge: false);
+            ShopCounter.ForgetShortage(package);
     }
 
     public void Buy() => onBuy(Package!, BuyAmount);
@@ -147,7 +134,7 @@ public sealed class UIShopPopup : Component
     async Task Leave()
     {
         IsOpen = false;
-        Header.ChangeVisible(View.Coin, onHideAnim: ForgetShortage);
+        ShopCounter.PutPurseAway(Package!);
         await sequencePlayer.PlayAsync(SequenceIndex_Out);
         if (IsOpen)
             return;

@@ -8,6 +8,7 @@ public sealed partial class UIShopTop
 {
     const EditModeFlag FromShop = EditModeFlag.NewPlacement | EditModeFlag.Buy | EditModeFlag.DisableStock;
     const int MaxItemAnimCount = 7;
+    const float DistanceAnimalCamera = 20f;
     const float DropItemAnimDelay = 0.1f;
 
     async Task OnBuy(ShopItemPackage package, int amount)
@@ -18,6 +19,11 @@ public sealed partial class UIShopTop
             await LeaveShop();
             return;
         }
+        if (package.IsFacilityAnimal)
+        {
+            await BringAnimal(package);
+            return;
+        }
         if (package is { Category: ShopItemCategory.Deco or ShopItemCategory.Facility, IsSetBuy: false })
         {
             if (HasRoom(package))
@@ -26,20 +32,40 @@ public sealed partial class UIShopTop
                 await ParkControl.OpenNoFreeGridDialog(null);
             return;
         }
+        var set = package.IsSetBuy ? World.Current.FindAll<UIShopTopSeriesParts>().Find(part => part.Owner.Active && part.Package == package)?.item.IconImage : null;
+        var (picture, start) = (set?.Sprite, set?.Transform.Position ?? default);
         if (!await ShopCounter.Agree(ShopCounter.PriceOf(package, amount), LeaveShop) || await ShopCounter.Buy(package, amount) is null)
             return;
         Say("まいどありニャ！", "だいじに\nしてニャ。");
         Clerk?.Buy();
         shopPopup.Close();
         ReloadShopData();
-        if (package.Category == ShopItemCategory.Material)
+        if (picture is not null)
+            await UIFacilityDecoStockDirection.FlyToStorage(picture, start);
+        else if (package.itemCategory == (int)ItemCategory.Item)
             await ShowInventory(package, amount);
         else if (package.Category == ShopItemCategory.Chara)
             await ShowJoin(package);
-        else if (package.Category == ShopItemCategory.PuzzlePass && ServerDataManager.I.PuzzlePass.Get(package.GetContentId()) is { } ticket)
+        else if (package.IsPuzzlePass && ServerDataManager.I.PuzzlePass.Get(package.GetContentId()) is { } ticket)
             await getPuzzlePassAnimation.Play(ticket);
         else
             await Tell(package, TextIdShopUI.DialogBody1);
+    }
+
+    /// <summary>The shop closes, the camera turns to the barn, and the newcomer hops over the fence.</summary>
+    async Task BringAnimal(ShopItemPackage package)
+    {
+        if (!await ShopCounter.Agree(ShopCounter.PriceOf(package), LeaveShop) || await ShopCounter.Buy(package, 1) is not { UserStorage.UserFacility: [{ UserFacilityId: var barnId }, ..] } answer)
+            return;
+        Clerk?.Buy();
+        var barn = FacilityManager.I.GetFacilityById(barnId);
+        if (barn is not null && CameraManager.I.Control.CurrentState is CameraControlStateShopView view)
+            view.ReturnTo(barn.CachedTransform.Position, DistanceAnimalCamera);
+        IsPlayCancelSE = false;
+        await LeaveShop();
+        if (barn.OrNull() is { } home)
+            GameUI.I.WorldSpaceUI.Open(WorldSpaceUIType.CoinConsumptionIcon, new UIItemConsumptionIcon.Data { Type = package.priceItemCategory, ConsumptionCount = package.price, WorldPos = home.CachedTransform.Position });
+        answer.Save();
     }
 
     /// <summary>Nothing is begun that could not be finished.</summary>

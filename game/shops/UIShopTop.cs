@@ -90,11 +90,17 @@ public sealed partial class UIShopTop : UICounterTop<UIShopTop.Param>
 
     void Greet()
     {
-        Say("いらっしゃいニャ！", "きょうは なにに するニャ？", "みるだけでも いいニャよ。");
+        Welcome();
         Clerk?.OpenUI();
     }
 
-    public void OnClickClerk() => Greet();
+    void Welcome() => Say("いらっしゃいニャ！", "きょうは なにに するニャ？", "みるだけでも いいニャよ。");
+
+    public void OnClickClerk()
+    {
+        Welcome();
+        Clerk?.Tap();
+    }
 
     void Say(params string[] words)
     {
@@ -111,13 +117,13 @@ public sealed partial class UIShopTop : UICounterTop<UIShopTop.Param>
         foreach (var setting in categorySettings)
         {
             var goods = ServerDataManager.I.UserShopItemPackages.Get((int)setting.CategoryId)?.ShopItemPackageStructs ?? [];
-            foreach (var (i, row) in Sort(goods.Where(package => IsShown(package, goods))).Chunk(UIShopTopCell.PartsCount).Index())
-            {
-                itemIndexDict.TryAdd(setting.CategoryId, itemPackages.Count);
-                itemPackages.Add(new UIShopTopCell.Data(row, setting, i == 0, OnPushCell));
-            }
+            foreach (var board in Sort(goods.Where(package => IsShown(package, goods))).GroupBy(TypeOf).OrderBy(static kind => kind.Key == UIShopTopCell.PartsType.DecoSet ? -1 : (int)kind.Key))
+                foreach (var row in board.Chunk(UIShopTopCell.CountOn(board.Key)))
+                    itemPackages.Add(new UIShopTopCell.Data(row, board.Key, setting, itemIndexDict.TryAdd(setting.CategoryId, itemPackages.Count), OnPushCell));
         }
     }
+
+    UIShopTopCell.PartsType TypeOf(ShopItemPackage package) => !package.IsSetBuy ? UIShopTopCell.PartsType.Default : openSeries == 0 ? UIShopTopCell.PartsType.DecoSeries : UIShopTopCell.PartsType.DecoSet;
 
     /// <summary>What the player can have comes first, the new before the old; then what the next levels bring.</summary>
     static IEnumerable<ShopItemPackage> Sort(IEnumerable<ShopItemPackage> packages)
@@ -167,8 +173,7 @@ public sealed partial class UIShopTop : UICounterTop<UIShopTop.Param>
     {
         if (itemPackages.Count == 0 || scrollView.IsAutoScrolling)
             return;
-        var top = (int)(scrollView.Content!.AnchoredPosition.Y / cellTemplate.RectTransform.Rect.Height);
-        var category = itemPackages[Math.Clamp(top, 0, itemPackages.Count - 1)].Setting;
+        var category = itemPackages[Math.Clamp(scrollView.FirstInView, 0, itemPackages.Count - 1)].Setting;
         if (category == selected)
             return;
         selected?.Tab.SetTabInteractable(true, false);

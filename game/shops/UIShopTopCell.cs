@@ -4,16 +4,29 @@ using Vorneth.CanvasUIExtension;
 
 namespace Mewkin2;
 
-/// <summary>A board of the shop's shelf, with up to four things on it.</summary>
+/// <summary>A board of the shop's shelf: four things, two series of decorations, or a whole set.</summary>
 public sealed class UIShopTopCell : ScrollViewItemBase<UIShopTopCell.Data>
 {
-    public const int PartsCount = 4;
+    public enum PartsType
+    {
+        Default = 0,
+
+        /// <summary>Each leads to a series.</summary>
+        DecoSeries = 1,
+
+        DecoSet = 2,
+    }
+
+    public const int PartsCount = 4, SeriesCount = 2, SetCount = 1;
+
+    public static int CountOn(PartsType type) => type switch { PartsType.DecoSeries => SeriesCount, PartsType.DecoSet => SetCount, _ => PartsCount };
 
     /// <param name="Packages">From the left.</param>
+    /// <param name="Type">What they are.</param>
     /// <param name="Setting">Of the category that they belong to.</param>
     /// <param name="ShowLabel">It is the first board of its category.</param>
     /// <param name="OnPush">The player wants to look at one of them.</param>
-    public sealed record Data(ShopItemPackage[] Packages, UIShopTop.CategorySetting Setting, bool ShowLabel, Action<ShopItemPackage> OnPush);
+    public sealed record Data(ShopItemPackage[] Packages, PartsType Type, UIShopTop.CategorySetting Setting, bool ShowLabel, Action<ShopItemPackage> OnPush);
 
     public Image shelf = null!;
     public SceneObject labelRoot = null!;
@@ -21,6 +34,8 @@ public sealed class UIShopTopCell : ScrollViewItemBase<UIShopTopCell.Data>
 
     /// <summary>One for each place.</summary>
     public UIShopTopCellParts[] parts = [];
+
+    public UIShopTopSeriesParts[] seriesParts = [], setParts = [];
 
     public override bool UpdateData(Data? data)
     {
@@ -30,8 +45,16 @@ public sealed class UIShopTopCell : ScrollViewItemBase<UIShopTopCell.Data>
         labelRoot.SetActiveCheck(data.ShowLabel);
         labelName.Text = data.Setting.Name;
         for (var i = 0; i < parts.Length; i++)
-            parts[i].Setup(data.Packages.ElementAtOrDefault(i), data.OnPush);
+            parts[i].Setup(data.Type == PartsType.Default ? data.Packages.ElementAtOrDefault(i) : null, data.OnPush);
+        Show(seriesParts, PartsType.DecoSeries, data);
+        Show(setParts, PartsType.DecoSet, data);
         return false;
+    }
+
+    static void Show(UIShopTopSeriesParts[] places, PartsType type, Data data)
+    {
+        for (var i = 0; i < places.Length; i++)
+            places[i].Setup(data.Type == type ? data.Packages.ElementAtOrDefault(i) : null, data.OnPush);
     }
 
     public UIShopTopCellParts? Find(int packageId) => Array.Find(parts, part => part.Owner.ActiveSelf && part.Package?.ShopItemPackageId == packageId);

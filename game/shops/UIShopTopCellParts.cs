@@ -13,6 +13,7 @@ public sealed class UIShopTopCellParts : Component
     /// <summary>Those who would like to move here stand on the shelf themselves.</summary>
     public UIMewkinManekin mewkin = null!;
 
+    public UIShopTopCellParts_Animal animal = null!;
     public UIPuzzleTicket puzzleTicket = null!;
     public UIItemPrice itemPrice = null!;
     public SceneObject newIcon = null!;
@@ -27,6 +28,9 @@ public sealed class UIShopTopCellParts : Component
 
     /// <summary>Mewkins play with it.</summary>
     public SceneObject motionDecoIcon = null!;
+
+    /// <summary>Of what is sold for some days only.</summary>
+    public UIRemainingTimeText remainingTime = null!;
 
     Action<ShopItemPackage>? onPush;
 
@@ -44,6 +48,7 @@ public sealed class UIShopTopCellParts : Component
         itemPrice.Owner.SetActiveCheck(canBuy);
         if (canBuy)
             itemPrice.Setup(package);
+        remainingTime.Setup(canBuy ? package.EndAt : null);
         soldoutLabelRoot.SetActiveCheck(package.IsSoldOut);
         lockRoot.SetActiveCheck(isLocked && !package.IsSoldOut);
         limitedLvText.Text = $"Lv.{package.PurchaseLimitLevel}";
@@ -55,12 +60,16 @@ public sealed class UIShopTopCellParts : Component
 
     void ShowItself(ShopItemPackage package)
     {
-        var (isMewkin, isTicket) = (package.Category == ShopItemCategory.Chara, package.Category == ShopItemCategory.PuzzlePass);
+        var (isMewkin, isTicket) = (package.Category == ShopItemCategory.Chara, package.IsPuzzlePass);
         mewkin.Owner.SetActiveCheck(isMewkin);
+        var livestock = package is { IsFacilityAnimal: true, IsLevelLocked: false, IsSoldOut: false } ? ServerDataManager.I.FacilityAnimal.Get(package.GetContentId()) : null;
         puzzleTicket.Owner.SetActiveCheck(isTicket);
-        item.Owner.SetActiveCheck(!isMewkin && !isTicket);
+        animal.Owner.SetActiveCheck(livestock is not null);
+        item.Owner.SetActiveCheck(!isMewkin && !isTicket && livestock is null);
         if (isMewkin)
             mewkin.Setup(package);
+        else if (livestock is not null)
+            animal.Setup(livestock);
         else if (isTicket)
             puzzleTicket.Setup(ServerDataManager.I.PuzzlePass.Get(package.GetContentId()));
         else

@@ -123,10 +123,17 @@ public abstract partial class TripControl : FacilityControlBase, IAreaPart, IFix
     protected override void OnTapAction() => OpenFacilityTarget(isPlaySE: true);
     public void OnTapChara() => OnTapAction();
 
+    const string Resting = "いま もどってきた ところです。ひとやすみしたら、また でかけられます。";
+
     public void OpenFacilityTarget(bool isPlaySE)
     {
-        if (!isSetupState || CameraManager.I.Control.IsCharaViewMode || IsSceneOpen || Trip is ITripBase.TripState.Running or ITripBase.TripState.CoolTime)
+        if (!isSetupState || CameraManager.I.Control.IsCharaViewMode || IsSceneOpen || Trip == ITripBase.TripState.Running)
             return;
+        if (Trip == ITripBase.TripState.CoolTime)
+        {
+            OpenHintWindow(Resting);
+            return;
+        }
         if (Trip == ITripBase.TripState.Preparation)
         {
             Travellers = GetAutoAssignMewkins();

@@ -10,6 +10,7 @@ static class PlayerEndpoints
         api.Do(new CharaEquipApi(), (player, request) => new Wardrobe(player).Dress(request.UserCharaId, request.CostumeData));
         api.Do(new CharaChangeSkinApi(), (player, request) => new Wardrobe(player).Dye(request.UserCharaId, request.CharaSkinId));
         api.Do(new CharaChangeNameApi(), (player, request) => player.Mewkins.Get(request.UserCharaId).Name = Arrival.CheckName(request.Name));
+        api.Do(new CharaChangeLockApi(), (player, request) => player.Mewkins.Get(request.UserCharaId).IsLock = request.IsLock);
         api.Do(new CharaReleaseApi(), (player, request) => new Farewells(player).Release(request.UserCharaIds));
     }
 

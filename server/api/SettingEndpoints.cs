@@ -22,6 +22,12 @@ static class SettingEndpoints
             player.FamilyLocks.Remove(closed);
             player.Settings.First().IsParentPassword = false;
         });
+        api.Do(new UserSettingConfirmParentalPasswordApi(), (player, request) =>
+        {
+            if (player.FamilyLocks.FirstOrDefault() is not { } closed || !closed.OpensWith(request.Password))
+                throw new Refusal("パスワードが ちがうみたいです。");
+            closed.IsOpen = true;
+        });
         api.Answer(new UserSettingConfirmBirthdayApi(), static (player, request) => new UserSettingConfirmBirthdayResponse { PurchaseAgeLimitation = AgeLimits.Of(player.Clock.Today, request.Year, request.Month) });
         api.Answer(new UserSettingRegisterBirthdayApi(), static (player, request) =>
         {

@@ -14,5 +14,10 @@ static class ShopEndpoints
             new PremiumShop(player).Buy(request.PremiumShopPackageId, request.Amount);
             return new PremiumShopBuyResponse { PremiumShopPackages = new PremiumShop(player).Shelf() };
         });
+        api.Answer(new PremiumShopUseApi(), (player, request) =>
+        {
+            new PremiumShop(player).Use(request.PremiumShopPackageId);
+            return new PremiumShopUseResponse { PremiumShopPackages = new PremiumShop(player).Shelf() };
+        });
     }
 }

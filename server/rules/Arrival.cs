@@ -12,8 +12,8 @@ public static class Arrival
     const int Bakery = 1001;
     const string Nameless = "しまの人";
 
-    /// <summary>From the first request of the island to a loaf above the roof: the way through the clouds, and a look at the bakers.</summary>
-    const int FirstLoafSeconds = 25;
+    /// <summary>From the first request of the island to a loaf above the roof: the way through the clouds, and a greeting.</summary>
+    const int FirstLoafSeconds = 9;
 
     // The client has dialogs of its own for these.
     const int NameIsEmpty = 1115, NameIsTooLong = 1116, NameIsUnreadable = 1117;
@@ -69,11 +69,11 @@ public static class Arrival
         {
             var kind = player.Tables.Mewkin(mewkin.CharaId);
             (mewkin.Params, mewkin.LimitParams) = (kind.Params, kind.LimitParams);
+            mewkin.CharaUniqueProfile?.FavoriteItemId = kind.FavoriteItemId;
         }
+        new Barn(player).KeepAll();
         player.Settings.First().PurchaseLimitation ??= AgeLimits.All;
-        foreach (var feature in Enum.GetValues<GameFeature>())
-            if (player.Features.Find((int)feature) == null)
-                player.Features.Add(new UserUnlockedGameFeature { GameFeature = (int)feature });
+        Tutorials.Unlock(player);
         foreach (var rule in player.Tables.SpawnRules)
         {
             if (player.SpawnRules.Find(rule.AreaId) is { } old)

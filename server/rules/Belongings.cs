@@ -3,7 +3,7 @@ namespace Server;
 /// <summary>What the player gets and what the player pays. Coins and experience belong to an area.</summary>
 public sealed class Belongings(Player player, int areaId)
 {
-    const int Limit = Item.ItemAmountMax, CostumesOfUse = 3;
+    const int CostumesOfUse = 3;
 
     GameTables Tables => player.Tables;
     GameClock Clock => player.Clock;
@@ -21,18 +21,19 @@ public sealed class Belongings(Player player, int areaId)
     {
         switch (type)
         {
-            case ItemCategory.Item: AddItem(id, amount); break;
+            case ItemCategory.Item or ItemCategory.Deco: Keep(type, id, amount); break;
             case ItemCategory.Coin: Area.Coin += amount; break;
             case ItemCategory.StarRuby or ItemCategory.FreeStarRuby: player.Gold.FreeGold += amount; break;
             case ItemCategory.UserExp: Learn(amount); break;
-            case ItemCategory.Deco: AddDeco(id, amount); break;
-            case ItemCategory.Facility: AddFacility(id, amount); break;
+            case ItemCategory.Facility or ItemCategory.FacilityPlan: AddFacility(id, amount); break;
+            case ItemCategory.FacilityAnimal: new Barn(player).Welcome(id); break;
             case ItemCategory.Chara: Meet(id); break;
             case ItemCategory.CharaModel: AddCostume(id, amount); break;
             case ItemCategory.CharaSkin: AddCoat(id); break;
             case ItemCategory.Token: AddToken(id, amount); break;
             case ItemCategory.PuzzlePass: AddTicket(id, amount); break;
             case ItemCategory.LotteryTicket: AddLotteryTicket(id, amount); break;
+            case ItemCategory.SubscriptionPass: new Passes(player).Add(id, amount); break;
             case ItemCategory.PuzzleSkill: player.PuzzleSkills.Get($"{id}").Amount += amount; break;
             default: throw new NotSupportedException($"nobody can be given a {type}");
         }
@@ -61,6 +62,8 @@ public sealed class Belongings(Player player, int areaId)
         var gold = player.Gold;
         if (gold.Sum < price)
             throw new Refusal("スタールビーが たりません。");
+        if (price > 0)
+            player.FamilyLocks.FirstOrDefault()?.LetSpend();
         int free = Math.Min(gold.FreeGold, price);
         gold.FreeGold -= free;
         gold.PaidGold -= price - free;
@@ -83,15 +86,22 @@ public sealed class Belongings(Player player, int areaId)
     /// <summary>Whether one more of it is worth having: friends may dress alike, but a fourth hat of a kind only gathers dust.</summary>
     public bool HasUseFor(ItemCategory type, int id, int amount) => type switch
     {
-        ItemCategory.Item => HasRoomFor(id, amount),
-        ItemCategory.Deco => (player.Decos.FirstOrDefault(deco => deco.DecoId == id)?.Amount ?? 0) + amount <= Deco.AmountMax,
+        ItemCategory.Item or ItemCategory.Deco => HasRoomFor(type, id, amount),
         ItemCategory.CharaModel => (player.Costumes.Find(id)?.Amount ?? 0) < CostumesOfUse,
         ItemCategory.CharaSkin => player.Coats.Find(id) == null,
         ItemCategory.Chara => player.Mewkins.All(mewkin => mewkin.CharaId != id),
         _ => true,
     };
 
-    public bool HasRoomFor(int itemId, int amount) => (player.Items.Find(itemId)?.Amount ?? 0) + amount <= Limit;
+    /// <summary>Only baskets and the shelves for decorations are ever full.</summary>
+    public bool HasRoomFor(ItemCategory type, int id, int amount) => amount <= RoomFor(type, id);
+
+    int RoomFor(ItemCategory type, int id) => type switch
+    {
+        ItemCategory.Item => Item.ItemAmountMax - ((IsLure(id) ? player.Lures.Find(id)?.Amount : player.Items.Find(id)?.Amount) ?? 0),
+        ItemCategory.Deco => Deco.AmountMax - (player.Decos.FirstOrDefault(deco => deco.DecoId == id)?.Amount ?? 0),
+        _ => int.MaxValue,
+    };
 
     /// <summary>Experience, and the levels that it brings.</summary>
     public void Learn(int experience)
@@ -125,17 +135,28 @@ public sealed class Belongings(Player player, int areaId)
         new Customers(player).FillUp();
     }
 
+    /// <summary>What doesn't fit in waits in the letter box until there is room.</summary>
+    void Keep(ItemCategory type, int id, int amount)
+    {
+        var fitting = Math.Clamp(RoomFor(type, id), 0, amount);
+        if (type == ItemCategory.Deco)
+            AddDeco(id, fitting);
+        else if (IsLure(id))
+            AddLure(id, fitting);
+        else
+            AddItem(id, fitting);
+        if (fitting < amount)
+            new PresentBox(player).KeepLeftOver(new Reward(type, id, amount - fitting));
+    }
+
+    bool IsLure(int itemId) => Array.Exists(Tables.Fixed.Lure!, lure => lure.LureId == itemId);
+
     void AddItem(int id, int amount)
     {
-        if (Array.Exists(Tables.Fixed.Lure!, lure => lure.LureId == id))
-        {
-            AddLure(id, amount);
-            return;
-        }
         var held = player.Items.Find(id);
         if (held == null)
             player.Items.Add(held = new UserItem { ItemId = id });
-        held.Amount = Math.Min(held.Amount + amount, Limit);
+        held.Amount += amount;
     }
 
     /// <summary>The client shows them among the things, too.</summary>
@@ -144,7 +165,7 @@ public sealed class Belongings(Player player, int areaId)
         var held = player.Lures.Find(id);
         if (held == null)
             player.Lures.Add(held = new UserLure { LureId = id });
-        held.Amount = Math.Min(held.Amount + amount, Limit);
+        held.Amount += amount;
     }
 
     void AddDeco(int id, int amount)
@@ -152,7 +173,7 @@ public sealed class Belongings(Player player, int areaId)
         var owned = player.Decos.FirstOrDefault(deco => deco.DecoId == id);
         if (owned == null)
             player.Decos.Add(owned = new UserDeco { UserDecoId = NewId(), DecoId = id });
-        owned.Amount = Math.Min(owned.Amount + amount, Deco.AmountMax);
+        owned.Amount += amount;
         owned.LastObtainedAt = Clock.Now;
     }
 
@@ -160,7 +181,11 @@ public sealed class Belongings(Player player, int areaId)
     {
         var owned = player.Possessions.Find(id);
         if (owned == null)
+        {
             player.Possessions.Add(owned = new UserFacilityPossession { FacilityId = id });
+            if (Tables.Facility(id) is { FacilityType: (int)FacilityType.AnimalFarm } barn)
+                new Barn(player).Open(barn);
+        }
         owned.PossessionCount += amount;
         owned.LastObtainedAt = Clock.Now;
     }
@@ -176,7 +201,7 @@ public sealed class Belongings(Player player, int areaId)
         var mewkin = new UserChara
         {
             UserCharaId = NewId(), UserId = player.User.Id, AreaId = areaId, CharaId = id, Name = name ?? kind.Name, Phrase = kind.Phrase, Params = kind.Params, LimitParams = kind.LimitParams,
-            PersonalityId = kind.PersonalityId, CharaUniqueProfile = new CharaUniqueProfile { CharaUniqueProfileId = id, PersonalityId = kind.PersonalityId, FlavorText = kind.Phrase },
+            PersonalityId = kind.PersonalityId, CharaUniqueProfile = new CharaUniqueProfile { CharaUniqueProfileId = id, PersonalityId = kind.PersonalityId, FlavorText = kind.Phrase, FavoriteItemId = kind.FavoriteItemId },
             // Glasses that its kind is born with belong to the face, not to the wardrobe.
             SkinId = coatId, CharaModelSet = new CharaModelSet(kind.CharaModelSet) { FaceAccessoryId = 0 }, MeetAt = Clock.Now,
         };

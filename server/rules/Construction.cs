@@ -36,12 +36,19 @@ public sealed class Construction(Player player)
     UserFacility Raise(Facility kind, int areaId, PositionInfo? where, int level)
     {
         var facility = new UserFacility { UserFacilityId = Belongings.NewId(), FacilityId = kind.FacilityId, AreaId = areaId, SkinId = kind.SkinId, Level = level };
-        facility.CreationCount = kind.FacilityType == (int)FacilityType.Farmland ? 1 : PlacesAt(facility);
+        facility.CreationCount = (FacilityType)kind.FacilityType switch
+        {
+            FacilityType.Farmland => 1,
+            FacilityType.AnimalFarm => new Barn(player).CountIn(kind.FacilityId),
+            _ => PlacesAt(facility),
+        };
         facility.Slots = [.. Enumerable.Range(0, kind.AssignCount).Select(index => new UserFacilitySlot
         {
             UserFacilityId = facility.UserFacilityId, UserFacilitySlotId = Belongings.NewId(), FacilitySlotIndex = index, CharaParamCategory = (int)CharaParam.COOK,
         })];
         player.Facilities.Add(facility);
+        // The shop only sells animals that have a home.
+        player.TellsGoods |= kind.FacilityType == (int)FacilityType.AnimalFarm;
         new CollectionBook(player).Build(facility);
         places.Put(AreaPositionObjectType.Facility, areaId, facility.UserFacilityId, where);
         return facility;

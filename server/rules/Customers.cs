@@ -96,13 +96,17 @@ public sealed class Customers(Player player)
         int pays = isVip ? VipPays : 1;
         int coins = pays * wishes.Sum(wish => wish.Amount * PriceOf(wish.Id).Coin), experience = pays * wishes.Sum(wish => wish.Amount * PriceOf(wish.Id).Exp);
         var paysByTicket = area.Level >= TicketLevel && Luck.Next(TicketOneIn) == 0;
+        Reward[] tickets = !paysByTicket ? [] : [Luck.Next(2) == 0 ? new Reward(ItemCategory.Token, ShipTicket, 1) : new Reward(ItemCategory.PuzzlePass, PuzzleTickets[Luck.Next(PuzzleTickets.Length)], 1)];
         return new UserStoreOrder
         {
             UserStoreOrderId = id, DeliverItems = wishes, Count = 1, NpcType = isVip ? NpcType.Vip : NpcType.Normal, SkinId = SomebodyElse(store), OriginRewardCoin = coins,
             Rewards = [new Reward(ItemCategory.Coin, 0, paysByTicket ? 0 : coins), new Reward(ItemCategory.UserExp, 0, experience)],
-            ExtraRewards = paysByTicket ? [Luck.Next(2) == 0 ? new Reward(ItemCategory.Token, ShipTicket, 1) : new Reward(ItemCategory.PuzzlePass, PuzzleTickets[Luck.Next(PuzzleTickets.Length)], 1)] : [],
+            ExtraRewards = tickets, RewardAddAmount = tickets is [{ Type: ItemCategory.Token }] && new Passes(player).Has(SubscriptionPassType.TokenAmountUp) ? TicketsOfPass : 0,
         };
     }
+
+    /// <summary>On top of the ticket that a customer pays with.</summary>
+    const int TicketsOfPass = 1;
 
     int AreaOf(UserStore store) => Tables.Master.Store!.First(kind => kind.StoreId == store.StoreId).AreaId;
 
@@ -144,8 +148,9 @@ public sealed class Customers(Player player)
     /// <summary>In the houses that stand there. What it takes is made there as well, or on another island of the player.</summary>
     RecipeRow[] WhatCanBeMade(UserArea area)
     {
+        var barn = new Barn(player);
         var houses = player.Facilities.Select(static house => (house.FacilityId, house.AreaId)).ToHashSet();
-        bool IsOpen(RecipeRow recipe, UserArea where) => recipe.CreateItemCategory == ItemCategory.Item && recipe.OpenUserLevel <= where.Level && houses.Contains((recipe.FacilityId, where.AreaId));
+        bool IsOpen(RecipeRow recipe, UserArea where) => recipe.CreateItemCategory == ItemCategory.Item && recipe.OpenUserLevel <= where.Level && houses.Contains((recipe.FacilityId, where.AreaId)) && barn.CanMake(recipe);
         var open = Tables.Recipes.Where(recipe => player.Areas.Any(where => IsOpen(recipe, where))).ToList();
         var made = new HashSet<int>();
         // What grows from itself only needs soil.
@@ -177,6 +182,8 @@ public sealed class Customers(Player player)
         var next = Replace(store, order, store.Orders!.Length > 1 ? AfterADelivery : AfterTheLastOne);
         belongings.Give(order.Rewards);
         belongings.Give(order.ExtraRewards);
+        if (order.RewardAddAmount > 0)
+            belongings.Give(ItemCategory.Token, ShipTicket, order.RewardAddAmount);
         player.Diary.Served++;
         player.MissionBoard.Count(MissionGoal.Serve, AreaOf(store));
         return next;

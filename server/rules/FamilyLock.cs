@@ -11,6 +11,9 @@ public sealed class FamilyLock
     public byte[] Salt = [];
     public byte[] Hash = [];
 
+    /// <summary>A grown-up has agreed to what is bought next.</summary>
+    public bool IsOpen;
+
     public static FamilyLock Of(string? password)
     {
         if (password is not { Length: Length })
@@ -20,6 +23,14 @@ public sealed class FamilyLock
     }
 
     public bool OpensWith(string? password) => password is { Length: Length } && CryptographicOperations.FixedTimeEquals(Hash, HashOf(password, Salt));
+
+    /// <summary>Each password is good for one purchase.</summary>
+    public void LetSpend()
+    {
+        if (!IsOpen)
+            throw new Refusal("おとなの人の パスワードが いります。");
+        IsOpen = false;
+    }
 
     static byte[] HashOf(string password, byte[] salt) => Rfc2898DeriveBytes.Pbkdf2(password, salt, Rounds, HashAlgorithmName.SHA256, 32);
 }

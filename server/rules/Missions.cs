@@ -105,12 +105,16 @@ public sealed class Missions(Player player)
     public MissionGroupProgress Receive(string? missionId)
     {
         var state = player.Missions.Get(missionId);
+        if (!HasRoomFor(state))
+            throw new Refusal("もちものが いっぱいで、おれいを うけとれません。");
         return Receive(Tables.Mission(state.MissionId).Category, [state]);
     }
 
-    /// <summary>The day's missions and those of an event belong to every area.</summary>
+    bool HasRoomFor(MissionState state) => Tables.Mission(state.MissionId).Rewards.All(reward => new Belongings(player).HasRoomFor(reward.Type, reward.Id, reward.Amount));
+
+    /// <summary>The day's missions and those of an event belong to every area. What there is no room for waits.</summary>
     public MissionGroupProgress ReceiveAll(MissionCategory category, int areaId) => Receive(category, [.. player.Missions.Where(state =>
-        state.Status == UserMissionStatus.Achieved && Tables.Mission(state.MissionId) is var mission && mission.Category == category && IsOf(mission, areaId))]);
+        state.Status == UserMissionStatus.Achieved && Tables.Mission(state.MissionId) is var mission && mission.Category == category && IsOf(mission, areaId) && HasRoomFor(state))]);
 
     static bool IsOf(Mission mission, int areaId) => IsEverywhere(mission) || mission.AreaId == areaId;
 
@@ -192,6 +196,7 @@ public sealed class Missions(Player player)
             // What stands first in the table comes first.
             DisplayPriority = Tables.Missions.Length - Array.IndexOf(Tables.Missions, mission), Rewards = mission.Rewards, EndAt = state.EndAt, ReceivedAt = state.ReceivedAt, Count = state.Count,
             ClearCount = mission.Count, New = state.New, AreaId = mission.AreaId, Hint = DescribeHint(mission),
+            Asked = mission.Goal == MissionGoal.Deliver ? new DeliverItem(ItemCategory.Item, mission.Target, mission.Count) : null,
             ObjectiveMissionAttribute = mission.Icon == "" ? null : new ObjectiveMissionAttribute { MainIconName = mission.Icon, SubIconName = "" },
         };
     }
@@ -227,7 +232,8 @@ public sealed class Missions(Player player)
 
     public AreaMissionSummary SummaryOf(int areaId)
     {
-        var missions = Array.FindAll(Tables.Missions, mission => mission.AreaId == areaId && mission.Category is (MissionCategory.Fixed or MissionCategory.FixedComplete));
+        // What somebody tells of comes on top.
+        var missions = Array.FindAll(Tables.Missions, mission => !mission.IsTold && mission.AreaId == areaId && mission.Category is (MissionCategory.Fixed or MissionCategory.FixedComplete));
         return new AreaMissionSummary
         {
             AreaId = areaId, MissionTotalCount = missions.Length,

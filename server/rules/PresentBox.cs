@@ -3,7 +3,8 @@ namespace Server;
 /// <summary>Presents wait here until the player takes them, or for two weeks.</summary>
 public sealed class PresentBox(Player player)
 {
-    const int PageSize = 20, LongestHistory = 60;
+    const int PageSize = 20, LongestHistory = 60, LargestParcel = 100;
+    const string LeftOver = "もちきれなかった ぶんです。";
 
     static readonly TimeSpan Patience = TimeSpan.FromDays(14), Soon = TimeSpan.FromDays(1);
 
@@ -14,6 +15,21 @@ public sealed class PresentBox(Player player)
         ("となりの島より。\nうちの ビンです。", [new() { Type = ItemCategory.Item, Id = 10100029, Amount = 2 }]),
         ("だれかより。\nポストの まえに おちてました。", [new() { Type = ItemCategory.Coin, Amount = 60 }]),
         ("店番の ドラヤキより。\nおまけ、です。", [new() { Type = ItemCategory.Item, Id = 10100028, Amount = 2 }]),
+        ("村長の モナカより。\nめがねが でてきた おいわいじゃ。", [new() { Type = ItemCategory.Coin, Amount = 100 }]),
+        ("かかしより。\nいつも 手を ふってくれるので。", [new() { Type = ItemCategory.Item, Id = 10100026, Amount = 3 }]),
+        ("カモメより。\nとちゅうで ひろいました。", [new() { Type = ItemCategory.Item, Id = 10100029, Amount = 2 }]),
+        ("きのうの だれかより。\nきょうの だれかへ。", [new() { Type = ItemCategory.Coin, Amount = 60 }]),
+        ("大工の トンカチより。\nあまったニャ。あまらせたニャ。", [new() { Type = ItemCategory.Item, Id = 10100028, Amount = 2 }]),
+        ("村長の モナカより。\nこの てがみは 2つうめじゃ。\n1つうめは たべられた。", [new() { Type = ItemCategory.Coin, Amount = 100 }, new() { Type = ItemCategory.StarRuby, Amount = 5 }]),
+        ("パン工房より。\nこげていない ほうです。", [new() { Type = ItemCategory.Item, Id = 10100026, Amount = 3 }]),
+        ("海より。\nかえします。", [new() { Type = ItemCategory.Item, Id = 10100029, Amount = 2 }]),
+        ("なまえを かきわすれた子より。\nにくきゅうで わかるニャ。", [new() { Type = ItemCategory.Coin, Amount = 60 }]),
+        ("店番の ドラヤキより。\nおつりが あわなかったので、\nおくります。", [new() { Type = ItemCategory.Item, Id = 10100028, Amount = 2 }]),
+        ("村長の モナカより。\nげんきかの。わしは げんきじゃ。\nいじょうじゃ。", [new() { Type = ItemCategory.Coin, Amount = 100 }]),
+        ("大工の トンカチより。\nくぎは ともだちニャ。\nともだちを おくるニャ。", [new() { Type = ItemCategory.Item, Id = 10100026, Amount = 3 }]),
+        ("となりの島より。\nビンを かえしてください。\n…の まえの ぶんです。", [new() { Type = ItemCategory.Item, Id = 10100029, Amount = 2 }]),
+        ("ベンチの 下より。\nおとしたのは あなたですか。", [new() { Type = ItemCategory.Coin, Amount = 60 }]),
+        ("みんなより。\nかいぎで きまりました。\n「すき」に 10ぴょうです。", [new() { Type = ItemCategory.Item, Id = 10100028, Amount = 2 }]),
     ];
 
     DateTime Now => player.Clock.Now;
@@ -35,6 +51,17 @@ public sealed class PresentBox(Player player)
             player.Presents.Add(new UserPresent { UserPresentId = Belongings.NewId(), Reward = gift, Description = words, ExpireAt = Now + Patience });
     }
 
+    /// <summary>Many small rests of one thing make one parcel.</summary>
+    public void KeepLeftOver(Reward rest)
+    {
+        var parcel = player.Presents.FirstOrDefault(present => IsWaiting(present) && present.Description == LeftOver && present.Reward.Type == rest.Type && present.Reward.Id == rest.Id
+            && present.Reward.Amount + rest.Amount <= LargestParcel);
+        if (parcel == null)
+            Send([rest], LeftOver);
+        else
+            parcel.Reward = new Reward(rest.Type, rest.Id, parcel.Reward.Amount + rest.Amount);
+    }
+
     public (UserPresent[] Presents, int PageCount) Page(int page, bool isHistory)
     {
         UserPresent[] all = isHistory
@@ -52,7 +79,7 @@ public sealed class PresentBox(Player player)
         var (rewards, refused) = (new List<Reward>(), new List<UserPresent>());
         foreach (var present in waiting)
         {
-            if (!HasRoomFor(present.Reward))
+            if (!new Belongings(player).HasRoomFor(present.Reward.Type, present.Reward.Id, present.Reward.Amount))
             {
                 refused.Add(present);
                 continue;
@@ -64,8 +91,6 @@ public sealed class PresentBox(Player player)
         var (left, pages) = Page(1, isHistory: false);
         return new PresentReceiveResponse { ReceivedRewards = [.. rewards], UnreceivedUserPresents = [.. refused], UserPresents = left, PageCount = pages, Page = 1 };
     }
-
-    bool HasRoomFor(Reward reward) => reward.Type != ItemCategory.Item || new Belongings(player).HasRoomFor(reward.Id, reward.Amount);
 
     public UserPresentSummary Summary() => new()
     {

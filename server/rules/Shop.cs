@@ -10,18 +10,39 @@ public sealed class Shop(Player player)
 
     static int LeftOf(Good good, int bought) => good.Limit == 0 ? Plenty : good.Limit - bought;
 
-    int BoughtOf(Good good) => new Purchases(player).Of(good.GoodId);
+    /// <summary>Whoever has an animal needs no second one, wherever it came from.</summary>
+    int BoughtOf(Good good) => good.Type == ItemCategory.FacilityAnimal ? (new Barn(player).Has(good.ContentId) ? 1 : 0) : new Purchases(player).Of(good.GoodId);
 
-    public ShopItemPackages[] Shelves() => Shelves(player.Tables, BoughtOf, player.User.CurrentAreaId);
+    DateOnly Today => player.Clock.Today;
+
+    public ShopItemPackages[] Shelves()
+    {
+        var shelves = Shelves(player.Tables, BoughtOf, player.User.CurrentAreaId, Today);
+        foreach (var package in shelves.SelectMany(static shelf => shelf.ShopItemPackageStructs))
+            package.ShopItemDisabled = ReasonAgainst(package);
+        return shelves;
+    }
+
+    ShopItemDisabled? ReasonAgainst(ShopItemPackage package)
+        => package is { IsSoldOut: false, Content: [{ ItemCategory: (int)ItemCategory.FacilityAnimal, ContentId: var animal }, ..] } ? new Barn(player).ReasonAgainst(animal) : null;
 
     /// <param name="tables">Name the goods.</param>
     /// <param name="boughtOf">How many of a good the player has bought so far.</param>
     /// <param name="areaId">Whose coins and level count.</param>
-    public static ShopItemPackages[] Shelves(GameTables tables, Func<Good, int> boughtOf, int areaId) => [.. tables.Goods.Where(good => IsSoldIn(tables, good, areaId)).GroupBy(static good => good.Category, (category, goods)
-        => new ShopItemPackages { ShopItemCategory = (int)category, ShopItemPackageStructs = [.. goods.Select(good => Describe(tables, good, boughtOf(good), areaId))] })];
+    /// <param name="day">Some things are only sold for a week.</param>
+    public static ShopItemPackages[] Shelves(GameTables tables, Func<Good, int> boughtOf, int areaId, DateOnly day) => [.. tables.Goods.Where(good => IsSoldOn(tables, good, day)).GroupBy(static good => good.Category, (category, goods)
+        => new ShopItemPackages { ShopItemCategory = (int)category, ShopItemPackageStructs = [.. goods.Select(good => Describe(tables, good, boughtOf(good), areaId, day))] })];
 
-    /// <summary>Houses are sold where they can be built.</summary>
-    static bool IsSoldIn(GameTables tables, Good good, int areaId) => good.Type != ItemCategory.Facility || tables.Facility(good.ContentId).IsIn(areaId);
+    static bool IsSoldOn(GameTables tables, Good good, DateOnly day)
+        => Offer.IsOpen(good.Week, day) && (good.Type != ItemCategory.FacilityAnimal || tables.Animal(good.ContentId).StartAt <= GameClock.StartOf(day));
+
+    /// <summary>What stands on the island is bought where it can stand. Elsewhere the shelf says where that is.</summary>
+    static bool IsSoldIn(GameTables tables, Good good, int areaId) => good.Type switch
+    {
+        ItemCategory.Facility or ItemCategory.FacilityPlan => tables.Facility(good.ContentId).IsIn(areaId),
+        ItemCategory.FacilityAnimal => tables.Facility(tables.Animal(good.ContentId).FacilityId).IsIn(areaId),
+        _ => true,
+    };
 
     /// <param name="goodId">What is bought.</param>
     /// <param name="amount">How much of it.</param>
@@ -30,7 +51,7 @@ public sealed class Shop(Player player)
     public ItemShopBuyResponse Buy(int goodId, int amount, int coatId = 0, string? name = null)
     {
         var good = Array.Find(player.Tables.Goods, good => good.GoodId == goodId) ?? throw Refusal.NotFound();
-        if (amount < 1 || amount > (good.IsBulk ? MostAtOnce : 1) || !IsSoldIn(player.Tables, good, player.User.CurrentAreaId))
+        if (amount < 1 || amount > (good.IsBulk ? MostAtOnce : 1) || !IsSoldIn(player.Tables, good, player.User.CurrentAreaId) || !IsSoldOn(player.Tables, good, Today))
             throw Refusal.NotPossible();
         if (amount > LeftOf(good, BoughtOf(good)))
             throw new Refusal("うりきれました。");
@@ -39,24 +60,32 @@ public sealed class Shop(Player player)
         if (coatId != 0 && !Array.Exists(player.Tables.Coats, coat => coat.CharaSkinId == coatId && coat.Changeable))
             throw Refusal.NotPossible();
         name = string.IsNullOrEmpty(name) ? null : Arrival.CheckName(name);
-        var belongings = new Belongings(player);
+        var (belongings, contents) = (new Belongings(player), ContentsOf(player.Tables, good));
+        if (good.Type == ItemCategory.FacilityAnimal && new Barn(player).ReasonAgainst(good.ContentId) is { } reason)
+            throw new Refusal(reason.DisabledMessage);
+        if (Array.Find(contents, content => !belongings.HasRoomFor(good.Type, content.ContentId, content.ContentAmount * amount)) is { } tooMuch)
+            throw new Refusal($"「{player.Tables.NameOf(good.Type, tooMuch.ContentId)}」は もう もちきれません。");
         belongings.Pay(null, good.Coins * amount);
         belongings.PayRubies(good.Rubies * amount);
         if (good.Type == ItemCategory.Chara)
             belongings.Meet(good.ContentId, coatId, name);
         else
-            foreach (var content in ContentsOf(player.Tables, good))
+            foreach (var content in contents)
                 belongings.Give(good.Type, content.ContentId, content.ContentAmount * amount);
         if (good.Limit > 0)
             new Purchases(player).Add(good.GoodId, amount);
         player.MissionBoard.Count(MissionGoal.Buy, good.GoodId);
-        return new ItemShopBuyResponse { Items = [Describe(player.Tables, good, BoughtOf(good), player.User.CurrentAreaId)] };
+        // The next animal has waited for this one.
+        player.TellsGoods |= good.Type == ItemCategory.FacilityAnimal;
+        return new ItemShopBuyResponse { Items = [Describe(player.Tables, good, BoughtOf(good), player.User.CurrentAreaId, Today)] };
     }
 
-    static ShopItemPackage Describe(GameTables tables, Good good, int bought, int areaId)
+    static ShopItemPackage Describe(GameTables tables, Good good, int bought, int areaId, DateOnly day)
     {
         int left = LeftOf(good, bought);
-        var product = good.Type == ItemCategory.Facility ? tables.Recipes.Where(recipe => recipe.FacilityId == good.ContentId).MinBy(static recipe => recipe.OpenUserLevel) : null;
+        var house = good.Type switch { ItemCategory.Facility => good.ContentId, ItemCategory.FacilityPlan => tables.PlanOf(good.ContentId).CreateFacilityId, _ => 0 };
+        var product = house != 0 ? tables.Recipes.Where(recipe => recipe.FacilityId == house).MinBy(static recipe => recipe.OpenUserLevel) : null;
+        var (startAt, endAt) = Offer.TermOf(good.Week, day);
         return new ShopItemPackage
         {
             RecipeItemId = product?.CreateItemId ?? 0, RecipeItemPrice = Array.Find(tables.Fixed.StoreItem!, price => price.ItemId == product?.CreateItemId)?.Coin ?? 0, RecipeItemExp = product?.Exp ?? 0,
@@ -65,7 +94,7 @@ public sealed class Shop(Player player)
             Content = ContentsOf(tables, good), SeriesId = good.SeriesId, IsSetBuy = good.IsSet,
             CharaPersonalityId = good.Type == ItemCategory.Chara ? tables.Mewkin(good.ContentId).PersonalityId : 0,
             AreaId = areaId, PurchaseLimitLevel = good.Level, BulkBuyEnabled = good.IsBulk, ContinuousBuyEnabled = good is { Limit: 0, Coins: <= 40, IsSet: false } or { Category: ShopItemCategory.Facility },
-            ShowRemainPurchaseCount = good.Limit > 0, RemainPurchaseCount = left, RemainGroupPurchaseCount = left, IsSoldOut = left == 0,
+            ShowRemainPurchaseCount = good.Limit > 0, RemainPurchaseCount = left, RemainGroupPurchaseCount = left, IsSoldOut = left == 0, StartAt = startAt, EndAt = endAt,
         };
     }
 
@@ -73,8 +102,8 @@ public sealed class Shop(Player player)
         ? [.. Prices.PartsOf(tables.Fixed.Deco!, good.SeriesId).Select(part => new ShopItem { ShopItemId = good.GoodId, ItemCategory = (int)ItemCategory.Deco, ContentId = part.Deco.DecoId, ContentAmount = part.Amount })]
         : [ContentOf(good)];
 
-    static ShopItem ContentOf(Good good) => new() { ShopItemId = good.GoodId, ItemCategory = (int)good.Type, ContentId = good.ContentId, ContentAmount = 1 };
+    static ShopItem ContentOf(Good good) => new() { ShopItemId = good.GoodId, ItemCategory = (int)good.Type, ContentId = good.ContentId, ContentAmount = good.Amount };
 
     /// <summary>What a new level brings into the shop.</summary>
-    public static ShopItem[] OpenedAt(GameTables tables, int level, int areaId) => [.. tables.Goods.Where(good => good.Level == level && !good.IsSet && IsSoldIn(tables, good, areaId)).Select(ContentOf)];
+    public static ShopItem[] OpenedAt(GameTables tables, int level, int areaId) => [.. tables.Goods.Where(good => good.Level == level && good is { IsSet: false, Week: 0 } && IsSoldIn(tables, good, areaId)).Select(ContentOf)];
 }

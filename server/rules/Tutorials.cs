@@ -1,11 +1,13 @@
 namespace Server;
 
-/// <summary>The main tutorial's steps come one after the other, in the order of their table.</summary>
+/// <summary>The main tutorial's steps come one after the other, in the order of their table. Each one brings features.</summary>
 public static class Tutorials
 {
+    static Tutorial[] StepsOf(Player player) => player.Tables.Fixed.Tutorial ?? [];
+
     public static void Complete(Player player, int tutorialId)
     {
-        var steps = player.Tables.Fixed.Tutorial ?? [];
+        var steps = StepsOf(player);
         int step = Array.FindIndex(steps, step => step.Id == tutorialId);
         var user = player.User;
         if (step < 0 || user.IsTutorialEnd || user.CurrentTutorialId != tutorialId)
@@ -13,5 +15,16 @@ public static class Tutorials
         user.IsTutorialEnd = step == steps.Length - 1;
         if (!user.IsTutorialEnd)
             user.CurrentTutorialId = steps[step + 1].Id;
+        Unlock(player);
+    }
+
+    /// <summary>Every feature but those that a lesson still to come will bring. Nobody loses one.</summary>
+    public static void Unlock(Player player)
+    {
+        var user = player.User;
+        var ahead = user.IsTutorialEnd ? [] : StepsOf(player).SkipWhile(step => step.Id != user.CurrentTutorialId).OfType<TutorialRow>().SelectMany(static step => step.Features).ToHashSet();
+        foreach (var feature in Enum.GetValues<GameFeature>())
+            if (!ahead.Contains(feature) && player.Features.Find((int)feature) == null)
+                player.Features.Add(new UserUnlockedGameFeature { GameFeature = (int)feature });
     }
 }

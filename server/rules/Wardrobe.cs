@@ -21,6 +21,7 @@ public sealed class Wardrobe(Player player)
             return;
         mewkin.EquipChangedAt = player.Clock.Now;
         CountWorn();
+        Friendship.Grow(player, mewkin);
         player.MissionBoard.Count(MissionGoal.Dress, 0);
     }
 

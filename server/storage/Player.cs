@@ -23,6 +23,7 @@ public sealed class Player
     public Shelf<UserLotteryAttribute> LotteryWords { get; }
     public Shelf<UserFacility> Facilities { get; }
     public Shelf<UserFacilityPossession> Possessions { get; }
+    public Shelf<UserFacilityAnimal> Animals { get; }
     public Shelf<UserFacilityCreation> Runs { get; }
     public Shelf<UserDeco> Decos { get; }
     public Shelf<UserChara> Mewkins { get; }
@@ -42,6 +43,8 @@ public sealed class Player
     public Shelf<UserPuzzlePass> PuzzlePasses { get; }
     public Shelf<UserPuzzleSkill> PuzzleSkills { get; }
     public Shelf<UserPuzzle> PuzzleRecords { get; }
+    public Shelf<UserSubscriptionPass> Passes { get; }
+    public Shelf<UserLoginBonus> Cards { get; }
 
     // These stay with the server, or go out in another form.
     public Shelf<Placement> Placements { get; }
@@ -96,6 +99,7 @@ public sealed class Player
         Facilities = Hold<UserFacility>(facility => facility.UserFacilityId, (storage, facilities) => storage.UserFacility = facilities,
             isWhole: house => house.Slots != null && Array.Exists(Tables.Fixed.Area!, area => area.AreaId == house.AreaId));
         Possessions = Hold<UserFacilityPossession>(owned => $"{owned.FacilityId}", (storage, owned) => storage.UserFacilityPossession = owned);
+        Animals = Hold<UserFacilityAnimal>(animal => $"{animal.FacilityAnimalId}", (storage, animals) => storage.UserFacilityAnimal = animals);
         Runs = Hold<UserFacilityCreation>(run => run.UserFacilityCreationId, (storage, runs) => storage.UserFacilityCreation = runs);
         Decos = Hold<UserDeco>(deco => deco.UserDecoId, (storage, decos) => storage.UserDeco = decos);
         Mewkins = Hold<UserChara>(mewkin => mewkin.UserCharaId, (storage, mewkins) => storage.UserChara = mewkins, isWhole: static mewkin => mewkin.CharaModelSet != null);
@@ -104,7 +108,7 @@ public sealed class Player
         Coats = Hold<UserCharaSkin>(coat => $"{coat.CharaSkinId}", (storage, coats) => storage.UserCharaSkin = coats);
         Features = Hold<UserUnlockedGameFeature>(feature => $"{feature.GameFeature}", (storage, features) => storage.UserUnlockedGameFeature = features);
         // Between two levels the client follows its customers by itself.
-        Stores = Hold<UserStore>(store => $"{store.StoreId}", isWhole: static store => store is { Orders: not null, OrderReserves: not null, Slots: not null });
+        Stores = Hold<UserStore>(store => $"{store.StoreId}", isWhole: static store => store is { Orders: not null, OrderReserves: not null, Slots: not null } && Array.TrueForAll(store.Orders, static order => order.DeliverItems != null));
         Ports = Hold<UserShipping>(port => $"{port.ShippingId}", (storage, ports) => storage.UserShipping = ports);
         Expeditions = Hold<UserExpeditionGroup>(trip => $"{trip.ExpeditionGroupId}", (storage, trips) => storage.UserExpeditionGroup = trips);
         Finds = Hold<UserExpeditionReward>(find => $"{find.ExpeditionRewardId}", (storage, finds) => storage.UserExpeditionReward = finds);
@@ -115,6 +119,8 @@ public sealed class Player
         PuzzlePasses = Hold<UserPuzzlePass>(pass => pass.UserPuzzlePassId, (storage, passes) => storage.UserPuzzlePass = KeepsTicketsBack ? null : passes);
         PuzzleSkills = Hold<UserPuzzleSkill>(skill => $"{skill.PuzzleSkillId}", (storage, skills) => storage.UserPuzzleSkill = skills);
         PuzzleRecords = Hold<UserPuzzle>(_ => "", (storage, records) => storage.UserPuzzle = records.FirstOrDefault());
+        Passes = Hold<UserSubscriptionPass>(pass => pass.UserSubscriptionPassId, (storage, passes) => storage.UserSubscriptionPass = passes);
+        Cards = Hold<UserLoginBonus>(card => $"{card.LoginBonusId}", (storage, cards) => storage.UserLoginBonus = cards);
         Repairs = Hold<UserFixedAreaFacility>(place => $"{place.FixedAreaFacilityId}", (storage, places) => storage.UserFixedAreaFacility = places);
         Placements = Hold<Placement>(placement => placement.Position.UserAreaPositionId!);
         Missions = Hold<MissionState>(mission => $"{mission.MissionId}", (storage, missions) => storage.UserMission = MissionBoard!.Describe(missions));

@@ -18,8 +18,8 @@ public sealed class GameTables
     /// <summary>Tables with more columns than the client knows.</summary>
     static readonly Dictionary<Type, Type> rowTypes = new()
     {
-        [typeof(Recipe)] = typeof(RecipeRow), [typeof(Chara)] = typeof(MewkinRow), [typeof(Park)] = typeof(ParkRow), [typeof(PuzzlePass)] = typeof(PuzzlePassRow),
-        [typeof(LureReward)] = typeof(LureRewardRow), [typeof(Expedition)] = typeof(ExpeditionRow), [typeof(ExpeditionReward)] = typeof(ExpeditionRewardRow),
+        [typeof(Recipe)] = typeof(RecipeRow), [typeof(Chara)] = typeof(MewkinRow), [typeof(Conversation)] = typeof(StoryRow), [typeof(Park)] = typeof(ParkRow), [typeof(PuzzlePass)] = typeof(PuzzlePassRow),
+        [typeof(LureReward)] = typeof(LureRewardRow), [typeof(Tutorial)] = typeof(TutorialRow), [typeof(Expedition)] = typeof(ExpeditionRow), [typeof(ExpeditionReward)] = typeof(ExpeditionRewardRow),
     };
 
     public FixedDataList Fixed { get; } = new();
@@ -74,7 +74,7 @@ public sealed class GameTables
     public LotteryPrize[] LotteryPrizes { get; } = Read<LotteryPrize>("LotteryPrizes");
 
     /// <summary>What is sold for rubies only.</summary>
-    public PremiumShopPackage[] PremiumGoods { get; } = Read<PremiumShopPackage>("PremiumGoods");
+    public PremiumGood[] PremiumGoods { get; } = Read<PremiumGood>("PremiumGoods");
 
     /// <summary>All that the clerk sells.</summary>
     public Good[] Goods { get; }
@@ -87,6 +87,8 @@ public sealed class GameTables
         ItemCategory.Item => Item(id).Name,
         ItemCategory.Deco => Deco(id).Name,
         ItemCategory.Facility => Facility(id).Name,
+        ItemCategory.FacilityPlan => Facility(PlanOf(id).CreateFacilityId).Name,
+        ItemCategory.FacilityAnimal => Animal(id).Name,
         ItemCategory.Chara => Mewkin(id).Name,
         ItemCategory.CharaModel => Costume(id).Name,
         ItemCategory.PuzzlePass => One(Fixed.PuzzlePass!, pass => pass.PuzzlePassId == id, id).Name,
@@ -134,6 +136,7 @@ public sealed class GameTables
         return rows;
     }
 
+    public StoryRow[] Stories => (StoryRow[])Master.Conversation!;
     public RecipeRow[] Recipes => (RecipeRow[])Fixed.Recipe!;
     public LureRewardRow[] Catches => (LureRewardRow[])Fixed.LureReward!;
     public ExpeditionRow[] Destinations => (ExpeditionRow[])Fixed.Expedition!;
@@ -143,11 +146,19 @@ public sealed class GameTables
     public SpawnObject[] SpawnObjects => Fixed.SpawnObject!;
     public CharaSkin[] Coats => Fixed.CharaSkin!;
     public ParkRow[] Parks => (ParkRow[])Master.Park!;
+
+    /// <summary>What a building site is to become.</summary>
+    public FacilityPlan PlanOf(int siteId) => One(Plans, plan => plan.FacilityId == siteId, siteId);
+
     public IEnumerable<FacilityLevel> LevelsOf(int facilityId) => Fixed.FacilityLevel!.Where(level => level.FacilityId == facilityId);
+
+    public IEnumerable<FacilityAnimal> AnimalsOf(int facilityId) => Fixed.FacilityAnimal!.Where(animal => animal.FacilityId == facilityId);
 
     public Item Item(int id) => One(Fixed.Items!, item => item.ItemId == id, id);
     public RecipeRow Recipe(int id) => One(Recipes, recipe => recipe.RecipeId == id, id);
     public Facility Facility(int id) => One(Fixed.Facilities!, facility => facility.FacilityId == id, id);
+    public FacilityAnimal Animal(int id) => One(Fixed.FacilityAnimal!, animal => animal.FacilityAnimalId == id, id);
+    public SubscriptionPass SubscriptionPass(int id) => One(Fixed.SubscriptionPass!, pass => pass.SubscriptionPassId == id, id);
     public Deco Deco(int id) => One(Fixed.Deco!, deco => deco.DecoId == id, id);
     public CharaModel Costume(int id) => One(Fixed.CharaModel!, costume => costume.CharaModelId == id, id);
     public MewkinRow Mewkin(int id) => One((MewkinRow[])Master.Chara!, mewkin => mewkin.CharaId == id, id);

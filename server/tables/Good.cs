@@ -9,6 +9,7 @@ public class Good
     public ShopItemCategory Category;
     public ItemCategory Type;
     public int ContentId;
+    public int Amount = 1;
 
     // The price: one of the two.
     public int Coins;
@@ -16,6 +17,9 @@ public class Good
 
     /// <summary>Sold from this level of the player on.</summary>
     public int Level = 1;
+
+    /// <summary>Sold in this week of every four; 0 for always.</summary>
+    public int Week;
 
     /// <summary>So many for each player; 0 for any number.</summary>
     public int Limit;

@@ -8,9 +8,16 @@ public class RecipeRow : Recipe
     public int Exp;
 }
 
+public class TutorialRow : Tutorial
+{
+    /// <summary>What the player can use from the end of this lesson on.</summary>
+    public GameFeature[] Features = [];
+}
+
 public class MewkinRow : Chara
 {
-    public int PersonalityId;
+    /// <summary>The thing that it likes best.</summary>
+    public int FavoriteItemId;
 
     /// <summary>What it likes to say.</summary>
     public string Phrase = "";
@@ -26,6 +33,12 @@ public class MewkinRow : Chara
     const int Star = CharaParamSetting.OneLevelPoint, BestTalent = 100;
 
     UserCharaParamView[] View(Func<int, int> level) => [.. Talents.Select((talent, i) => new UserCharaParamView { Id = i + 1, Level = level(talent) })];
+}
+
+/// <summary>A story, and who has a part in it.</summary>
+public class StoryRow : Conversation
+{
+    public int[] Cast = [];
 }
 
 /// <summary>A lawn, and the cells on it.</summary>

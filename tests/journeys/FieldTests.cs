@@ -46,6 +46,8 @@ public sealed class FieldTests
         game.Journey.Play(game.Journey.Hand.Lift());
         game.Journey.Until(static () => Plots.All(static plot => plot.ProductionCell is { IsGrowth: true, Creation: not null }), "the server knows what grows");
         Assert.Equal(before - 2, Carrots);
+        // Whoever walks by and looks at a plot sees who works on the field.
+        Assert.All(Plots, static plot => Assert.Same(FacilityManager.I.GetFacilityByFacilityId(Field)!.Data, plot.Data));
         game.Journey.Until(static () => PlayedGame.IsFree, "nothing is left to sow, and the tray out of the way");
         Visit(game);
         Move(game);

@@ -7,6 +7,7 @@ using Engine.Physics;
 using Engine.UI;
 using Mewkin2;
 using Mewkin2.Net;
+using Server;
 using Vorneth;
 using Vorneth.CanvasUIExtension;
 using Xunit;
@@ -18,10 +19,25 @@ static class FirstPlay
 {
     const string Name = "きなこ";
 
+    /// <summary>The player knows everything already, and comes back to an island that holds nothing back.</summary>
     public static void Play(PlayedGame game)
     {
         ReachIsland(game);
-        BeWelcomed(game);
+        foreach (var feature in Enum.GetValues<FeatureTutorialType>())
+            TutorialManager.I.ReadFeatureTutorial(feature);
+        foreach (var area in (int[])[101, 102])
+            TutorialManager.I.ReadAreaTutorial(area);
+        game.Restart(() => game.Change(LeaveLessons));
+        AwaitIsland(game, "island-again");
+        game.Journey.Until(static () => GameManager.I.IsGameTop && !CommonUI.I.Shield.IsFilled && GameUI.I.Top.IsVisible(TransitionAnchor.All) && !GameUI.I.Top.IsChangingVisible, "the island is the player's");
+    }
+
+    static void LeaveLessons(Player player)
+    {
+        while (!player.User.IsTutorialEnd)
+            Tutorials.Complete(player, player.User.CurrentTutorialId);
+        foreach (var story in player.Stories.ToArray())
+            new Server.Talks(player).Hear(story);
     }
 
     public static void ReachIsland(PlayedGame game)
@@ -29,7 +45,6 @@ static class FirstPlay
         AgreeToTerms(game);
         EnterName(game);
         ConfirmName(game);
-        game.Tap("Title_Dialog_DownloadConfirm/Window/Ok", "download");
         AwaitDownload(game);
     }
 
@@ -61,40 +76,23 @@ static class FirstPlay
 
     public static void EnterName(PlayedGame game) => game.Journey.Type("Edit/Name", Name);
 
+    /// <summary>Everything was on its way while the player read and wrote. Whoever was faster is told a story.</summary>
     public static void AwaitDownload(PlayedGame game)
     {
-        game.Journey.Until(static () => CommonUI.I.Stacker is { IsEmptyQueue: true } screens && screens.Get<UIFirstDownload>() is not null, "somebody tells a story meanwhile");
-        game.Journey.Tap("FirstDownload/Touch");
-        game.Journey.Until(static () => World.Current.FindByName("anm_root")?.Get<ClipPlayer>() is { Playing.Name: TitleScene.PetClip }, "whoever tells it likes to be petted");
-        game.Journey.Until(static () => CommonUI.I.Stacker.Get<UIFirstDownload>() is { tapTransition.CurrentState: UITransitionState.Show }, "everything is downloaded and told");
-        game.TakePicture("downloaded");
-        game.Journey.Tap("FirstDownload/Touch");
+        game.Journey.Until(static () => IsToldStory || IsPlaying, "the island, or somebody who tells a story meanwhile");
+        if (IsToldStory)
+        {
+            game.Journey.Tap("FirstDownload/Touch");
+            game.Journey.Until(static () => World.Current.FindByName("anm_root")?.Get<ClipPlayer>() is { Playing.Name: TitleScene.PetClip }, "whoever tells it likes to be petted");
+            game.Journey.Until(static () => CommonUI.I.Stacker.Get<UIFirstDownload>() is { tapTransition.CurrentState: UITransitionState.Show }, "everything is downloaded and told");
+            game.TakePicture("downloaded");
+            game.Journey.Tap("FirstDownload/Touch");
+        }
         AwaitIsland(game, "island");
     }
 
-    /// <summary>Those who have waited for the player will understand.</summary>
-    public static void BeWelcomed(PlayedGame game)
-    {
-        LeaveLessons(game);
-        LookAtPictures(game);
-        var journey = game.Journey;
-        journey.Play(journey.Hand.Tap(GameUI.I.Stacker.Get<UITalkTop>()!.skipBtn));
-        journey.Until(static () => GameManager.I.IsGameTop && !CommonUI.I.Shield.IsFilled && GameUI.I.Top.IsVisible(TransitionAnchor.All) && !GameUI.I.Top.IsChangingVisible, "the island is the player's");
-    }
-
-    /// <summary>The player knows everything already.</summary>
-    static void LeaveLessons(PlayedGame game)
-    {
-        while (ServerDataManager.I.User is { IsTutorialEnd: false } user)
-        {
-            var answer = ServiceLocator<INetworkManager>.Instance.RequestAwaitable(new TutorialCompleteApi { Param = { TutorialId = user.CurrentTutorialId } }, isSheild: true);
-            game.Journey.Until(() => answer.Completed, "the server has heard of it");
-        }
-        foreach (var feature in Enum.GetValues<FeatureTutorialType>())
-            TutorialManager.I.ReadFeatureTutorial(feature);
-        foreach (var area in (int[])[101, 102])
-            TutorialManager.I.ReadAreaTutorial(area);
-    }
+    static bool IsToldStory => CommonUI.I.Stacker is { IsEmptyQueue: true } screens && screens.Get<UIFirstDownload>() is not null;
+    static bool IsPlaying => GameManager.IsValid && GameManager.I is { IsGameStart: true, IsInGameScene: true };
 
     public static void LookAtPictures(PlayedGame game)
     {
@@ -157,7 +155,7 @@ static class FirstPlay
 
     public static void AwaitIsland(PlayedGame game, string picture)
     {
-        game.Journey.Until(static () => GameManager.IsValid && GameManager.I is { IsGameStart: true, IsInGameScene: true }, "the island");
+        game.Journey.Until(static () => IsPlaying, "the island");
         game.Journey.Until(static () => !CommonUI.I.TransitionCloud.IsActive, "the clouds are gone");
         game.TakePicture(picture);
         Assert.Equal(Name, ServerDataManager.I.User!.Name);

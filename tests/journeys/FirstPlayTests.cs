@@ -15,10 +15,11 @@ public sealed class FirstPlayTests
     {
         using var game = new PlayedGame("first-play");
         ReachIsland(game);
-        LookAtPictures(game);
-        Listen(game);
-        new Pupil(game, "first_loaf-UIAssign", "second_house-material", "third_house-UIFacilityDecoDialog") { StraysAt = "second_house-island" }.Follow();
+        Assert.Equal("", string.Join(", ", ButtonsOnShow));
+        var pupil = new Pupil(game, "first_loaf-UIAssign", "second_house-material", "third_house-UIFacilityDecoDialog") { StraysAt = "second_house-island" };
+        Learn(game, pupil);
         AssertHouses();
+        Assert.Equal(buttons, ButtonsOnShow);
         Assert.True(TutorialManager.I is { Holds.IsEmpty: true, DisableButtons: [], HideMarkers: [] });
 
         AppGameScene.ReturnTitle();
@@ -32,6 +33,25 @@ public sealed class FirstPlayTests
         AssertHouses();
     }
 
+    /// <summary>They are won one by one.</summary>
+    static readonly MarkerName[] buttons =
+    [
+        MarkerName.MainUI_Button_BuildingMenu, MarkerName.MainUI_Button_IslandMission, MarkerName.MainUI_Button_Store, MarkerName.MainUI_Button_Shop, MarkerName.MainUI_Button_Deco,
+        MarkerName.MainUI_Button_Puzzle, MarkerName.MainUI_Button_Menu,
+    ];
+
+    static IEnumerable<MarkerName> ButtonsOnShow => buttons.Where(static name => TutorialManager.I.GetMarker(name) is ButtonMarker { Owner.Active: true, Button.Interactable: true });
+
+    /// <summary>The first loaf comes before the story of how it all began.</summary>
+    static void Learn(PlayedGame game, Pupil pupil)
+    {
+        var first = ServerDataManager.I.User!.CurrentTutorialId;
+        pupil.Follow(() => ServerDataManager.I.User.CurrentTutorialId != first);
+        LookAtPictures(game);
+        Listen(game);
+        pupil.Follow();
+    }
+
     static void AssertHouses() => Assert.All((int[])[Bakery, JamHouse, FishingHut], static house => Assert.NotNull(FacilityManager.I.GetFacilityByFacilityId(house)));
 
     [Fact]
@@ -39,10 +59,8 @@ public sealed class FirstPlayTests
     {
         using var game = new PlayedGame("forgotten-lessons");
         ReachIsland(game);
-        LookAtPictures(game);
-        Listen(game);
         var pupil = new Pupil(game) { Forgets = true };
-        pupil.Follow();
+        Learn(game, pupil);
         AssertHouses();
         Assert.True(TutorialManager.I is { Holds.IsEmpty: true, DisableButtons: [], HideMarkers: [] });
         Assert.True(pupil.StepCount > 15);
@@ -59,7 +77,6 @@ public sealed class FirstPlayTests
         Retry(game, "name-lost");
         ConfirmName(game);
         game.KillServer();
-        game.Tap("Title_Dialog_DownloadConfirm/Window/Ok", "download-begins");
         Retry(game, "download-lost");
         AwaitDownload(game);
 

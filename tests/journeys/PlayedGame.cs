@@ -32,6 +32,19 @@ public sealed partial class PlayedGame : IDisposable
 
     public Journey Journey { get; private set; } = null!;
 
+    /// <summary>A stick is pulled out, on which an island was to travel; something else stands in its place.</summary>
+    public static void LoseSuitcases()
+    {
+        Directory.Move(Suitcases.Value, Suitcases.Value + "-gone");
+        File.WriteAllText(Suitcases.Value, "");
+    }
+
+    public static void FindSuitcases()
+    {
+        File.Delete(Suitcases.Value);
+        Directory.Move(Suitcases.Value + "-gone", Suitcases.Value);
+    }
+
     /// <summary>The program ends, and the player comes back later.</summary>
     public void ReturnAfter(TimeSpan time) => Restart(() => clock.Advance(time));
 

@@ -78,6 +78,27 @@ public sealed class SettingsTests
         Assert.All(GameUI.I.Stacker.Get<UISettingTop>()!.buttonDatas, static entry => Assert.NotEqual(true, entry.Badge?.Active));
     }
 
+    [Fact]
+    public void Who_has_lost_the_way_to_move_stays_and_plays_on()
+    {
+        using var game = PlayedGame.OnIsland("stay");
+        UIOpen.OpenSetting();
+        game.Await<UISettingTop>("settings");
+        Pack(game);
+        try
+        {
+            game.Restart(PlayedGame.LoseSuitcases);
+            game.Journey.Until(static () => CommonUI.IsValid && CommonUI.I.Stacker.Peek is UIDialog { m_YESButtonText.Text: "ひきつぎを やめる" } && !CommonUI.I.Stacker.IsProcessing, "the player is asked");
+            game.TakePicture("asked");
+            game.Journey.Tap("Dialog/Window/Buttons/Yes");
+            FirstPlay.AwaitIsland(game, "island-again");
+        }
+        finally
+        {
+            PlayedGame.FindSuitcases();
+        }
+    }
+
     static void ChangeOptions(PlayedGame game)
     {
         var journey = game.Journey;

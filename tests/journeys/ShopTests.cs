@@ -101,4 +101,55 @@ public sealed class ShopTests
         Assert.NotEqual(ServerDataManager.I.Chara.Get(newcomer.CharaId)!.UseSkinId, newcomer.SkinId);
         journey.Until(static () => GameManager.I.IsGameTop, "back on the island");
     }
+
+    const int Barn = 1013, Cow = 3;
+
+    [Fact]
+    public void A_cow_hops_into_the_barn_and_grown_ups_agree_to_a_pass()
+    {
+        const string password = "1234";
+        using var game = PlayedGame.OnIsland("cow-and-pass");
+        game.Restart(() => game.Change(static player =>
+        {
+            var belongings = new Server.Belongings(player, 101);
+            belongings.Learn(player.Tables.Levels.Where(static level => level.Level < 9).Sum(static level => level.NextExp));
+            belongings.Give(ItemCategory.Coin, 0, 5000);
+            belongings.Give(ItemCategory.StarRuby, 0, 100);
+            var size = player.Tables.Facility(Barn).ObjectSize;
+            new Server.Construction(player).Build(Barn, 101, player.Tables.Parks.SelectMany(static park => Enumerable.Range(0, park.Columns * park.Rows).Select(cell => new PositionInfo { PosX = cell % park.Columns, PosY = cell / park.Columns, ParkId = park.ParkId }))
+                .First(place => new Server.Places(player).HasRoom(101, place, size)));
+            player.FamilyLocks.Add(Server.FamilyLock.Of(password));
+            player.Settings.First().IsParentPassword = true;
+        }));
+        FirstPlay.AwaitIsland(game, "grown-up");
+        var journey = game.Journey;
+
+        Clerk.Visit(game);
+        Clerk.Show(game, ShopItemCategory.Facility, Cow);
+        game.TakePicture("cow");
+        journey.Tap("Window/Buy");
+        journey.Until(static () => World.Current.Find<AnimalFarm>() is { Animals.Count: Cow }, "the cow has come");
+        game.TakePicture("hops-in");
+
+        journey.Until(static () => PlayedGame.IsFree, "the island is free");
+        journey.Tap("Menu/Open");
+        journey.Until(static () => GameUI.I.Top.Menu.IsOpen && PlayedGame.IsAtRest, "the menu is open");
+        journey.Tap("MenuWindow/Panel/Packages");
+        game.Await<RubyItemShop>("packages");
+        var shop = GameUI.I.Stacker.Get<RubyItemShop>()!;
+        journey.Play(journey.Hand.Tap(shop.tabRoot.tabs[^1].Owner));
+        var rubies = ServerDataManager.I.UserGold!.Sum;
+        journey.Tap("Pass/Buy");
+        journey.Until(static () => CommonUI.I.Stacker is { Peek: UIGoldUseConfirmDialog, IsProcessing: false }, "rubies are spent with care");
+        journey.Tap("Buttons/Ok");
+        journey.Until(static () => CommonUI.I.Stacker is { Peek: UISettingDetailPassword, IsProcessing: false }, "the family's password is asked for");
+        journey.Type("Row0/Password", password);
+        game.TakePicture("password");
+        journey.Tap("SettingDetailPassword/Window/Ok");
+        journey.Until(() => ServerDataManager.I.UserGold!.Sum == rubies - 40 && CommonUI.I.Stacker is { Peek: UIDialog, IsProcessing: false }, "it is bought");
+        game.Leave();
+        journey.Tap("Pass/Use");
+        journey.Until(static () => ServerDataManager.I.UserSubscriptionPass.GetAll().Any(static pass => pass.IsActive), "its days are counted");
+        game.TakePicture("in-use");
+    }
 }

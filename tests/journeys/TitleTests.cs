@@ -14,9 +14,14 @@ public sealed class TitleTests
         App.LocalGame.AwaitStart(game.Journey);
         game.TakePicture("title");
         game.Tap("Account", "account");
-        game.Tap("Title_Dialog_Account/Window/Google", "no-sign-in");
-        game.Tap("Dialog/Window/Buttons/Ok", "told");
-        game.Tap("Title_Dialog_Account/Window/Close", "closed");
+        game.Journey.Type("AccountLoginMigrationNumber/Window/Number", "100000000000");
+        game.Journey.Type("AccountLoginMigrationNumber/Window/Password", "nyanko-8");
+        game.Tap("AccountLoginMigrationNumber/Window/Ok", "no-file");
+        game.Journey.Until(static () => CommonUI.I.Stacker.Peek is UIDialog && !CommonUI.I.Stacker.IsProcessing, "the player is told");
+        game.TakePicture("told");
+        game.Journey.Tap("Dialog/Window/Buttons/Ok");
+        game.Journey.Until(static () => CommonUI.I.Stacker.Peek is UIAccountLoginMigrationNumber && !CommonUI.I.Stacker.IsProcessing && !CommonUI.I.Shield.IsFilled, "the player may try again");
+        game.Tap("AccountLoginMigrationNumber/Window/Close", "closed");
         game.Journey.Tap("Inquiry");
         game.ReadPage("help");
         game.Tap("Dialog_L_Scroll_Webview/Window/Buttons/Close", "closed");
@@ -55,10 +60,18 @@ public sealed class TitleTests
     public void Who_cannot_land_waits_at_the_title_until_it_is_possible()
     {
         using var game = PlayedGame.OnIsland("no-landing");
-        game.Restart(() => game.Change(static player => player.User.CurrentAreaId = 999));
+        game.Restart(() => game.Change(static player =>
+        {
+            player.Areas.Add(new UserArea { UserAreaId = "nowhere", AreaId = 999, Level = 1 });
+            player.User.CurrentAreaId = 999;
+        }));
         Answer(game, "nobody-lands");
         game.Journey.Until(static () => CommonUI.IsValid && CommonUI.I.Stacker is { Peek: UITitle { IsReady: true }, IsProcessing: false }, "the title");
-        game.Restart(() => game.Change(static player => player.User.CurrentAreaId = 101));
+        game.Restart(() => game.Change(static player =>
+        {
+            player.Areas.Remove(player.Areas.Find(999)!);
+            player.User.CurrentAreaId = 101;
+        }));
         FirstPlay.AwaitIsland(game, "landed");
     }
 

@@ -148,9 +148,10 @@ static class DressingShows
     [Show("mewkin-shop")]
     static void OpenShop()
     {
-        HudShows.Open();
+        HudShows.Open(static () => SampleIsland.Invite(new Server.GameTables()));
         ServerDataManager.I.User!.MaxAreaLevel = 6;
-        ServerDataManager.I.UserShopItemPackages.Save(Server.Shop.Shelves(new Server.GameTables(), static _ => 0, areaId: 0));
+        ServerDataManager.I.UserShopItemPackages.Save(Server.Shop.Shelves(new Server.GameTables(), static _ => 0, areaId: 0, Server.GameClock.DayOf(DateTime.UtcNow)));
+        SampleIsland.AwaitKeeper(NPCID.SHOP_KEEPER_ID);
         UIOpen.OpenMewkinShopUI();
         SampleIsland.WaitFor(static () => GameUI.I.Stacker is { Peek: UIMewkinShopTop, IsProcessing: false });
     }

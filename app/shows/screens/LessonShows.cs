@@ -17,7 +17,7 @@ static class LessonShows
 
         async Task Play()
         {
-            var overlay = await CommonUI.I.OpenTutorial();
+            var overlay = await TutorialManager.I.OpenOverlay();
             overlay.RaycastTarget = true;
             await show(overlay);
         }

@@ -45,7 +45,7 @@ static class LotteryShows
     public static void OpenTop()
     {
         Open();
-        SampleIsland.WaitFor(static () => ServiceLocator<ICharaManager>.Instance.GetUniqueNPCById(LotteryUIScene.KeeperId) is { IsCalled: true });
+        SampleIsland.AwaitKeeper(LotteryUIScene.KeeperId);
         UIOpen.OpenLottery();
         SampleIsland.WaitFor(static () => GameUI.I.Stacker is { Peek: UILotteryTop { CurrentState: UILotteryTop.LotteryState.Top }, IsProcessing: false });
     }

@@ -49,7 +49,12 @@ static class MissionShows
     static void Area() => Open(static () => Push<UIAreaMissionDetailDialog>(UIAreaMissionDetailDialog.AssetPath, new UIAreaMissionDetailDialog.Param(UIAreaMissionProgress.GetFixedCompleteMission()!)));
 
     [Show("mayor-list")]
-    static void Mayor() => Open(UIOpen.OpenObjectiveMission);
+    static void Mayor()
+    {
+        Open(static () => { });
+        SampleIsland.AwaitKeeper(NPCID.Village_Mayor_ID);
+        UIOpen.OpenObjectiveMission();
+    }
 
     [Show("mayor-wish")]
     static void MayorWish() => Open(static () => Push<UIRepairMissionDetailDialog>(UIRepairMissionDetailDialog.AssetPath, new UIRepairMissionDetailDialog.Param(Find("202"))));
@@ -101,6 +106,7 @@ static class MissionShows
         player.MissionBoard.Rise(player.User.CurrentAreaId, 9);
         foreach (var (i, state) in player.Missions.Index())
             (state.Status, state.Count) = i % 5 == 1 ? (UserMissionStatus.Achieved, player.Tables.Mission(state.MissionId).Count) : i % 5 == 3 ? (UserMissionStatus.Received, player.Tables.Mission(state.MissionId).Count) : (state.Status, i % 3);
+        SampleIsland.Invite(player.Tables);
         var (data, all) = (ServerDataManager.I, player.Everything());
         data.Time.SetServerTime(DateTime.UtcNow);
         data.UserMission.Save(all.UserMission);

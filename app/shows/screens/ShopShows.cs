@@ -11,24 +11,53 @@ namespace App.Shows;
 static class ShopShows
 {
     [Show("shop")]
-    static void OpenShop() => OpenShop(new UIShopTop.Param());
+    static void OpenShop() => OpenShop(null);
+
+    [Show("shop-houses")]
+    static void OpenHouses() => OpenShop(ShopItemCategory.Facility);
+
+    [Show("shop-friends")]
+    static void OpenFriends() => OpenShop(ShopItemCategory.Chara);
+
+    [Show("shop-tickets")]
+    static void OpenTickets() => OpenShop(ShopItemCategory.PuzzlePass);
+
+    [Show("shop-materials")]
+    static void OpenMaterials() => OpenShop(ShopItemCategory.Material);
+
+    [Show("shop-clothes")]
+    static void OpenClothes() => OpenShop(ShopItemCategory.CharaModel);
+
+    /// <summary>What an animal costs, and where it will live.</summary>
+    [Show("shop-animal")]
+    static void ShowAnimal() => OpenShop(ShopItemCategory.Facility, 3);
+
+    [Show("shop-friend")]
+    static void ShowFriend() => OpenShop(ShopItemCategory.Chara, 1021);
 
     [Show("shop-decorations")]
-    static void OpenDecorations() => OpenShop(new UIShopTop.Param { TopCategory = ShopItemCategory.Deco });
+    static void OpenDecorations() => OpenShop(ShopItemCategory.Deco);
 
     /// <summary>Decorations that belong together.</summary>
     [Show("shop-series")]
-    static void OpenSeries() => OpenShop(new UIShopTop.Param { TopCategory = ShopItemCategory.Deco, OpenDetailId = 5, IsDecoSeries = true });
+    static void OpenSeries() => OpenShop(ShopItemCategory.Deco, 5, isSeries: true);
 
-    static void OpenShop(UIShopTop.Param wish)
+    static void OpenShop(ShopItemCategory? category, int? wanted = null, bool isSeries = false)
     {
-        HudShows.Open(static () => SamplePlayer.FillTables(new GameTables()));
-        ServerDataManager.I.User!.MaxAreaLevel = 6;
-        ServerDataManager.I.UserShopItemPackages.Save(Shop.Shelves(new GameTables(), static _ => 0, areaId: 0));
-        GameUI.I.Top.ChangeVisible(TransitionAnchor.Header);
-        TextHolder.I.LoadAwaitable([Category.ShopUI]).Forget();
-        SampleIsland.WaitFor(static () => TextHolder.I.IsLoaded(Category.ShopUI));
-        GameUI.I.Stacker.Open<UIShopTop>(UIShopTop.AssetPath, wish);
+        var tables = new GameTables();
+        HudShows.Open(() =>
+        {
+            SamplePlayer.FillTables(tables);
+            SampleIsland.Invite(tables);
+            ServerDataManager.I.PuzzlePass.Save(tables.Fixed.PuzzlePass);
+            ServerDataManager.I.PuzzlePiece.Save(tables.Fixed.PuzzlePiece);
+            ServerDataManager.I.UserUnlockedGameFeature.Save(new UserUnlockedGameFeature { GameFeature = (int)GameFeature.ItemShop }, single: true);
+        });
+        ServerDataManager.I.User!.MaxAreaLevel = 13;
+        ServerDataManager.I.UserShopItemPackages.Save(Shop.Shelves(tables, static _ => 0, areaId: 0, GameClock.DayOf(DateTime.UtcNow)));
+        SampleIsland.AwaitKeeper(NPCID.SHOP_KEEPER_ID);
+        UIOpen.OpenShop(category, wanted, isSeries);
+        SampleIsland.WaitFor(static () => GameUI.I.Stacker is { Peek: UIShopTop, IsProcessing: false });
     }
 
     [Show("ruby-item-shop")]
@@ -89,7 +118,6 @@ static class ShopShows
     static void OpenPopup()
     {
         OpenShop();
-        SampleIsland.WaitFor(static () => GameUI.I.Stacker is { Peek: UIShopTop, IsProcessing: false });
         World.Current.Find<UIShopTop>()!.shopPopup.Open(ServerDataManager.I.UserShopItemPackages.Get((int)ShopItemCategory.Material)!.ShopItemPackageStructs[0]);
     }
 
@@ -98,7 +126,6 @@ static class ShopShows
     static void GetTicket()
     {
         OpenShop();
-        SampleIsland.WaitFor(static () => GameUI.I.Stacker is { Peek: UIShopTop, IsProcessing: false });
         World.Current.Find<UIShopTop>()!.getPuzzlePassAnimation.Play(ServerDataManager.I.PuzzlePass.GetAll()[0]).Forget();
     }
 
@@ -108,7 +135,7 @@ static class ShopShows
     {
         HudShows.Open();
         var data = ServerDataManager.I;
-        var newcomers = Array.Find(Shop.Shelves(new GameTables(), static _ => 0, areaId: 0), static shelf => shelf.ShopItemCategory == (int)ShopItemCategory.Chara)!.ShopItemPackageStructs;
+        var newcomers = Array.Find(Shop.Shelves(new GameTables(), static _ => 0, areaId: 0, GameClock.DayOf(DateTime.UtcNow)), static shelf => shelf.ShopItemCategory == (int)ShopItemCategory.Chara)!.ShopItemPackageStructs;
         data.UserShopItemPackages.Save([new ShopItemPackages { ShopItemCategory = (int)ShopItemCategory.Chara, ShopItemPackageStructs = [.. Enumerable.Range(0, 40).Select(i => newcomers[i % newcomers.Length])] }]);
         GameUI.I.Stacker.Open<UIShopTop>(UIShopTop.AssetPath, new UIShopTop.Param());
         SampleIsland.WaitFor(static () => GameUI.I.Stacker is { Peek: UIShopTop, IsProcessing: false });

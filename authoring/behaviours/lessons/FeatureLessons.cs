@@ -1,16 +1,19 @@
 using Authoring.Screens;
+using Authoring.Talks;
 using Mewkin2;
+using Mewkin2.Net;
 using Mewkin2.VisualScripting;
 using static Authoring.Behaviours.Lessons.Teaching;
 using static Mewkin2.MarkerName;
 using static Mewkin2.TutorialUI;
+using Buying = Mewkin2.VisualScripting.FollowArrowBuyItem;
 
 namespace Authoring.Behaviours.Lessons;
 
 /// <summary>A few words when the player first comes to something, and where it helps, the way there.</summary>
 sealed class FeatureLessons : IContent
 {
-    const int Bakery = 1001, SecondArea = 102;
+    const int Bakery = 1001, Field = 1012, Barn = 1013, Carrots = 101203, Eggs = 101301, FlowerBed = 101005, FirstArea = 101, SecondArea = 102;
 
     public void Declare(ContentList list)
     {
@@ -21,7 +24,12 @@ sealed class FeatureLessons : IContent
         Add(FeatureTutorialType.Mission, static name => new Course(name)
             .Then("tell", Say(Mitarashi, "みんなの おねがいニャ。\nかなえると おれいが もらえるニャ！")));
         Add(FeatureTutorialType.PuzzleProblem, static name => new Course(name)
-            .Then("tell", Say(Clerk, "すこしの てかずで とけたら、\nいいものが もらえるニャ！")));
+            .Then("tell", Say(Clerk, "すこしの てかずで とけたら、\nいいものが もらえるニャ！"))
+            .Then("show", new OpenTutorialDialog
+            {
+                Name = "show", type = OpenTutorialDialog.Type.Movie, Title = "パズルの あそびかた", EnableFade = true,
+                FileName = PuzzleLessonFilm.Name, Description = "チャンスのアイテムは高く売れるよ！\nあいてむいちらんで確認しよう！",
+            }));
         Add(FeatureTutorialType.PuzzleSkill, static name => new Course(name)
             .Then("show", new OpenTutorialDialog
             {
@@ -29,15 +37,18 @@ sealed class FeatureLessons : IContent
                 Pages =
                 [
                     new() { ImagePath = PuzzleLessonPictures.Group, Description = "つながった おなじ ピースを\n2かい タップして けそう！" },
-                    new() { ImagePath = PuzzleLessonPictures.Large, Description = "大きい ピースは、\nなんこぶんにも なるよ。" },
+                    new() { ImagePath = PuzzleLessonPictures.Helpers, Description = "「おたすけ」の なかまは、\nこまったときに うごいてくれるよ。" },
                 ],
-            }));
+            })
+            .Then("try", new SpotlightPuzzlePiece { Name = "try", PiecePosition = new(3, 3), tapCount = 2, withArrow = true }));
         Add(FeatureTutorialType.BuildingFacility, static name => new Course(name)
             .Then("arrive", new WaitFoundMarker { Name = "arrive", key = Wasteland_Button_Back })
             .Then("tell", Say(Carpenter, "まえと おなじニャ。\nざいりょうを、ぽーんニャ！")));
         Add(FeatureTutorialType.FacilityLevelup, static name => new Course(name)
             .Then("arrive", IslandInView)
-            .Then("tell", Say(Carpenter, "いえも レベルアップできるニャ。\nパン工房を みるニャ！"))
+            .Then("see", Approach(NPCID.DAIKU_ID))
+            .Then("tell", Say(Carpenter, NPCID.DAIKU_ID, "wave", "いえも レベルアップできるニャ。\nパン工房を みるニャ！"))
+            .Then("step back", StepBack)
             .Then("look", FlyTo(Bakery))
             .Then("visit", new ShowArrowAtBuildingSpace { Name = "visit", settingFacilityType_FacilityId = Bakery, Offset = new(AtTheHouse.X, AtTheHouse.Y), arrowDirection = ArrowDirection.Up, NeedCollectItem = true })
             // A house of the highest level has no such button.
@@ -45,11 +56,13 @@ sealed class FeatureLessons : IContent
             .Then("press", static () => When.Not(new IsFindMarker { Name = "is there", Marker = Assign_Button_GradeUp }), Press(Assign_Button_GradeUp)));
         Add(FeatureTutorialType.RepairMission, static name => new Course(name)
             .Then("tell", Say(Mayor, "船を なおせば、\nむこうの しまへ いけるんじゃ。"))
+            .Then("dream", new PlayMovie { Name = "dream", FileName = "movie_oceanmap_introduction_springs_bath" })
             .Then("open", new OpenFunction { Name = "open", OpenType = OpenFunction.Type.RepairMission }));
 
         Add(FeatureTutorialType.Expedition, static name => new Course(name)
             .Then("tell", Say(Clerk, "なかまを おくりだすと、\nおみやげを もって かえるニャ！"))
-            .Then("open", new OpenFunction { Name = "open", OpenType = OpenFunction.Type.Expedition }));
+            .Then("open", new OpenFunction { Name = "open", OpenType = OpenFunction.Type.Expedition })
+            .Then("send", new FollowArrowExpedition { Name = "send", dataList = [new() { State = FollowArrowExpedition.Type.DecideButton }] }).OrLeave());
         Add(FeatureTutorialType.Lottery, static name => new Course(name)
             .Then("tell", Say(Clerk, "くじびきけん 1まいで、\nハンドルを 1かい ぐるりニャ！"))
             .Then("open", new OpenFunction { Name = "open", OpenType = OpenFunction.Type.Lottery })
@@ -72,9 +85,39 @@ sealed class FeatureLessons : IContent
         Add(FeatureTutorialType.EditMode, static name => new Course(name)
             .Then("tell", Say(Carpenter, "タップした ものを うごかせるニャ。\n「しまう」なら、なぞるだけニャ！")));
         Add(FeatureTutorialType.BuyDeco, static name => new Course(name)
-            .Then("tell", Say(Clerk, "かざりも あるニャ！\nみんな、あそびに くるニャよ。")));
-        list.Add(TutorialManager.PathOf(TutorialManager.NameOfArea(SecondArea)), static () => new Course(TutorialManager.NameOfArea(SecondArea))
+            .Then("tell", Say(Clerk, "かざりも あるニャ！\nみんな、あそびに くるニャよ。"))
+            .Then("buy", new Buying
+            {
+                Name = "buy", shopItemId = FlowerBed, itemCategory = ShopItemCategory.Deco,
+                dataList = [.. Enum.GetValues<Buying.Type>().Where(static step => step != Buying.Type.None).Select(static step => new Buying.Data { State = step })],
+            }).OrLeave());
+        Add(FeatureTutorialType.Farmland, static name => new Course(name)
+            .Then("tell", Say(Kinako, "たねを つまんで、\nはたけを なぞるニャ！"))
+            .Then("sow", new FollowArrowFarmland
+            {
+                Name = "sow", settingFacilityType_FacilityId = Field, recipeId = Carrots, completeCount = 1, noWaitCollect = true,
+                dataList = [new() { State = FollowArrowFarmland.Type.BuildingSpace, ArrowDirection = ArrowDirection.Up }],
+            }).OrLeave());
+        Add(FeatureTutorialType.AnimalFarm, static name => new Course(name)
+            .Then("tell", Say(Kinako, "ごはんを つまんで、\nおくちまで はこぶニャ！"))
+            .Then("feed", new FollowArrowAnimalFarm
+            {
+                Name = "feed", settingFacilityType_FacilityId = Barn, recipeId = Eggs, completeCount = 1, noWaitCollect = true,
+                dataList =
+                [
+                    new() { State = FollowArrowAnimalFarm.Type.BuildingSpace, ArrowDirection = ArrowDirection.Up }, new() { State = FollowArrowAnimalFarm.Type.PlacementArrowAnim },
+                    new() { State = FollowArrowAnimalFarm.Type.PlacementReturn },
+                ],
+            }).OrLeave());
+        list.Add(TutorialManager.PathOf(TutorialManager.NameOfArea(FirstArea)), static () => new Course(TutorialManager.NameOfArea(FirstArea))
             .Then("arrive", IslandInView)
+            .Then("celebrate", new ShowMoveAreaDirector { Name = "celebrate" })
+            .Then("tell", Say(Kinako, "おかえりニャ！\nおみやげばなし、ききたいニャ！")).Make());
+        list.Add(TutorialManager.PathOf(TutorialManager.NameOfArea(SecondArea)), static () => new Course(TutorialManager.NameOfArea(SecondArea))
+            .Then("prepare", new Preload { Name = "prepare", TimelineFiles = [CameraFlights.AroundTheIsland] })
+            .Then("arrive", IslandInView)
+            .Then("look around", new PlayTimeline { Name = "look around", Target = CameraFlights.AroundTheIsland })
+            .Then("land", new MoveCameraNormalize { Name = "land" })
             .Then("celebrate", new ShowMoveAreaDirector { Name = "celebrate" })
             .Then("tell", Say(Mayor, "ほっほ、ゆげじゃ！\nまずは ひとふろ あびるかの。")).Make());
 

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine;
 using Mewkin2;
+using Mewkin2.Net;
 using Mewkin2.VisualScripting;
 using static Authoring.Behaviours.Lessons.Teaching;
 using static Mewkin2.MarkerName;
@@ -10,7 +11,7 @@ using Site = Mewkin2.VisualScripting.FollowArrowWasteland;
 
 namespace Authoring.Behaviours.Lessons;
 
-/// <summary>From the first loaf to the third house. Each lesson has one goal, and few words.</summary>
+/// <summary>From the first loaf to the third house, and what the main screen wins by them. Each lesson has one goal, and few words.</summary>
 sealed class MainLessons : IContent
 {
     const int Bakery = 1001, JamHouse = 1002, JamHouseSite = 2002, FishingHut = 1003, RoundLoaf = 100101;
@@ -21,12 +22,16 @@ sealed class MainLessons : IContent
         list.Add("tutorial/first_loaf", static () => FirstLoaf.Make());
         list.Add("tutorial/second_house", static () => SecondHouse.Make());
         list.Add("tutorial/third_house", static () => ThirdHouse.Make());
+        list.Add("tutorial/first_customers", static () => FirstCustomers.Make());
+        list.Add("tutorial/shop_opens", static () => ShopOpens.Make());
+        list.Add("tutorial/first_puzzle", static () => FirstPuzzle.Make());
+        list.Add("tutorial/all_yours", static () => AllYours.Make());
     }
 
     static Course FirstLoaf => new Course("first_loaf")
-        .Then("arrive", IslandInView)
+        .Then("arrive", IslandInView, Around(0))
         .Then("look", FlyTo(Bakery))
-        .Then("smell", IsIdle(Bakery), Say(Kinako, "くんくん…\nいい においニャ！"))
+        .Then("smell", IsIdle(Bakery), Say(Kinako, "${USER_NAME}！\nまってたニャ！", "くんくん…\nいい においニャ！"))
         .Then("wait", IsIdle(Bakery), new WaitForProduction { Name = "wait", settingFacilityType_FacilityId = Bakery, type = WaitForProduction.Type.Num, productCount = 1 })
         // While it baked, the player may have opened something, which couldn't be closed any more.
         .Then("come back", IsIdle(Bakery), IslandInView)
@@ -37,9 +42,22 @@ sealed class MainLessons : IContent
         {
             Name = "order", settingFacilityType_FacilityId = Bakery, recipeId = RoundLoaf, completeCount = 1, isSkipCollect = true,
             dataList = [Only(Making.Type.BuildingSpace), Only(Making.Type.RecipeSelect), Only(Making.Type.StartProduct)],
+            balloonTarget = Bystander,
+            balloonDataList =
+            [
+                new() { State = Making.ProductState.None, Text = "つぎは なにニャ？" }, new() { State = Making.ProductState.WaitAssign, Text = "つぎは なにニャ？" },
+                new() { State = Making.ProductState.Productiong, Text = "やいてるニャ！" },
+            ],
         })
         .Then("watch", new WaitForSeconds { Name = "watch", seconds = 3 })
-        .Then("leave", BackToTheIsland);
+        .Then("leave", BackToTheIsland, Around(-1))
+        .Then("count", new UnlockMainUI { Name = "coins", lockUI = UnlockMainUI.LockUI.Coin }, new UnlockMainUI { Name = "level", lockUI = UnlockMainUI.LockUI.UserLevel, anchor = TransitionAnchor.All });
+
+    /// <summary>Neither of the bakers, who have their paws full.</summary>
+    static Making.BalloonTargetData Bystander => new() { Type = TutorialManager.CharaSelectType.PlayerCharaId, playerCharaId = 1002 };
+
+    /// <summary>How far the camera goes: below 0 over the whole island.</summary>
+    static SetCameraSubSetting Around(int place) => new() { Name = "the camera's place", Index = place };
 
     static Making.Data Only(Making.Type step) => new()
     {
@@ -62,7 +80,10 @@ sealed class MainLessons : IContent
             Name = "give", targetType = Site.TargetType.BuildingFacility, facilityId = JamHouseSite,
             dataList = [new() { State = Site.Type.BuildingSpace, OffsetPosition = AtTheSite, ArrowDirection = ArrowDirection.Up }, new() { State = Site.Type.BuildingUIAnimation }],
         })
-        .Then("build", new WaitFoundFacility { Name = "build", settingFacilityType_FacilityId = JamHouse, isWaitDirection = true, isLock = true });
+        .Then("build", new WaitFoundFacility { Name = "build", settingFacilityType_FacilityId = JamHouse, isWaitDirection = true, isLock = true })
+        .Then("settle", IslandInView)
+        .Then("promise", Say(Carpenter, "たのしいニャ！\nもっと たてるニャ！"))
+        .Then("win", Win(MainUI_Button_BuildingMenu));
 
     /// <summary>Where nothing stands in front of a house: on the lawn beside the bakery's, unless somebody has put things there.</summary>
     static readonly Vector2Int[] OpenLawn = [new(6, 8), new(0, 8), new(8, 4)];
@@ -78,5 +99,31 @@ sealed class MainLessons : IContent
         .Then("put", new FollowArrowPlacement { Name = "put", dataList = [new() { State = FollowArrowPlacement.Type.PlacementButton }] })
         .Then("settle", new WaitForMainScene { Name = "settle", EnabelFree = true }).AgainUnless(Stands(FishingHut))
         .Then("unwrap", new WaitForSeconds { Name = "unwrap", seconds = 2.5f })
-        .Then("thank", Say(Mitarashi, "やったニャ！ ここから さきは、\n${USER_NAME}の すきに するニャ。"));
+        .Then("thank", Say(Mitarashi, "やったニャ！\nみんなも おねがいが あるニャ。"))
+        .Then("win", Win(MainUI_Button_IslandMission));
+
+    static Course FirstCustomers => new Course("first_customers")
+        .Then("arrive", IslandInView)
+        .Then("see", new MoveCameraToObjectBase { Name = "see", key = Store_Object, distance = 24, LockMoveControl = true })
+        .Then("tell", Say(Kinako, "パンの においで、\nおきゃくさんが きたニャ！"))
+        .Then("win", Win(MainUI_Button_Store));
+
+    static Course ShopOpens => new Course("shop_opens")
+        .Then("arrive", IslandInView)
+        .Then("come", new UnlockUserLockTool { Name = "come", Feature = GameFeature.ItemShop })
+        .Then("see", Approach(NPCID.SHOP_KEEPER_ID))
+        .Then("tell", Say(Clerk, NPCID.SHOP_KEEPER_ID, "bow", "おみせ、ひらいたニャ！\nかざりも あるニャよ。"))
+        .Then("step back", StepBack)
+        .Then("win", Win(MainUI_Button_Shop))
+        .Then("win more", Win(MainUI_Button_Deco));
+
+    static Course FirstPuzzle => new Course("first_puzzle")
+        .Then("arrive", IslandInView)
+        .Then("tell", Say(Mitarashi, "おなじ いろを つなぐ\nあそび、しってるニャ？"))
+        .Then("win", Win(MainUI_Button_Puzzle));
+
+    static Course AllYours => new Course("all_yours")
+        .Then("arrive", IslandInView)
+        .Then("tell", Say(Kinako, "ここから さきは、\n${USER_NAME}の すきに するニャ！"))
+        .Then("win", Win(MainUI_Button_Menu));
 }

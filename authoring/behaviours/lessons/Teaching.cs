@@ -1,7 +1,9 @@
 using System.Numerics;
+using Authoring.Characters;
 using Engine;
 using Mewkin2;
 using Mewkin2.VisualScripting;
+using Vorneth.Sequences;
 using Vorneth.VisualScripting;
 using static Mewkin2.TutorialUI;
 
@@ -15,6 +17,27 @@ static class Teaching
     /// <summary>A tap goes on to the next line.</summary>
     public static TalkMessage Say(string who, params string[] lines)
         => new() { Name = "say", Messages = [.. lines.Select(line => new TalkMessage.MessageData { CharaName = who, Message = line })] };
+
+    /// <param name="who">The name on the balloon.</param>
+    /// <param name="npc">Who says it on the island, and moves along.</param>
+    /// <param name="gesture">What they do with the first line.</param>
+    /// <param name="lines">A tap goes on to the next.</param>
+    public static TalkMessage Say(string who, int npc, string gesture, params string[] lines)
+    {
+        var talk = Say(who, lines);
+        foreach (var message in talk.Messages)
+            message.NpcId = npc;
+        talk.Messages[0].NpcAnimation = ContentBuild.Get<Sequence>(Gestures.PathOf($"talk_{gesture}"));
+        return talk;
+    }
+
+    /// <summary>The camera looks at somebody whom everyone knows, until <see cref="StepBack"/>.</summary>
+    public static MoveCameraToChara Approach(int npc) => new() { Name = "approach", npcId = npc, Duration = 0.8f };
+
+    public static MoveCameraToChara StepBack => new() { Name = "step back", IsStart = false, Duration = 0.6f, Distance = 26 };
+
+    /// <summary>A button of the main screen grows in. Last of all in its lesson: before the end the player doesn't own it yet.</summary>
+    public static FeatureUnlock Win(MarkerName button) => new() { Name = "win", key = button };
 
     /// <summary>Until the player sees nothing but the island. Whatever they are doing, they may go on with it.</summary>
     public static WaitForMainScene IslandInView => new() { Name = "island in view", EnabelFree = true };

@@ -18,7 +18,7 @@ sealed class Dressing : IContent
         RaiseHand(list);
     }
 
-    static SequenceGroup AnyOf(string name, params string[] motions) => new()
+    internal static SequenceGroup AnyOf(string name, params string[] motions) => new()
     {
         Name = name, SequenceDataList = [.. motions.Select(motion => new SequenceGroup.SequenceData { sequence = Acts.Of($"seq_{name}_{motion}", motion) })],
     };

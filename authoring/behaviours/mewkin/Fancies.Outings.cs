@@ -1,6 +1,7 @@
 using Authoring.Effects;
 using Mewkin2;
 using Mewkin2.VisualScripting.Chara;
+using Vorneth.BT.Decorators;
 using Vorneth.VisualScripting;
 using Vorneth.VisualScripting.UniversalActions;
 using static Authoring.Behaviours.Branch;
@@ -68,13 +69,18 @@ sealed partial class Fancies
     {
         var greet = new Machine<CharaActionStateMachine>("greet the player");
         var come = greet.Start("Come closer", new VisitSight { Name = "player", Kind = VisitSight.Sight.Limelight, Radius = 16f, Speed = 1.2f });
-        var wave = greet.State("Hello", FaceCamera(), Mumble("やっほーニャ！", "きょうも いい てんき！", "げんきかニャ？"), Play(Acts.Of("seq_greet", "wave")));
-        var end = greet.Exit("See you");
+        // Hats are taken off for that.
+        var wave = greet.State("Hello", FaceCamera(), Hat(isOn: false), Mumble("やっほーニャ！", "きょうも いい てんき！", "げんきかニャ？"), Play(Acts.Of("seq_greet", "wave")));
+        var pose = greet.State("Look at me", Hat(isOn: true), new PlayPersonalitySequence { Name = "in its own way" });
+        var end = greet.Exit("See you", Hat(isOn: true));
         var caught = Caught(greet, end);
         come.To(caught, IsTapped).To(wave, When.Done);
-        wave.To(caught, IsTapped).To(end, When.Done);
+        wave.To(caught, IsTapped).To(pose, When.Done, When.Chance(40)).To(end, When.Done);
+        pose.To(caught, IsTapped).To(end, When.Done);
         return greet;
     }
+
+    static UniversalActionParam Hat(bool isOn) => new Mewkin2.VisualScripting.PlayableChara.ChangeVisibleCharaModel { Name = isOn ? "hat on" : "hat off", Type = CharaBase.Parts.Head, IsVisible = isOn };
 
     static CharaActionStateMachine HopAlong()
     {
@@ -122,7 +128,7 @@ sealed partial class Fancies
         var search = hunt.Start("Follow the nose", Feel(EmotionID.Question), Mumble("おたからの においニャ…", "くんくん…こっちニャ！"), new ExecuteBehaviourTreeParam
         {
             Name = "search",
-            Tree = Tree<SubBehaviourTree>("search here and there", Again(InOrder(new Mewkin2.BT.Chara.RandomWalk { Speed = 1.2f, PathMin = 1, PathMax = 3 }, AnyOf(sniff, Do(Play(Acts.Of("seq_treasure_look", "pause_curious"))))), times: 2)),
+            Tree = Tree<SubBehaviourTree>("search here and there", Again(InOrder(new ForceSuccessParam { Child = new Mewkin2.BT.Chara.RandomWalk { Speed = 1.2f, PathMin = 1, PathMax = 3 } }, AnyOf(sniff, Do(Play(Acts.Of("seq_treasure_look", "pause_curious"))))), times: 2)),
         });
         var pull = hunt.State("Pull it out", CalmDown(), Say("ここニャ！ うーん…！"), Play(Acts.Of("seq_treasure_pull", "pull", 2)));
         var rich = hunt.State("Treasure!", Feel(EmotionID.Kira), Say("おたからニャ〜！", "キラキラの ボタンニャ！"), Play(Acts.Of("seq_treasure_joy", "joy", 2)));
@@ -144,8 +150,8 @@ sealed partial class Fancies
         var look = meet.Start("Who is there?", new FindFriend { Name = "find" });
         var call = meet.State("Call", FaceFriend(), Tell(FriendEvent.Called), Say("おーいニャ！", "ねえねえ！"), Play(Acts.Of("seq_friend_call", "wave")));
         var go = meet.State("Go there", new VisitSight { Name = "friend", Kind = VisitSight.Sight.Friend, Speed = 1.3f });
-        var greet = meet.State("Together", FaceFriend(), Tell(FriendEvent.Met), Feel(EmotionID.Onpu), Mumble("あそぼニャ！", "なかよしニャ♪"), Play(Acts.Of("seq_friend_joy", "joy", 2)));
-        var tidy = meet.State("Calm down", CalmDown());
+        var greet = meet.State("Together", FaceFriend(), LookAt(BlackboardKey.Target), Tell(FriendEvent.Met), Feel(EmotionID.Onpu), Mumble("あそぼニャ！", "なかよしニャ♪"), Play(Acts.Of("seq_friend_joy", "joy", 2)));
+        var tidy = meet.State("Calm down", CalmDown(), LookAway());
         var end = meet.Exit("See you");
         var caught = Caught(meet, end);
         look.To(call, When.Exists(BlackboardKey.Target)).To(end, When.Done);

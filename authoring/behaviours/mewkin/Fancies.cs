@@ -1,4 +1,5 @@
 using Authoring.Effects;
+using Authoring.Sounds;
 using Mewkin2;
 using Mewkin2.VisualScripting.Chara;
 using Vorneth.VisualScripting;
@@ -12,12 +13,13 @@ sealed partial class Fancies : IContent
     static readonly (string Name, Func<CharaActionStateMachine> Make)[] InPlace =
     [
         ("nap", Nap), ("dance", Dance), ("stretch", Stretch), ("groom", Groom), ("tail", ChaseTail), ("clouds", WatchClouds), ("sneeze", Sneeze), ("fish", DreamOfFish),
-        ("butterfly", FollowButterfly), ("bubbles", BlowBubbles),
+        ("butterfly", FollowButterfly), ("bubbles", BlowBubbles), ("sunbathe", Sunbathe), ("guess", GuessTheSardine),
     ];
 
     static readonly (string Name, Func<CharaActionStateMachine> Make)[] Outings =
     [
         ("leaf", ChaseLeaf), ("shore", SitByTheShore), ("flower", SmellFlower), ("idea", HaveAnIdea), ("greet", GreetThePlayer), ("hop", HopAlong), ("friend", MeetFriend), ("treasure", HuntTreasure), ("sailor", PlaySailor),
+        ("leap", Leap), ("parade", Parade), ("statues", Statues), ("hide", HideAndSeek), ("slide", Slide),
     ];
 
     static IEnumerable<(string Name, Func<CharaActionStateMachine> Make)> All => [.. InPlace, .. Outings];
@@ -50,11 +52,12 @@ sealed partial class Fancies : IContent
 
     static CharaActionStateMachine Nap()
     {
+        const string Snoring = "Snoring";
         var nap = new Machine<CharaActionStateMachine>("nap");
         var lie = nap.Start("Lie down in the sun", Spread(FriendEvent.Yawned, 5f, most: 1), Pose("SleepStart"), Mumble("ぽかぽかニャ…", "ふわぁ…", "ちょっとだけ…"));
-        var sleep = nap.State("Sleep", Surround(EffectId.Sleeping), Wait(7f, 9f));
-        var startled = nap.State("Wake with a start", CalmDown(), Pose("SleepEnd"), Say("ニャッ！？ ねてないニャ", "おさかな…あれ？"));
-        var wake = nap.State("Wake up", CalmDown(), Pose("SleepEnd"), Mumble("よくねたニャ〜", "いい ゆめ みたニャ"));
+        var sleep = nap.State("Sleep", Surround(EffectId.Sleeping), NowAndThen(LifeSounds.Snore, 3.4f, Snoring), Wait(7f, 9f), SleepLightly());
+        var startled = nap.State("Wake with a start", CalmDown(), Silence(Snoring), Pose("SleepEnd"), Say("ニャッ！？ ねてないニャ", "おさかな…あれ？"));
+        var wake = nap.State("Wake up", CalmDown(), Silence(Snoring), Pose("SleepEnd"), Mumble("よくねたニャ〜", "いい ゆめ みたニャ"));
         var end = nap.Exit("Up again");
         lie.To(sleep, When.Done);
         sleep.To(startled, IsTapped).To(wake, When.Done);
@@ -88,7 +91,7 @@ sealed partial class Fancies : IContent
     static CharaActionStateMachine Sneeze()
     {
         var sneeze = new Machine<CharaActionStateMachine>("sneeze");
-        var tickle = sneeze.Start("It tickles", Play(Acts.Of("seq_sneeze", "sneeze").At(0.2f, Say("は…は…")).At(1.05f, Surround(FancyEffects.Achoo)).At(1.05f, Say("くしゅんっ！")).At(1.1f, Spread(FriendEvent.Startled, 3.5f))));
+        var tickle = sneeze.Start("It tickles", Play(Acts.Of("seq_sneeze", "sneeze").At(0.2f, Say("は…は…")).At(1.05f, new PlaySpatialRandomSE { Name = "achoo", RandomSet = ContentBuild.Get<SESet>(LifeSounds.Sneezes) }).At(1.05f, Surround(FancyEffects.Achoo)).At(1.05f, Say("くしゅんっ！")).At(1.1f, Spread(FriendEvent.Startled, 3.5f))));
         var tidy = sneeze.State("Calm down", CalmDown());
         var end = sneeze.Exit("Better");
         tickle.To(tidy, When.Done);

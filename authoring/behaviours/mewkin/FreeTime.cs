@@ -1,6 +1,7 @@
 using Mewkin2;
 using Mewkin2.VisualScripting.Chara;
 using Mewkin2.VisualScripting.Communication;
+using Vorneth.VisualScripting;
 using static Authoring.Behaviours.Steps;
 using static Mewkin2.VisualScripting.Chara.LotFreeAction;
 
@@ -42,17 +43,18 @@ sealed class FreeTime : IContent
         var meeting = Amuse(free, decide, rest);
         // Everybody wants to be the first to say hello.
         var run = free.State("Run to the player", new VisitSight { Name = "player", Kind = VisitSight.Sight.Limelight, Radius = 40f, Speed = 2.2f });
-        var hello = free.State("Hello", FaceCamera(), Mumble("やっほーニャ！", "まってたニャ〜！", "あそぼニャ！"), Play(Acts.Of("seq_free_hello", "wave")));
+        var hello = free.State("Hello", FaceCamera(), Hello, Play(Acts.Of("seq_free_hello", "wave")));
         // A friend calls, comes over, and both are happy about it.
         var wait = free.State("Wait for a friend", FaceFriend(), Mumble("ニャ？", "なになに？"), Wait(8f));
-        var meet = free.State("Meet", FaceFriend(), Feel(EmotionID.Heart), Play(Acts.Of("seq_free_meet", "joy", 2)));
-        var tidy = free.State("See you", CalmDown());
+        var meet = free.State("Meet", FaceFriend(), LookAt(BlackboardKey.Target), Feel(EmotionID.Heart), Play(Acts.Of("seq_free_meet", "joy", 2)));
+        var tidy = free.State("See you", CalmDown(), LookAway());
         wait.To(meet, When.Event(FriendEvent.Met)).To(rest, When.Done);
         meet.To(tidy, When.Done);
         tidy.To(rest, When.Done);
         foreach (var idle in (StateMaker[])[rest, stroll, hurry])
             idle.To(wait, When.Event(FriendEvent.Called)).To(meeting, When.Event(FriendEvent.Invited));
         Share(free, [rest, stroll, hurry], rest);
+        JoinGames(free, [rest, stroll, hurry], rest, meet);
         // Something big comes along the path, and has right of way.
         var aside = free.State("Step aside", Write(StepAside, false), Mumble("おっとニャ", "どうぞニャ〜"), Stroll(1.7f, 2, 3));
         aside.To(rest, When.Done);
@@ -63,18 +65,35 @@ sealed class FreeTime : IContent
         var away = free.State("Look away", new LookAtCharaEnd { Name = "look away" });
         glance.To(away, When.Done);
         away.To(decide, When.Done);
-        rest.To(run, new PlayerArrives { Name = "player arrives" }).To(glance, When.Done, When.Chance(22)).To(decide, When.Done);
+        // Each has little ways of its own to pass the time.
+        var ways = free.State("Pass the time", new PlayRandomSequence { Name = "some little thing", SequenceGroup = Dressing.AnyOf("free_ways", "nod", "groom", "gaze", "sniff") });
+        ways.To(rest, When.Done);
+        rest.To(run, new PlayerArrives { Name = "player arrives" }).To(glance, When.Done, When.Chance(22)).To(ways, When.Done, When.Chance(12)).To(decide, When.Done);
         run.To(hello, When.Done);
         hello.To(rest, When.Done);
         // Only visitors do, and only when there are enough of them.
         var home = free.State("Go home", new MoveExit { Name = "leave" });
         home.To(rest, When.Done);
         decide.To(fancy, Is(Choice, (int)FreeActionType.RandomAction)).To(home, When.Chance(8)).To(hurry, When.Chance(15)).To(stroll, When.Done);
-        stroll.To(rest, When.Done);
+        // Whoever comes by something that is free to play with can't always resist.
+        var look = free.State("What is this?", new SearchDecoAround { Name = "try it", Radius = 2.2f, CantPlayDecoKey = "IsNothingThere" }, Wait(0.5f));
+        look.To(rest, When.Done);
+        stroll.To(look, When.Done, When.Chance(12)).To(rest, When.Done);
         hurry.To(rest, When.Done);
         fancy.To(rest, When.Done);
         return free;
     }
+
+    static UniversalActionParam Hello => new Greet
+    {
+        Name = "greet",
+        Always = ["やっほーニャ！", "まってたニャ〜！", "あそぼニャ！", "あしおとで わかったニャ", "ちょうど ひまに なったニャ", "なにも してないニャ！", "いま、うわさしてたニャ", "となり、あたためといたニャ", "ぼくが いちばんニャ！", "しっぽが さきに きづいたニャ", "てを ふったの、みえたニャ？", "いい ところに きたニャ！"],
+        Morning = ["おはようニャ！ …ねぐせニャ？", "あさから いい日ニャ", "パンと どっちが はやいニャ？", "おはようの 1ばんのりニャ！"],
+        Noon = ["おひさまも きてるニャ", "おやつに まにあったニャ！", "おはようニャ。…おひるニャ？"],
+        Evening = ["おはようニャ。…ゆうがたニャ？", "かげが ながい じかんニャ", "ゆうひ、まだ あるニャ！"],
+        Night = ["しーっ…うれしいニャ", "ほしと いっしょに きたニャ", "よふかし なかまニャ！"],
+        Missed = ["ひさしぶりニャ！ おぼえてるニャ！", "おかえりニャ〜〜！", "ひげが のびちゃったニャ", "ずっと てを ふってたニャ"],
+    };
 
     /// <summary>A loud sneeze, a dance and a yawn are never one Mewkin's own affair.</summary>
     static void Share(Machine<CommonRootStateMachine> free, StateMaker[] idle, StateMaker rest)
@@ -99,6 +118,30 @@ sealed class FreeTime : IContent
         pass.To(rest, When.Done);
         foreach (var state in idle)
             state.To(above, When.Event(FriendEvent.Landed)).To(startled, When.Event(FriendEvent.Startled)).To(dance, When.Event(FriendEvent.Danced)).To(yawn, When.Event(FriendEvent.Yawned));
+    }
+
+    /// <summary>Nobody has to be asked twice.</summary>
+    /// <param name="meet">How one is found.</param>
+    static void JoinGames(Machine<CommonRootStateMachine> free, StateMaker[] idle, StateMaker rest, StateMaker meet)
+    {
+        var leap = free.State("I can do that", Say("ぼくもニャ！", "みててニャ！"), Fancies.HighJump(times: 1));
+        var line = free.State("Fall in", FaceFriend(), Mumble("ぼくもニャ！"), new WaitCheckForward { Name = "keep distance", Distance = 0.9f, TimeOut = 2.5f });
+        var march = free.State("March along", Feel(EmotionID.Onpu), Fancies.March(6));
+        var halt = free.State("Halt", new AbortRandomWalk { Name = "halt" }, CalmDown());
+        var freeze = free.State("Freeze", new MovePause { Name = "freeze" }, new PauseSequence { Name = "freeze" }, Wait(2.2f));
+        var laugh = free.State("Go on", new MoveResume { Name = "go on" }, new ResumeSequence { Name = "go on" }, Mumble("うごいちゃったニャ…", "セーフニャ！"), Play(Acts.Of("seq_free_thaw", "joy")));
+        var hide = free.State("Hide", Say("かくれるニャ！"), Surround(EffectId.MewkinWarp), Fancies.SlipAway());
+        var wait = free.State("Not a sound", CalmDown(), Mumble("しーっ…"), Wait(9f));
+        leap.To(rest, When.Done);
+        line.To(march, When.Done);
+        march.To(halt, When.Done);
+        halt.To(rest, When.Done);
+        freeze.To(laugh, When.Done);
+        laugh.To(rest, When.Done);
+        hide.To(wait, When.Done);
+        wait.To(meet, When.Event(FriendEvent.Met)).To(rest, When.Done);
+        foreach (var state in idle)
+            state.To(leap, When.Event(FriendEvent.Leapt)).To(line, When.Event(FriendEvent.Marched)).To(freeze, When.Event(FriendEvent.Froze)).To(hide, When.Event(FriendEvent.Hid));
     }
 
     /// <summary>What there is on the island to do: things to play with, houses to cheer at, friends to sit down with.</summary>

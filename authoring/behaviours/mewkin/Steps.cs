@@ -1,3 +1,4 @@
+using Authoring.Effects;
 using Authoring.Motions;
 using Engine.Animation;
 using Mewkin2;
@@ -25,6 +26,18 @@ static class Steps
     public static UniversalActionParam Mumble(params string[] texts) => new Say { Name = "mumble", Texts = texts, Percent = 45 };
 
     public static UniversalActionParam Mew() => new PlaySpatialMewkinSE { Name = "mew", VoiceSet = ContentBuild.Get<SESet>(MewkinVoices.Path) };
+    public static UniversalActionParam Sound(uint id) => new PlaySpatialSE { Name = $"sound {id}", AudioData = Audio(id) };
+
+    /// <summary>Again and again, until <see cref="Silence"/> or until the Mewkin is called away.</summary>
+    public static UniversalActionParam Hum(uint id, string key) => new PlayLoopSpatialSE { Name = $"sound {id}", AudioData = Audio(id), AudioHandlerKey = key };
+
+    /// <summary>Once in so many seconds, more or less.</summary>
+    public static UniversalActionParam NowAndThen(uint id, float every, string key)
+        => new PlayIntervalSpatialSE { Name = $"sound {id}", AudioData = Audio(id), AudioHandlerKey = key, Interval = every, RandomInterval = 0.6f };
+
+    public static UniversalActionParam Silence(string key) => new StopSound { Name = "silence", AudioHandlerKey = key, IsImmidiate = false };
+    public static AudioData Audio(uint id) => ContentBuild.Get<AudioData>(Sounds.Effects.PathOf(id));
+
     public static UniversalActionParam Pose(string state, bool wait = true) => new PlayAnimation { Name = state, StateName = Known(state), Wait = wait };
 
     static string Known(string state)
@@ -44,9 +57,11 @@ static class Steps
     public static UniversalActionParam Spread(string what, float radius = 4f, int most = 5) => new TellAround { Name = "tell everybody", Event = what, Radius = radius, Most = most };
 
     public static UniversalActionParam FaceCamera(float seconds = 0.35f) => new RotationToCamera { Name = "face the player", Duration = seconds };
-    public static UniversalActionParam Feel(EmotionID emotion) => new PlayEffect { Name = $"{emotion}", EffectKey = Effect, emotionID = emotion, offset = emotion is EmotionID.Heart or EmotionID.Onpu or EmotionID.Kira ? default : AboveWords };
+    public static UniversalActionParam Feel(EmotionID emotion) => new PlayEffect { Name = $"{emotion}", EffectKey = Effect, emotionID = (EmotionID)NumberedEffects.AtHand((int)emotion), offset = emotion is EmotionID.Heart or EmotionID.Onpu or EmotionID.Kira ? default : AboveWords };
 
-    public static UniversalActionParam Surround(int effectId) => new PlayEffect { Name = $"effect {effectId}", EffectKey = Effect, type = PlayEffect.TargetType.EffectId, effectId = effectId };
+    public static UniversalActionParam Surround(int effectId) => new PlayEffect { Name = $"effect {effectId}", EffectKey = Effect, type = PlayEffect.TargetType.EffectId, effectId = NumberedEffects.AtHand(effectId) };
+    public static UniversalActionParam LookAt(string whom) => new LookAtCharaStart { Name = $"look at {whom}", Duration = 0.35f, Axis = Axis.Pitch | Axis.Yaw, OverrideHeadWeight = 0.6f, OverrideSpineWeight = 0.15f }.Reads(static p => p.Target, whom);
+    public static UniversalActionParam LookAway() => new LookAtCharaEnd { Name = "look away" };
     public static UniversalActionParam CalmDown() => new StopEffect { Name = "calm down", EffectKey = Effect };
 
     public static UniversalActionParam Write(string key, bool value) => new WriteBoolActionParam { Name = key, Target = key, Value = value };

@@ -7,7 +7,10 @@ namespace Authoring.Behaviours.Playing;
 /// <summary>A model that Mewkins play with, once it stands in a park.</summary>
 interface IPlaything
 {
-    IEnumerable<Spot> Spots { get; }
+    IEnumerable<Spot> Spots => [];
+
+    /// <summary>What it does by itself: its answer to a tap, and to those who play with it.</summary>
+    DecoConductorRootStateMachine? Conductor => null;
 
     /// <summary>The part that whoever plays there sets spinning.</summary>
     string? Spinning => null;
@@ -22,18 +25,19 @@ interface IPlaything
 /// <param name="Part">What the player's place moves along with.</param>
 sealed record Spot(float X, float Y, float Z, Func<DataAsset> Game, float Yaw = 0f, string? Part = null)
 {
-    public static void Mark(IEnumerable<Spot> spots, SceneObject root, SceneObject placed)
+    public static void Mark(IPlaything thing, SceneObject root, SceneObject placed)
     {
-        DecoPlayable.SlotInfo[] places = [.. spots.Select((spot, i) =>
+        DecoPlayable.SlotInfo[] places = [.. thing.Spots.Select((spot, i) =>
         {
             var entry = new SceneObject($"entry_{i}", spot.Part is null ? root.Transform : placed.FindByName(spot.Part)!.Transform).Transform;
             (entry.LocalPosition, entry.LocalEuler) = (new Vector3(spot.X, spot.Y, spot.Z), new Vector3(0, spot.Yaw, 0));
             return new DecoPlayable.SlotInfo { EntryPoint = entry, AI = spot.Game() };
         })];
-        if (places.Length == 0)
+        var conductor = thing.Conductor;
+        if (places.Length == 0 && conductor is null)
             return;
         var playable = root.Add<DecoPlayable>();
-        playable.slotInfos = places;
+        (playable.slotInfos, playable.conductorAI) = (places, conductor);
         // Mostly Mewkins think of it themselves, or the player does.
         playable.inviter.isAutoInvite = false;
     }

@@ -1,5 +1,6 @@
 using Authoring.Models.Houses.Insides;
 using Authoring.Sounds;
+using Mewkin2;
 
 namespace Authoring.Behaviours.Work;
 
@@ -12,7 +13,8 @@ sealed class CoffeeMaking : Craft
         var (pickup, guests) = (Spot(-0.02f, 0.16f, 160), Spot(-0.28f, 0.62f, 255));
         var (tray, cup) = (Tool("tool_tray"), Tool("tool_cup"));
         Turns("crank_in", y: 500);
-        Makes(["product_cup"], 0.17f, 3.4f, new(0.8f, 0.51f, -0.2f), new(-0.08f, 0.51f, -0.2f));
+        Makes("product_cup", 0.17f, 3.4f, new(0.8f, 0.51f, -0.2f), new(-0.08f, 0.51f, -0.2f));
+        Opens(DoorControl.SEType.GlassDoor);
         Smokes(0.9f, 3.4f, -0.8f);
         Sounds(() => new Cue().Puff(380, 460, 0.3, 0, 0.22).Puff(460, 380, 0.3, 0.35, 0.18).Notes(Struck.Glockenspiel(), "e6", 0, 1.9, 0.05).Until(2.8));
 

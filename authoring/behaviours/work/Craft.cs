@@ -6,6 +6,7 @@ using Authoring.Sounds;
 using Engine;
 using Engine.Animation;
 using Mewkin2;
+using Vorneth.VisualScripting;
 
 namespace Authoring.Behaviours.Work;
 
@@ -21,16 +22,24 @@ abstract partial class Craft(ClayModel? stage)
     /// <summary>A part of the stage that swings open about its pivot, by so many degrees.</summary>
     public sealed record DoorLeaf(string Part, Vector3 Turn, DoorControl.SEType Sound);
 
-    /// <summary>A part of the stage that moves while there is work, as a clip says or round and round.</summary>
-    public sealed record Machine(string Part, Func<AnimationClip>? Work, Vector3 Turn, bool ByScript);
+    /// <summary>A part of the stage that moves while there is work, as a clip says or round and round. What is heavy runs up and slows down.</summary>
+    public sealed record Machine(string Part, Func<AnimationClip>? Work, Vector3 Turn, bool ByScript, bool IsHeavy = false);
 
-    /// <summary>A way that leads around things, point by point; the points are called by their numbers.</summary>
-    public sealed record Way(bool IsRing, Vector3[] Points);
+    /// <summary>A way that leads around things, point by point; the points are called by their numbers, and at some of them there is something to do.</summary>
+    public sealed record Way(bool IsRing, Vector3[] Points)
+    {
+        public List<(int Point, int Percent, Func<UniversalActionParam[]> Steps)> Errands { get; } = [];
 
-    /// <summary>Products on their way through the room; a part of the stage for each kind.</summary>
-    public sealed record Line(string[] Products, Vector3[] Way, float Speed, float Every);
+        /// <summary>Whoever comes by does this, so many times in a hundred.</summary>
+        public Way At(int point, int percent, Func<UniversalActionParam[]> steps)
+        {
+            Errands.Add((point, percent, steps));
+            return this;
+        }
+    }
 
     readonly List<(string Name, Place Start, Action<Shift> Plan)> plans = [];
+    readonly List<(int Slot, int Mewkin, string Name, Action<Shift> Plan)> ownWays = [];
 
     /// <summary>None where the house is open anyway.</summary>
     public ClayModel? Stage => stage;
@@ -41,13 +50,34 @@ abstract partial class Craft(ClayModel? stage)
     public List<DoorLeaf> Doors { get; } = [];
     public List<Machine> Machines { get; } = [];
     public List<Way> Ways { get; } = [];
-    public List<Line> Lines { get; } = [];
+    public List<ProductLine> Lines { get; } = [];
+
+    /// <summary>Parts that scripts show, hide and fade.</summary>
+    public List<string> Named { get; } = [];
+
+    /// <summary>Where it steams inside, as long as there is work.</summary>
+    public List<Vector3> Steams { get; } = [];
+
+    /// <summary>Embers that glow up with the work.</summary>
+    public List<(Vector3 At, float Size)> Glows { get; } = [];
+
+    /// <summary>What the front door sounds like.</summary>
+    public DoorControl.SEType FrontDoor { get; private set; } = DoorControl.SEType.WoodDoor;
+
+    /// <summary>Among the house's machines and lines, which scripts know by number.</summary>
+    public int NumberOf(ProductLine line) => Machines.Count + Lines.IndexOf(line);
 
     /// <summary>What one hears of it, again and again.</summary>
     public Func<Cue>? Sound { get; private set; }
 
     /// <summary>Where it smokes while somebody works; that is how one tells from outside.</summary>
     public List<Vector3> Chimneys { get; } = [];
+
+    /// <summary>Where those who work there step out for a moment; none where the door stays shut.</summary>
+    public Vector3? Doorway { get; private set; }
+
+    /// <summary>The middle of a looking-glass, and its size.</summary>
+    public (Vector3 At, Vector2 Size)? Glass { get; private set; }
 
     /// <summary>One for each who works there; in the order of the <see cref="Starts"/>.</summary>
     public IEnumerable<Shift> Shifts
@@ -59,6 +89,20 @@ abstract partial class Craft(ClayModel? stage)
                 var shift = new Shift(name, this).From(start);
                 plan(shift);
                 yield return shift;
+            }
+        }
+    }
+
+    /// <summary>How some do it, whom one knows by their number in the game's tables.</summary>
+    public IEnumerable<(int Slot, int Mewkin, Shift Shift)> OwnWays
+    {
+        get
+        {
+            foreach (var (slot, mewkin, name, plan) in ownWays)
+            {
+                var shift = new Shift(name, this).From(Starts[slot]);
+                plan(shift);
+                yield return (slot, mewkin, shift);
             }
         }
     }
@@ -82,7 +126,7 @@ abstract partial class Craft(ClayModel? stage)
     }
 
     /// <summary>Moves while there is work or, if a script says so, when that wants it.</summary>
-    protected int Moves(string part, Func<AnimationClip> work, bool byScript = false) => Add(new Machine(part, work, default, byScript));
+    protected int Moves(string part, Func<AnimationClip> work, bool byScript = false, bool isHeavy = false) => Add(new Machine(part, work, default, byScript, isHeavy));
 
     /// <summary>In degrees per second about its pivot.</summary>
     protected int Turns(string part, float x = 0f, float y = 0f, float z = 0f, bool byScript = false) => Add(new Machine(part, null, new(x, y, z), byScript));
@@ -99,8 +143,28 @@ abstract partial class Craft(ClayModel? stage)
         return Ways.Count - 1;
     }
 
-    protected void Makes(string[] products, float speed, float every, params Vector3[] way) => Lines.Add(new(products, way, speed, every));
+    protected string Part(string name)
+    {
+        Named.Add(name);
+        return name;
+    }
+
+    protected ProductLine Makes(string product, float speed, float every, params Vector3[] way)
+    {
+        Lines.Add(new(product, way, speed, every));
+        return Lines[^1];
+    }
+
+    protected void Opens(DoorControl.SEType sound) => FrontDoor = sound;
+    protected void Steam(float x, float y, float z) => Steams.Add(new(x, y, z));
+    protected void Glow(Vector3 at, float size) => Glows.Add((at, size));
     protected void Sounds(Func<Cue> cue) => Sound = cue;
+    protected void LeadsOut(float x, float z) => Doorway = new(x, 0, z);
+
+    /// <summary>The number of the front door: it comes after those inside.</summary>
+    protected int WayOut => Doors.Count;
+
+    protected void Mirrors(Vector3 at, float width, float height) => Glass = (at, new(width, height));
     protected void Smokes(float x, float y, float z) => Chimneys.Add(new(x, y, z));
 
     /// <summary>The next who works here begins at that spot.</summary>
@@ -109,4 +173,7 @@ abstract partial class Craft(ClayModel? stage)
         Starts.Add(Places[spot]);
         plans.Add((name, Places[spot], plan));
     }
+
+    /// <summary>Somebody whom everybody knows does it in its own way.</summary>
+    protected void OwnWay(int slot, int mewkin, string name, Action<Shift> plan) => ownWays.Add((slot, mewkin, name, plan));
 }

@@ -12,7 +12,7 @@ sealed class Floristry : Craft
         var (bed, well) = (Spot(0.66f, 0.12f), Spot(0.72f, -0.4f, 140));
         var (can, bunch) = (Tool("tool_can"), Tool("tool_bunch"));
         Moves("sprouts_in", Grow(9f));
-        Makes(["product_bunch"], 0.11f, 4f, new(-0.22f, 0.44f, 0.57f), new(-1f, 0.44f, 0.57f));
+        Makes("product_bunch", 0.11f, 4f, new(-0.22f, 0.44f, 0.57f), new(-1f, 0.44f, 0.57f));
         Sounds(() => new Cue().Puff(1800, 3000, 0.3, 0, 0.1).Notes(Struck.MusicBox(), "e5 - g5 - a5", 0.3, 0.4, 0.08).Until(4.8));
 
         Shift(table, "tie bunches", shift => shift

@@ -6,13 +6,15 @@ namespace Authoring.Behaviours.Work;
 /// <summary>Round and round, until the pot or the potter is dizzy.</summary>
 sealed class PotteryMaking : Craft
 {
+    const string Cup = "Cup";
+
     public PotteryMaking() : base(new KilnHouseInside())
     {
         var (wheel, clay) = (Spot(0.56f, -0.04f), Spot(0.58f, -0.46f, 85));
         var (bench, shelf) = (Spot(-0.6f, 0.04f), Spot(-0.5f, -0.4f, 185));
         var brush = Tool("tool_brush");
         Turns("pot_in", y: 300);
-        Makes(["product_cup"], 0.16f, 3.6f, new(-1.1f, 0.44f, -0.62f), new(-1.1f, 0.44f, 0.5f));
+        Makes("product_cup", 0.16f, 3.6f, new(-1.1f, 0.44f, -0.62f), new(-1.1f, 0.44f, 0), new(-1.1f, 0.44f, 0.5f)).Becomes("product_paw").At(1, ProductLine.Offer(Cup));
         Smokes(-0.95f, 2.6f, -0.2f);
         Sounds(() => new Cue().Puff(260, 320, 0.5, 0, 0.2, 0.2).Puff(320, 260, 0.5, 0.5, 0.2, 0.2).Notes(Struck.WoodBlock(), "e4", 0, 0.9, 0.2).Until(1));
 
@@ -20,6 +22,6 @@ sealed class PotteryMaking : Craft
             .Do("knead", 6).Sometimes(40, s => s.Do("gaze").Say("まるいニャ… たぶん", "めが まわるニャ〜")).Sometimes(30, s => s.Go(clay).Do("sniff").Go(wheel)));
 
         Shift(bench, "paint cups", shift => shift
-            .Take(brush).Do("stir", 4).Put().Sometimes(40, s => s.Say("にくきゅうの もようニャ", "あじが あるニャ")).Go(shelf).Do("nod").Go(bench));
+            .Take(brush).Do("stir", 4).Finish(Cup, 1).Put().Sometimes(40, s => s.Say("にくきゅうの もようニャ", "あじが あるニャ")).Go(shelf).Do("nod").Go(bench));
     }
 }

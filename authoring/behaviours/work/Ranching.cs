@@ -6,6 +6,7 @@ sealed class Ranching : Craft
     public Ranching() : base(null)
     {
         var (gate, shelter) = (Spot(0.2f, 1.4f), Spot(0.3f, -1.2f));
-        Shift(gate, "ranch", shift => shift.Do("groom", 2).Do("wave").Go(shelter).Do("stir", 3).Say("いいこニャ", "もふもふ…").Do("stretch").Go(gate).Sometimes(30, s => s.Do("dance")).Do("sniff"));
+        var around = Ring(new(0.25f, Models.Houses.Insides.Furniture.Floor, 0.05f), 1, 4);
+        Shift(gate, "ranch", shift => shift.Brush(0, 2).Say("いいこニャ", "ここが かゆいニャ？").Round(around, 3).Brush(1, 2).Do("wave").Go(shelter).Do("stir", 3).Say("いいこニャ", "もふもふ…").Do("stretch").Go(gate).Sometimes(30, s => s.Do("dance")).Do("sniff"));
     }
 }

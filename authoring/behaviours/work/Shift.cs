@@ -1,11 +1,21 @@
+using Authoring.Models.Houses;
+using Authoring.Motions;
+using Engine.Animation;
 using Mewkin2;
 using Mewkin2.VisualScripting.Chara;
+using Mewkin2.Sequences.Chara;
+using Mewkin2.Sequences.Playable;
+using Mewkin2.VisualScripting.Facility;
 using Mewkin2.VisualScripting.FacilityChara;
+using Mewkin2.VisualScripting.Playable;
 using Mewkin2.VisualScripting.Playable.Object;
 using Mewkin2.VisualScripting.Playable.PublicBlackboard;
 using Mewkin2.VisualScripting.PlayableChara;
+using Mewkin2.VisualScripting.Work;
 using Vorneth.StateMachineAssets;
 using Vorneth.VisualScripting;
+using FacilityLoopEndAction = Mewkin2.VisualScripting.Facility.FacilityLoopEndAction;
+using FacilityLoopVisibleAction = Mewkin2.VisualScripting.Facility.FacilityLoopVisibleAction;
 using Transaction = Mewkin2.VisualScripting.Transaction;
 
 namespace Authoring.Behaviours.Work;
@@ -24,8 +34,10 @@ sealed class Shift(string name, Craft craft)
 
     readonly List<(Craft.Place, Craft.Place)> walks = [];
     Craft.Place? at;
+    WorkStylePostureType posture;
     StateMaker? first;
     int count;
+    int? mewkin;
 
     /// <summary>Its straight ways, from where to where.</summary>
     public (Craft.Place From, Craft.Place To)[] Walks => [.. walks];
@@ -34,6 +46,14 @@ sealed class Shift(string name, Craft craft)
     public Shift From(Craft.Place start)
     {
         walks.Add((start, at = start));
+        return this;
+    }
+
+    /// <summary>Nobody else does it like this.</summary>
+    /// <param name="number">Of the Mewkin, in the game's tables.</param>
+    public Shift For(int number)
+    {
+        mewkin = number;
         return this;
     }
 
@@ -57,8 +77,15 @@ sealed class Shift(string name, Craft craft)
     public Shift Ride(int spot) => Then($"ride {spot}", new StartTransformFollow { Name = "ride", Target = spot });
     public Shift Leave() => Then("leave", new EndTransformFollow { Name = "leave" });
 
+    /// <summary>All of it is done sitting.</summary>
+    public Shift Sit(WorkStylePostureType how = WorkStylePostureType.Sitting)
+    {
+        posture = how;
+        return this;
+    }
+
     public Shift Do(string motion, int times = 1, params UniversalActionParam[] along)
-        => Then(motion, [Steps.Play(Acts.Of($"seq_{name}_{motion}_{++count}".Replace(' ', '_'), motion, times)), .. along]);
+        => Then(motion, [Steps.Play(Acts.Of($"seq_{name}_{motion}_{++count}".Replace(' ', '_'), motion, times, posture == WorkStylePostureType.Standing ? null : RestMotions.Seated())), .. along]);
 
     public Shift Take(int tool, CharaBase.JointType hand = CharaBase.JointType.RightGrip)
         => Then($"take {craft.Tools[tool]}", new HoldObjectByPlayable { Name = "take", ObjectNo = tool, Joint = hand });
@@ -75,16 +102,114 @@ sealed class Shift(string name, Craft craft)
     public Shift Open(int door) => Then($"open {door}", new Mewkin2.VisualScripting.Playable.Object.Door.OpenClose { Name = "open", Index = door, IsOpen = true }, Steps.Wait(0.35f));
     public Shift Close(int door) => Then($"close {door}", new Mewkin2.VisualScripting.Playable.Object.Door.OpenClose { Name = "close", Index = door }, Steps.Wait(0.3f));
 
+    /// <summary>A part of the stage that was named.</summary>
+    public Shift Show(string part, bool isVisible = true) => Then($"{(isVisible ? "show" : "hide")} {part}", new ChangeVisible { Name = part, Key = part, IsVisible = isVisible });
+    public Shift Hide(string part) => Show(part, isVisible: false);
+    public Shift Fade(string part, float alpha, float seconds) => Then($"fade {part}", new OverrideVanish { Name = part, Key = part, alpha = alpha, Duration = seconds });
+
+    /// <summary>Something new sets out on a line.</summary>
+    public Shift Send(ProductLine line) => Then("send it off", new FacilityLoopCreateAction { Name = "make", PlayableId = craft.NumberOf(line) });
+
+    /// <summary>What a line has offered under the key hops for joy.</summary>
+    public Shift Praise(string key, int look) => Then("praise it", new FacilityLoopAnimationTriggerAction { Name = "hop", Slot = look, TriggerKey = HouseInsides.Hop, PublicBlackboardKey = key });
+
+    /// <summary>It gets one more thing on.</summary>
+    public Shift Finish(string key, int look) => Then("finish it", new FacilityLoopVisibleAction { Name = "finish", BlackboardKey = key, Slot = look, ProductId = -1, EffectType = FacilityLoopCreateObject.Product.VisibleEffectType.Scale, EffectTime = 0.2f, NeedRemove = true });
+
+    /// <summary>It goes no further.</summary>
+    public Shift TakeOff(string key) => Then("take it off", new FacilityLoopEndAction { Name = "take", PublicBlackboardKey = key, NeedRemove = true });
+
+    /// <summary>A machine that turns, in degrees a second.</summary>
+    public Shift Pace(int prop, float y) => Then($"pace {y}", new ChangeRotationSpeed { Name = "pace", Slot = prop, Speed = new(0, y, 0) });
+
+    /// <summary>Heard at the house.</summary>
+    public Shift Sound(uint id) => Then("sound", new PlayPlayableSE { Name = "sound", AudioData = Steps.Audio(id) });
+
+    /// <summary>Once along the points of a way, with all that is to be done there; then the Mewkin looks where the point does.</summary>
+    public Shift Round(int way, int points, float speed = WalkSpeed)
+    {
+        Then("which point?", new GetNearMovePoint { Name = "nearest", PathId = way });
+        for (var i = 0; i < points; i++)
+            Then($"on {i}", new PathMoveNext { Name = "on", PathId = way, Speed = speed }).Then($"look {i}", new PathApplyRotate { Name = "look", PathId = way, Duration = 0.2f });
+        return Then("free the way", new PathRelease { Name = "free", PathId = way });
+    }
+
     /// <summary>Everybody in the house knows from now on.</summary>
     public Shift Tell(string what, bool isSo = true) => Then($"{what}: {isSo}", new WriteBool { Name = what, Target = what, Value = isSo });
 
     /// <summary>Goes on once somebody has told so, or when it has been long enough: a colleague may have gone home.</summary>
-    public Shift Until(string what, float atMost = 20f)
+    /// <param name="motion">How it passes the time.</param>
+    public Shift Until(string what, float atMost = 20f, string motion = "wait")
     {
-        var wait = Add($"until {what}");
+        var wait = Add($"until {what}", new ChangeWorkingAnimation { Name = motion, Clip = Fitting(motion) });
         open.Clear();
         open.Add((wait, [new ConditionBool { Name = what, Key = what, Value = true }]));
         open.Add((wait, [When.After(atMost)]));
+        return Then("at last", new ResetWorkingAnimation { Name = "stand as usual" });
+    }
+
+    AnimationClip Fitting(string motion) => posture == WorkStylePostureType.Standing ? Acts.Motion(motion) : Acts.Motion(motion).Keeping(RestMotions.Seated());
+
+    /// <summary>With a colleague at the same moment, if there is one.</summary>
+    public Shift Together(string motion, int times, int colleague)
+    {
+        const string other = "Colleague";
+        var fork = Add("anybody else?", new GetSlotChara { Name = "colleague", Slot = colleague, Target = other });
+        open.Clear();
+        open.Add((fork, [When.Done, When.Exists(other)]));
+        var act = Acts.Of($"seq_{name}_{motion}_together".Replace(' ', '_'), motion, times);
+        Then($"{motion} together", Steps.Play(act.On(new PlayableSlotCharaAnimationTrack { SlotId = colleague }, new PlayableCharaAnimationClip { Name = motion, AnimationClip = Acts.Motion(motion) }, fade: 0.2f)));
+        open.Add((fork, [When.Done]));
+        return this;
+    }
+
+    /// <summary>Somebody looks in. Nobody is too busy for that.</summary>
+    public Shift Greet()
+    {
+        var fork = Add("who looks in?");
+        open.Clear();
+        open.Add((fork, [When.Done, When.True(BlackboardKey.MewkinMeet)]));
+        open.Add((fork, [When.Done, When.Not(new IsDisplayedUpperNow { Name = "closed" }), When.Chance(25)]));
+        Then("hello", Steps.FaceCamera(), Steps.Write(BlackboardKey.MewkinMeet, false), Steps.Mumble("みにきたニャ？", "いらっしゃいニャ！")).Do("wave").Then("back to work", new ResetRotation { Name = "back to work" });
+        open.Add((fork, [When.Done]));
+        return this;
+    }
+
+    /// <summary>So many seconds before something is on the hook, the line twitches.</summary>
+    public Shift Bites(int seconds)
+    {
+        var fork = Add("did it twitch?");
+        open.Clear();
+        open.Add((fork, [When.Done, new IsFishingEndTime { Name = "nearly", time = seconds }, When.Chance(60)]));
+        Then("it twitches", Steps.Feel(EmotionID.Surprise), Steps.Say("ピクッ… きたかニャ？", "うきが うごいたニャ！")).Do("pull");
+        Then("calm down", Steps.CalmDown());
+        open.Add((fork, [When.Done]));
+        return this;
+    }
+
+    /// <summary>Brushes an animal, which leans into it.</summary>
+    public Shift Brush(int animal, int times)
+    {
+        var act = Acts.Of($"seq_{name}_brush_{animal}", "groom", times);
+        return Then($"brush {animal}", Steps.Play(act.On(new AnimalAnimationTrack { SlotId = animal }, new AnimalAnimationClip { Name = "lean", AnimationClip = Leaning(Acts.Motion("groom").Length * times) }, fade: 0.3f)));
+    }
+
+    static AnimationClip Leaning(float seconds)
+    {
+        var clip = Clip.Make("lean", seconds);
+        clip.Bone("body").Roll((0, 0), (seconds * 0.25f, 7), (seconds * 0.5f, 3), (seconds * 0.75f, 7), (seconds, 0));
+        clip.Bone("head").Pitch((0, 0), (seconds * 0.3f, -14), (seconds * 0.7f, -14), (seconds, 0)).Swing(z: 6, times: 2);
+        return clip;
+    }
+
+    /// <summary>So many seconds before the last order is done.</summary>
+    public Shift Soon(int seconds)
+    {
+        var fork = Add("how long?");
+        open.Clear();
+        open.Add((fork, [When.Done, new IsFacilityEndTime { Name = "nearly done", time = seconds }, When.Chance(50)]));
+        Then("nearly done", Steps.Say("もうすこしニャ！", "あと ひといきニャ！")).Do("nod", 2);
+        open.Add((fork, [When.Done]));
         return this;
     }
 
@@ -118,7 +243,9 @@ sealed class Shift(string name, Craft craft)
         open.Clear();
         open.Add((look, [When.Done, new Transaction.WaitCustomer { Name = "customer" }]));
         Do("bow").Say("いらっしゃいませニャ！").Do("present_work").Then("sell", new Transaction.Sale { Name = "sell" });
-        Then("payment", Until(WorkTransaction.State.Payed)).Do("bow").Say("まいどありニャ！").Then("farewell", Until(WorkTransaction.State.Done));
+        // One bows, and so does the other one.
+        var thanks = Acts.Of($"seq_{name}_thanks".Replace(' ', '_'), "bow").On(new PlayableCustomerAnimationTrack(), new PlayableCharaAnimationClip { Name = "bow", AnimationClip = Acts.Motion("bow") }, fade: 0.2f);
+        Then("payment", Until(WorkTransaction.State.Payed)).Then("thank you", Steps.Play(thanks)).Say("まいどありニャ！").Then("farewell", Until(WorkTransaction.State.Done));
         open.Add((look, [When.Done]));
         return this;
 
@@ -147,10 +274,16 @@ sealed class Shift(string name, Craft craft)
         open.Clear();
     }
 
-    public WorkerRootStateMachine Make()
+    /// <param name="isOutside">It also steps out of the house.</param>
+    public WorkerRootStateMachine Make(bool isOutside = false)
     {
         Lead(first!);
         // It walks about, so nobody may hold it to the point where it began.
-        return machine.With(worker => worker.ConstraintWorkerPosition = false);
+        return machine.With(worker =>
+        {
+            (worker.ConstraintWorkerPosition, worker.WorkStyleType, worker.UseMixedLight) = (false, posture, isOutside);
+            if (mewkin is { } number)
+                (worker.ConditionType, worker.Condition) = (ConditionType.Unique, number);
+        });
     }
 }

@@ -13,7 +13,7 @@ sealed class SoapMaking : Craft
         var (table, shelf) = (Spot(-0.6f, 0.04f), Spot(-0.5f, -0.4f, 185));
         var soap = Tool("tool_soap");
         Moves("foam_in", Sway(1.4f, x: 5, z: 5, lift: 0.02f));
-        Makes(["product_soap"], 0.13f, 3.2f, new(-0.88f, 0.585f, -0.86f), new(0.28f, 0.585f, -0.86f));
+        Makes("product_soap", 0.13f, 3.2f, new(-0.88f, 0.585f, -0.86f), new(0.28f, 0.585f, -0.86f));
         Smokes(0, 2.9f, -0.2f);
         Sounds(() => new Cue().Glide(420, 780, 0.07, 0, 0.3).Glide(520, 900, 0.06, 0.22, 0.25).Glide(380, 700, 0.08, 0.7, 0.3).Until(1.6));
 

@@ -5,9 +5,11 @@ using static Authoring.Clay.Forms;
 
 namespace Authoring.Models.Costumes;
 
-/// <summary>A poncho as leaves have it, and an acorn's cap with its stalk.</summary>
+/// <summary>A poncho as leaves have it, and an acorn's cap with a maple key on its stalk, which never stops turning.</summary>
 public sealed record AcornCap(string Leaf = "#8CBF5F", string Nut = "#B98354") : Costume
 {
+    public override ClayModel Spinning => new MapleKey();
+
     public override IEnumerable<Part> Parts()
     {
         var (leaf, nut) = (Color.Hex(Leaf), Color.Hex(Nut));
@@ -22,6 +24,17 @@ public sealed record AcornCap(string Leaf = "#8CBF5F", string Nut = "#B98354") :
                     .Placed(new(0, 0.915f, -0.01f), new(-6, 0, 4))),
         ];
     }
+}
+
+/// <summary>Two wings, as they come down from the trees in autumn.</summary>
+public sealed record MapleKey : ClayModel
+{
+    static readonly Vector3 Stalk = new(0.02f, 1.045f, -0.01f);
+
+    public override IEnumerable<Part> Parts() =>
+    [
+        new("wings", Ball(Stalk, 0.022f).Join(Egg(Stalk + new Vector3(0.1f, 0.012f, 0), new(0.1f, 0.009f, 0.036f)), 0.02f).Join(Egg(Stalk - new Vector3(0.1f, -0.012f, 0), new(0.1f, 0.009f, 0.036f)), 0.02f).In(Color.Hex("#E98A4B"))) { Pivot = Stalk, Triangles = 260 },
+    ];
 }
 
 sealed class AcornCapOutfits() : Outfits((1111, 1211, new AcornCap()));

@@ -59,3 +59,28 @@ public sealed record Letter : ClayModel
             .Paint(Limb(new(-0.135f, 0.19f, 0.01f), new(0, 0.1f, 0.01f), 0.006f).Join(Limb(new(0.135f, 0.19f, 0.01f), new(0, 0.1f, 0.01f), 0.006f), 0.001f), Color.Hex("#D9B98C"), 0.004f), Egg(0, 0.105f, 0.014f, 0.028f, 0.028f, 0.008f).In(Palette.Berry)) { Triangles = 260 },
     ];
 }
+
+/// <summary>Three bites, and each of them is a part of its own.</summary>
+public sealed record Biscuit : ClayModel
+{
+    public const int Bites = 3;
+
+    public static string BiteOf(int number) => $"bite_{number}";
+
+    public override IEnumerable<Part> Parts() => Enumerable.Range(0, Bites).Select(static i => new Part(BiteOf(i),
+        Egg(0, 0.09f, 0, 0.11f, 0.1f, 0.024f).Within(Block(0, 0.02f + i * 0.065f, 0, 0.3f, 0.066f, 0.1f, 0.004f), 0.004f).In(Color.Hex("#E2A05A")).Paint(Ball(0.03f * (i - 1), 0.03f + i * 0.062f, 0.024f, 0.014f), Color.Hex("#8A5C3A"), 0.004f)) { Triangles = 130 });
+}
+
+/// <summary>Its roof opens with a flap.</summary>
+public sealed record Umbrella : ClayModel
+{
+    public const string Roof = "roof";
+
+    static readonly Vector3 Top = new(0, 0.42f, 0);
+
+    public override IEnumerable<Part> Parts() =>
+    [
+        new("stick", Limb(new(0, -0.06f, 0), Top + new Vector3(0, 0.03f, 0), 0.012f).In(Palette.Wood), Ring(Vector3.Zero, 0.026f, 0.01f).Placed(new(0.026f, -0.06f, 0), new(90, 0, 0)).In(Palette.Sun)) { Triangles = 200 },
+        new(Roof, Egg(Top, new(0.34f, 0.17f, 0.34f)).Within(Beyond(Top, -Vector3.UnitY), 0.02f).Cut(Egg(Top - new Vector3(0, 0.03f, 0), new(0.32f, 0.15f, 0.32f)), 0.01f).In(Palette.Sky).Paint(Bands(new(1, 0, 0), 0.17f, 0.05f), Palette.Cream, 0.01f)) { Pivot = Top, Triangles = 420 },
+    ];
+}

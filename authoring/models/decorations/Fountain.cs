@@ -1,7 +1,9 @@
 using System.Numerics;
 using Authoring.Behaviours.Playing;
 using Authoring.Clay;
+using Authoring.Sounds;
 using Engine;
+using Mewkin2;
 using static Authoring.Behaviours.Playing.Game;
 using static Authoring.Clay.Forms;
 
@@ -11,6 +13,8 @@ namespace Authoring.Models.Decorations;
 public sealed record Fountain : ClayModel, IPlaything
 {
     IEnumerable<Spot> IPlaything.Spots => [new(-0.5f, 0, 1.12f, WatchWater, 160), new(0.6f, 0, 1.08f, WatchWater, 205)];
+
+    void IPlaything.Complete(DecoPlayable playable) => Living.Spray(playable.Transform, new(0, 1.12f, 0), 0.1f, LifeSounds.Fountain);
 
     static readonly Color Marble = Color.Hex("#F3E6DA");
 

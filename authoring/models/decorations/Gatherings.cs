@@ -1,6 +1,7 @@
 using System.Numerics;
 using Authoring.Behaviours.Playing;
 using Authoring.Clay;
+using Authoring.Sounds;
 using Engine;
 using Mewkin2;
 using static Authoring.Behaviours.Playing.Gathering;
@@ -32,6 +33,8 @@ public sealed record PicnicRug : ClayModel, IPlaything
 public sealed record Campfire : ClayModel, IPlaything
 {
     IEnumerable<Spot> IPlaything.Spots => [new(-0.72f, 0, 0, HostCampfire, 90), new(0.72f, 0, 0, JoinCampfire, -90)];
+
+    void IPlaything.Complete(DecoPlayable playable) => Living.Sparks(playable.Transform, new(0, 0.4f, 0), LifeSounds.Fire);
 
     public override IEnumerable<Part> Parts() => [new("fire", [.. Lumps()]) { Triangles = 2600 }];
 

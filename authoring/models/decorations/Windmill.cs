@@ -21,9 +21,10 @@ public sealed record Windmill : ClayModel
             Drum(new(0, 2.1f, 0), 0.85f, 0.78f, 0.14f, 0.1f).In(Palette.Roof),
             Ball(0, 2.98f, 0, 0.12f).In(Palette.Sun),
             Limb(new(0, 2.35f, 0.3f), Hub, 0.08f).In(Palette.Ink),
-            .. Houses.Carpentry.Door(new(0, 0.22f, 0.8f), Palette.Teal, 0.5f, 0.8f),
+            .. Houses.Carpentry.Doorway(new(0, 0.22f, 0.8f), 0.5f, 0.8f),
             .. Houses.Carpentry.Window(new(0, 1.62f, 0.68f), 0.26f, 0.26f),
         ]) { Triangles = 3000 },
+        Houses.Carpentry.FrontDoor(new(0, 0.22f, 0.8f), Palette.Teal, 0.5f, 0.8f),
         new("sails", [.. Sails()]) { Pivot = Hub, Triangles = 600 },
     ];
 

@@ -20,7 +20,7 @@ public sealed record Bakery : ClayModel
         [
             .. GabledWalls(Vector3.Zero, 2.9f, 1.75f, 1.3f, 2.5f, Wall),
             .. Roof(new(0, 1.7f, 0), 3.7f, 1.5f, 3.1f, Palette.Roof),
-            .. Door(new(0, 0.05f, 1.25f), Palette.Teal),
+            .. Doorway(new(0, 0.05f, 1.25f)),
             .. Window(new(-0.92f, 0.95f, 1.25f), flowers: Palette.Berry),
             .. Window(new(0.92f, 0.95f, 1.25f), flowers: Palette.Sun),
             .. Outlook(new(0, 0.95f, 0), 2.9f, 2.5f),
@@ -28,6 +28,8 @@ public sealed record Bakery : ClayModel
             Drum(Chimney - new Vector3(0, 0.8f, 0), 1.3f, 0.27f, 0.24f, 0.05f).In(Color.Hex("#E9B48C")),
             Drum(Chimney + new Vector3(0, 0.4f, 0), 0.2f, 0.33f, 0.33f, 0.07f).In(Palette.Cream),
         ]) { Triangles = 3000 },
+        FrontDoor(new(0, 0.05f, 1.25f), Palette.Teal),
+        Lights((new(-0.92f, 0.95f, 1.25f), 0.6f, 0.6f), (new(0.92f, 0.95f, 1.25f), 0.6f, 0.6f)),
         new("vane", Croissant()) { Pivot = new(0, 3.6f, 0.9f), Triangles = 300 },
     ];
 

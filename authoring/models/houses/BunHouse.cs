@@ -19,8 +19,10 @@ public sealed record BunHouse : ClayModel
         [
             .. GabledWalls(new(0.15f, 0, -0.15f), 2.5f, 1.5f, 0.95f, 2.1f, Palette.Cream), Block(0.15f, 0.5f, -0.15f, 2.56f, 0.7f, 2.16f, 0.08f).In(Board).Paint(Bands(Vector3.UnitX, 0.3f, 0.03f), Palette.Ink, 0.01f),
             .. Roof(new(0.15f, 1.42f, -0.15f), 3.3f, 1.2f, 2.7f, Tile, rows: 4),
-            .. Door(new(0.45f, 0.05f, 0.92f), Board), .. Curtain(new(0.45f, 1.27f, 1.06f)), .. Window(new(-0.5f, 1.02f, 0.92f), 0.5f, 0.46f), .. Bun(new(0.15f, 2.02f, 1f)),
+            .. Doorway(new(0.45f, 0.05f, 0.92f)), .. Curtain(new(0.45f, 1.27f, 1.06f)), .. Window(new(-0.5f, 1.02f, 0.92f), 0.5f, 0.46f), .. Bun(new(0.15f, 2.02f, 1f)),
         ]) { Triangles = 2700 },
+        FrontDoor(new(0.45f, 0.05f, 0.92f), Board),
+        Lights((new(-0.5f, 1.02f, 0.92f), 0.5f, 0.46f)),
         new("steamers", [.. Pile(Steamers)]) { Triangles = 1100 },
     ];
 
@@ -47,7 +49,4 @@ public sealed record BunHouse : ClayModel
     }
 }
 
-sealed class SteamedBuns() : PlacedHouse(1101, new BunHouse(), static () => new Steaming(), Signed(Color.Hex("#6F6A86"), Art.Brush.Cream, Art.SpringThings.Bun))
-{
-    protected override float DoorAside => 0.45f;
-}
+sealed class SteamedBuns() : PlacedHouse(1101, new BunHouse(), static () => new Steaming(), Signed(Color.Hex("#6F6A86"), Art.Brush.Cream, Art.SpringThings.Bun));

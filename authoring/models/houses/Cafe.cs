@@ -21,13 +21,15 @@ public sealed record Cafe : ClayModel
             Block(0, 1.78f, -0.1f, 3.15f, 0.2f, 2.6f, 0.09f).In(Palette.Wood),
             Block(0.1f, 2.9f, -0.2f, 2.75f, 0.26f, 2.3f, 0.12f).In(Palette.Roof),
             .. Awning(new(0, 1.62f, 1f), 2.7f, Palette.Teal, 0.6f),
-            .. Door(new(-0.72f, 0.05f, 1f), Palette.Roof),
+            .. Doorway(new(-0.72f, 0.05f, 1f)),
             .. Window(new(0.55f, 0.92f, 1f), 1.1f, 0.66f),
             .. Window(new(-0.4f, 2.32f, 0.7f), 0.5f, 0.48f, Palette.Berry),
             .. Window(new(0.6f, 2.32f, 0.7f), 0.5f, 0.48f, Palette.Berry),
             .. Outlook(new(0, 0.95f, -0.15f), 2.9f, 2.3f), .. Behind(new(0.1f, 2.32f, -0.2f), 1.8f),
             .. Table(new(0.95f, 0, 1.72f)),
         ]) { Triangles = 3000 },
+        FrontDoor(new(-0.72f, 0.05f, 1f), Palette.Roof),
+        Lights((new(0.55f, 0.92f, 1), 1.1f, 0.66f)), Shutter(new(0.55f, 0.92f, 1), 1.1f, 0.66f, Palette.Teal),
         new("cup",
             Drum(Cup - new Vector3(0, 0.2f, 0), 0.08f, 0.5f, 0.56f, 0.035f).In(Palette.Cream),
             Drum(Cup - new Vector3(0, 0.12f, 0), 0.58f, 0.26f, 0.42f, 0.08f).Join(Ring(Vector3.Zero, 0.15f, 0.045f).Placed(Cup + new Vector3(0.42f, 0.16f, 0), new(90, 0, 0)), 0.03f)
@@ -48,6 +50,5 @@ public sealed record Cafe : ClayModel
 
 sealed class CafeHouse() : PlacedHouse(1006, new Cafe(), static () => new CoffeeMaking(), Signed(Style.Calm.Bottom, Art.Brush.Cream, Art.Foods.Cocoa))
 {
-    protected override float DoorAside => -0.72f;
     protected override bool IsShop => true;
 }

@@ -54,18 +54,35 @@ static class Carpentry
         yield return Limb(eaves + new Vector3(0, rise + 0.1f, -depth / 2f - 0.02f), eaves + new Vector3(0, rise + 0.1f, depth / 2f + 0.02f), 0.13f).In(Color.Lerp(color, Color.White, 0.25f));
     }
 
-    /// <summary>A round-topped door in its frame, with a small window and a knob. <paramref name="foot"/> lies on the wall.</summary>
-    public static IEnumerable<Shape> Door(Vector3 foot, Color color, float width = 0.72f, float height = 1.2f)
+    /// <summary>The names of parts that live along with the house: its front door, its shutters, and its windows when there is light behind them.</summary>
+    public const string Leaf = "front_door", Shut = "shutter", Lit = "lights";
+
+    /// <summary>A frame with a round top, a step before it, and warm light behind. <paramref name="foot"/> lies on the wall; <see cref="FrontDoor"/> belongs to it.</summary>
+    public static IEnumerable<Shape> Doorway(Vector3 foot, float width = 0.72f, float height = 1.2f)
     {
-        var round = height - width / 2f;
-        var glass = foot + new Vector3(0, round - 0.02f, 0.09f);
         yield return Arch(foot, width + 0.2f, height + 0.1f, 0.16f).In(Palette.Cream);
-        yield return Arch(foot, width, height, 0.24f).In(color).Paint(Bands(Vector3.UnitX, width / 3f, 0.025f, foot.X + width / 6f), Color.Lerp(color, Palette.Ink, 0.3f), 0.02f);
-        yield return Drum(Vector3.Zero, 0.08f, 0.17f, 0.17f, 0.03f).In(Palette.Cream).Placed(glass, new(90, 0, 0));
-        yield return Drum(Vector3.Zero, 0.1f, 0.115f, 0.115f, 0.02f).In(Glass).Placed(glass, new(90, 0, 0));
-        yield return Ball(foot + new Vector3(width * 0.33f, height * 0.4f, 0.15f), 0.05f).In(Palette.Sun);
+        yield return Arch(foot, width - 0.02f, height, 0.18f).In(Color.Hex("#E9B878")).Paint(Arch(foot + new Vector3(0, 0.1f, 0), width - 0.2f, height - 0.2f, 0.4f), Color.Hex("#FFD98E"), 0.1f);
         yield return Block(foot + new Vector3(0, 0.05f, 0.18f), new(width + 0.3f, 0.12f, 0.42f), 0.05f).In(Palette.Stone);
     }
+
+    /// <summary>With a small window and a knob. It turns about its left side.</summary>
+    public static Part FrontDoor(Vector3 foot, Color color, float width = 0.72f, float height = 1.2f)
+    {
+        var (sill, round) = (foot + new Vector3(0, 0.12f, 0.05f), height - width / 2f);
+        var glass = foot + new Vector3(0, round - 0.02f, 0.09f);
+        return new(Leaf,
+            Arch(sill, width, height - 0.12f, 0.14f).In(color).Paint(Bands(Vector3.UnitX, width / 3f, 0.025f, foot.X + width / 6f), Color.Lerp(color, Palette.Ink, 0.3f), 0.02f),
+            Drum(Vector3.Zero, 0.08f, 0.17f, 0.17f, 0.03f).In(Palette.Cream).Placed(glass, new(90, 0, 0)), Drum(Vector3.Zero, 0.1f, 0.115f, 0.115f, 0.02f).In(Glass).Placed(glass, new(90, 0, 0)),
+            Ball(foot + new Vector3(width * 0.33f, height * 0.4f, 0.15f), 0.05f).In(Palette.Sun)) { Pivot = foot + new Vector3(-width / 2f, 0, 0.08f), Triangles = 420 };
+    }
+
+    /// <summary>Somebody is at work: one sees it from everywhere.</summary>
+    public static Part Lights(params (Vector3 Middle, float Width, float Height)[] windows)
+        => new(Lit, [.. windows.Select(static window => Block(window.Middle + new Vector3(0, 0, 0.01f), new(window.Width, window.Height, 0.2f), 0.02f).In(Color.Hex("#FFE08A")))]) { Triangles = 40 * windows.Length, Shade = 0.1f };
+
+    /// <summary>Rolled down while nobody serves.</summary>
+    public static Part Shutter(Vector3 middle, float width, float height, Color color)
+        => new(Shut, Block(middle + new Vector3(0, 0, 0.05f), new(width + 0.06f, height + 0.06f, 0.22f), 0.03f).In(color).Paint(Bands(Vector3.UnitY, 0.11f, 0.03f), Color.Lerp(color, Color.White, 0.45f), 0.01f)) { Triangles = 60 };
 
     static Shape Arch(Vector3 foot, float width, float height, float depth)
     {

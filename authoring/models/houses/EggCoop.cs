@@ -24,12 +24,14 @@ public sealed record EggCoop : ClayModel
             Gables(new(0, 0.55f, -0.2f), 2.7f, 1.95f, 3.0f, 2.2f)
                 .In(Board).Paint(Bands(Vector3.UnitX, 0.36f, 0.03f, 0.18f), Color.Hex("#E2B878"), 0.02f),
             .. Roof(new(0, 1.95f, -0.2f), 3.5f, 1.35f, 2.9f, Color.Hex("#D9694F")),
-            .. Door(new(-0.5f, 0.58f, 0.9f), Palette.Leaf, 0.66f, 1.05f),
+            .. Doorway(new(-0.5f, 0.58f, 0.9f), 0.66f, 1.05f),
             .. Window(new(0.6f, 1.35f, 0.9f), 0.6f, 0.5f, Palette.Sun),
             .. Ladder(), .. Nest(new(1.05f, 0, 1.55f)),
             Egg(0, 2.3f, 0.95f, 0.36f, 0.34f, 0.1f).In(Color.Hex("#F7B55B")), Egg(0, 2.28f, 1.03f, 0.17f, 0.22f, 0.1f).In(Shell),
             Limb(Perch - new Vector3(0, 0.35f, 0), Perch, 0.035f).In(Palette.Ink),
         ]) { Triangles = 2900 },
+        FrontDoor(new(-0.5f, 0.58f, 0.9f), Palette.Leaf, 0.66f, 1.05f),
+        Lights((new(0.6f, 1.35f, 0.9f), 0.6f, 0.5f)),
         new("vane", [.. Hen()]) { Pivot = Perch, Triangles = 500 },
     ];
 
@@ -64,7 +66,4 @@ public sealed record EggCoop : ClayModel
     }
 }
 
-sealed class EggHouse() : PlacedHouse(1010, new EggCoop(), static () => new EggGathering(), Signed(Art.Brush.Brick, Art.Brush.Timber, Art.Foods.Egg))
-{
-    protected override float DoorAside => -0.5f;
-}
+sealed class EggHouse() : PlacedHouse(1010, new EggCoop(), static () => new EggGathering(), Signed(Art.Brush.Brick, Art.Brush.Timber, Art.Foods.Egg));

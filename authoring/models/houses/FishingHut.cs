@@ -22,7 +22,7 @@ public sealed record FishingHut : ClayModel
             Gables(new(0, 0.2f, -0.25f), 2.6f, 1.9f, 2.9f, 2.2f)
                 .In(Board).Paint(Bands(Vector3.UnitY, 0.34f, 0.03f), Color.Hex("#93C6D3"), 0.02f),
             .. Roof(new(0, 1.85f, -0.25f), 3.3f, 1.25f, 2.9f, Color.Hex("#4E94B8")),
-            .. Door(new(-0.45f, 0.2f, 0.85f), Palette.Sun),
+            .. Doorway(new(-0.45f, 0.2f, 0.85f)),
             .. Window(new(0.62f, 1.15f, 0.85f)),
             .. Behind(new(0, 1.2f, -0.25f), 2.2f),
             .. Fish(new(0, 2.2f, 0.95f)),
@@ -33,6 +33,8 @@ public sealed record FishingHut : ClayModel
             Limb(Mast + new Vector3(0, 0.2f, 0), Mast + new Vector3(0, 3.3f, 0), 0.05f).In(Palette.Cream),
             Ball(Mast + new Vector3(0, 3.35f, 0), 0.09f).In(Palette.Sun),
         ]) { Triangles = 2850 },
+        FrontDoor(new(-0.45f, 0.2f, 0.85f), Palette.Sun),
+        Lights((new(0.62f, 1.15f, 0.85f), 0.6f, 0.6f)),
         new("flag", Flag()) { Pivot = Mast + new Vector3(0, 3.05f, 0), Triangles = 300 },
     ];
 
@@ -66,7 +68,4 @@ public sealed record FishingHut : ClayModel
     }
 }
 
-sealed class FishingHouse() : PlacedHouse(1003, new FishingHut(), static () => new Fishing(), Signed(Art.Brush.Sea, Art.Brush.Timber, static canvas => Art.SeaThings.Fish(canvas, Art.Brush.Sky)))
-{
-    protected override float DoorAside => -0.45f;
-}
+sealed class FishingHouse() : PlacedHouse(1003, new FishingHut(), static () => new Fishing(), Signed(Art.Brush.Sea, Art.Brush.Timber, static canvas => Art.SeaThings.Fish(canvas, Art.Brush.Sky)));

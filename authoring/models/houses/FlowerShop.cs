@@ -21,13 +21,15 @@ public sealed record FlowerShop : ClayModel
             Block(0, 1.98f, 0, 3.3f, 0.22f, 2.6f, 0.1f).In(Palette.Plum),
             Block(0, 2.92f, -0.1f, 2.5f, 0.24f, 2.1f, 0.11f).In(Palette.Plum),
             .. Awning(new(0, 1.82f, 1.15f), 2.9f, Palette.Berry),
-            .. Door(new(0.75f, 0.05f, 1.15f), Palette.Leaf),
+            .. Doorway(new(0.75f, 0.05f, 1.15f)),
             .. Window(new(-0.55f, 0.98f, 1.15f), 1.05f, 0.7f),
             .. Window(new(0, 2.42f, 0.75f), 0.9f, 0.38f),
             .. Outlook(new(0, 1f, 0), 3f, 2.3f),
             .. Pot(new(-1.2f, 0, 1.55f), Palette.Sun), .. Pot(new(-0.72f, 0, 1.62f), Palette.Berry), .. Pot(new(-0.24f, 0, 1.55f), Color.Hex("#FF9F5A")),
             Limb(Blossom - new Vector3(0, 0.3f, 0.35f), Blossom - new Vector3(0, 0, 0.1f), 0.06f).In(Palette.Leaf),
         ]) { Triangles = 3000 },
+        FrontDoor(new(0.75f, 0.05f, 1.15f), Palette.Leaf),
+        Lights((new(-0.55f, 0.98f, 1.15f), 1.05f, 0.7f)), Shutter(new(-0.55f, 0.98f, 1.15f), 1.05f, 0.7f, Palette.Berry),
         new("blossom", [.. Petals()]) { Pivot = Blossom, Triangles = 300 },
     ];
 
@@ -49,6 +51,5 @@ public sealed record FlowerShop : ClayModel
 
 sealed class FlowerHouse() : PlacedHouse(1004, new FlowerShop(), static () => new Floristry(), Signed(Art.Brush.Petal, Art.Brush.Cream, static canvas => Art.Plants.TulipHead(canvas, Art.Brush.Berry)))
 {
-    protected override float DoorAside => 0.75f;
     protected override bool IsShop => true;
 }

@@ -23,12 +23,13 @@ public sealed record HoneyHut : ClayModel
         [
             .. Hive(),
             Drum(0, 0, -0.1f, 0.24f, 1.62f, 0.06f).In(Palette.Wood),
-            .. Door(new(0, 0.05f, 1.3f), Honey),
+            .. Doorway(new(0, 0.05f, 1.3f)),
             .. SideWindows(new(0, 1.0f, 1.4f), 0.46f, 0.5f, 47),
             .. Blossom(new(0, 1.72f, 1.2f)),
             .. Pot(new(1.28f, 0, 1.45f), 1f), .. Pot(new(1.62f, 0, 1.05f), 0.75f),
             Ball(Top + new Vector3(0, 0.12f, 0), 0.16f).In(Honey),
         ]) { Triangles = 2900, Shade = 0.5f },
+        FrontDoor(new(0, 0.05f, 1.3f), Honey),
         new("bees", [.. Enumerable.Range(0, 3).SelectMany(Bee)]) { Pivot = Top, Triangles = 700 },
     ];
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Authoring.Behaviours;
 using Authoring.Behaviours.Work;
 using Authoring.Clay;
 using Authoring.Effects;
@@ -24,6 +25,9 @@ static class HouseInsides
 
     /// <summary>What moves, below the joint that carries its animator.</summary>
     public const string MovingPart = "part" + Inside;
+
+    /// <summary>What products on their way do when somebody praises them.</summary>
+    public const string Hop = "Hop";
 
     /// <summary>How much of its sounds comes through the walls.</summary>
     const float HeardOutside = 0.35f;
@@ -60,24 +64,48 @@ static class HouseInsides
     {
         var near = new SceneObject("near", model.Transform).Transform;
         var playable = house.Add<FacilityPlayable>();
+        var control = house.Get<FacilityControl>()!;
+        control.m_doorControl = new DoorControl();
         if (craft.Stage is { } clay)
         {
             Lift(model.Transform, near);
             var stage = Workshop.Place(ContentBuild.Get<Template>(ModelPackages.PathOf(clay)), near);
             stage.Name = "inside";
-            Equip(playable, house.Get<FacilityControl>()!, stage, craft);
+            Equip(playable, control, stage, craft);
         }
+        if (craft.Doorway is { } doorway)
+        {
+            var light = new SceneObject("doorway", house.Transform).Add<FacilityIndoorLightVector>();
+            light.Transform.LocalPosition = doorway;
+        }
+        if (craft.Glass is var (at, size))
+            HangMirror(near, at, size);
         Place(playable, near, craft);
         foreach (var chimney in craft.Chimneys)
             playable.PlayableObjects.Add(Light(house.Transform, chimney));
+        Face(playable, control, model, craft);
         if (craft.Sound is null)
             return;
         var sound = near.Owner.Add<PlayableAudio>();
         (sound.audioData, sound.isLoop) = (ContentBuild.Get<AudioData>(WorkSounds.PathOf(SoundOf(number))), true);
         playable.PlayableObjects.Add(sound);
-        var control = house.Get<FacilityControl>()!;
         control.defaultOpenRate = HeardOutside;
         (control.bgmId, control.bgmDelay) = (Music.GetValueOrDefault(number, -1), MusicDelay);
+    }
+
+    static void HangMirror(Transform near, Vector3 at, Vector2 size)
+    {
+        var owner = new SceneObject("mirror", near);
+        owner.Transform.LocalPosition = at;
+        var mirror = owner.Add<FacilityMirror>();
+        (mirror.reflectionTrans, mirror.simulate, mirror.mirrorSize, mirror.textureSize) = (owner.Transform, true, size.Y, new(128, 128));
+        // Seen from behind, as the mirror's own camera looks through it.
+        mirror.mirrorRenderer = new SceneObject("glass", owner.Transform).Add<SpriteRenderer>();
+        (mirror.mirrorRenderer.Size, mirror.mirrorRenderer.Enabled) = (size, false);
+        mirror.mirrorCamera = new SceneObject("eye", owner.Transform).Add<Camera>();
+        (mirror.mirrorCamera.Enabled, mirror.mirrorCamera.Order, mirror.mirrorCamera.Shadows, mirror.mirrorCamera.Clouds) = (false, -10f, false, false);
+        (mirror.mirrorCamera.Clear, mirror.mirrorCamera.Background) = (ClearRule.Color, Color.Hex("#F7EBD3"));
+        mirror.mirrorCamera.LayerMask = 1 << LayerDefine.Default | 1 << LayerDefine.Indoor;
     }
 
     static void Equip(FacilityPlayable playable, FacilityControl house, SceneObject stage, Craft craft)
@@ -87,10 +115,33 @@ static class HouseInsides
             playable.PlayableObjects.Add(Set(playable, Joint(stage, machine.Part), machine));
         foreach (var line in craft.Lines)
             playable.PlayableObjects.Add(Lay(house, stage, line));
-        house.m_doorControl = new DoorControl { Doors = [.. craft.Doors.Select(door => Hang(Joint(stage, door.Part), door))] };
+        playable.PlayableObjects.AddRange([.. craft.Steams.Select(at => Steam(stage.Transform, at)), .. craft.Glows.Select(glow => Glow(stage.Transform, glow.At, glow.Size))]);
+        playable.NamedObjects = [.. craft.Named.Select(part => new PlayableHolder.WriteBlackboardData { Key = part, Object = Take(stage, part).Owner })];
+        house.m_doorControl!.Doors = [.. craft.Doors.Select(door => Hang(Joint(stage, door.Part), door, isOutside: false))];
         foreach (var part in stage.FindAll<MeshRenderer>(inactive: true))
             if (!part.Owner.Name.EndsWith(Inside, StringComparison.Ordinal))
                 part.Owner.Name += Inside;
+    }
+
+    /// <summary>What one sees from outside of the life within: a door that opens, light behind the windows, shutters.</summary>
+    static void Face(FacilityPlayable playable, FacilityControl house, SceneObject model, Craft craft)
+    {
+        foreach (var part in model.FindAll<MeshRenderer>(inactive: true).Select(static renderer => renderer.Owner).ToArray())
+            switch (part.Name)
+            {
+                case Carpentry.Lit:
+                    playable.PlayableObjects.Add(part.Add<PlayableActiveObject>());
+                    break;
+                case Carpentry.Shut:
+                    playable.PlayableObjects.Add(part.Add<FacilityShutter>());
+                    break;
+                case Carpentry.Leaf:
+                    var hinge = part.Transform.LocalPosition;
+                    house.m_doorControl!.Doors = [.. house.m_doorControl.Doors, Hang(Joint(model, part.Name), new(part.Name, new(0, -104, 0), craft.FrontDoor), isOutside: true)];
+                    house.endWorkPosition = new SceneObject("way out", house.Transform).Transform;
+                    house.endWorkPosition.LocalPosition = new(hinge.X + 0.36f, 0, hinge.Z + 0.75f);
+                    break;
+            }
     }
 
     static void Lift(Transform model, Transform near)
@@ -109,7 +160,18 @@ static class HouseInsides
         playable.ActionTransforms.AddRange(craft.Places.Select((place, i) => Mark($"place_{i}", place, near)));
         playable.WorkStartPoints = [.. craft.Starts.Select((place, i) => Mark($"{FacilityPlayable.WorkStartPointPrefix}{i}", place, near))];
         Mark("look_at_1", new Craft.Place(new Vector3(0, 0.6f, 0), 0), near);
-        playable.MovePathParams = [.. craft.Ways.Select(way => new MovePathParam { root = Chain("way", near, way.Points), Loop = way.IsRing ? MovePath.LoopType.Loop : MovePath.LoopType.PingPong })];
+        playable.MovePathParams = [.. craft.Ways.Select(way => new MovePathParam { root = Pave(near, way), Loop = way.IsRing ? MovePath.LoopType.Loop : MovePath.LoopType.PingPong })];
+    }
+
+    static Transform Pave(Transform near, Craft.Way way)
+    {
+        var points = Chain("way", near, way.Points);
+        foreach (var (point, percent, steps) in way.Errands)
+        {
+            var errand = points.Child(point).Owner.Add<PathAction>();
+            (errand.Conditions, errand.Actions) = ([When.Chance(percent)], steps());
+        }
+        return points;
     }
 
     static Transform Mark(string name, Craft.Place place, Transform near)
@@ -142,7 +204,7 @@ static class HouseInsides
     static SceneObject Joint(SceneObject stage, string part)
     {
         var moving = Take(stage, part);
-        var joint = new SceneObject(part, stage.Transform);
+        var joint = new SceneObject(part, moving.Parent);
         joint.Transform.LocalPosition = moving.LocalPosition;
         moving.SetParent(joint.Transform, keepWorld: false);
         (moving.Owner.Name, moving.LocalPosition) = (MovingPart, Vector3.Zero);
@@ -155,6 +217,13 @@ static class HouseInsides
         if (machine.Work is { } work)
         {
             var animator = joint.Add<Animator>();
+            if (machine.IsHeavy)
+            {
+                animator.Controller = new ControllerMaker(machine.Part).Layer("Base Layer").State("Work", work());
+                var pauser = joint.Add<PlayableAnimatorPauser>();
+                (pauser.startDuration, pauser.endDuration, pauser.isBootFromAI) = (1.4f, 2f, machine.ByScript);
+                return pauser;
+            }
             animator.Controller = new ControllerMaker(machine.Part).Bool("Running").Layer("Base Layer")
                 .State("Rest", Clip.Make("rest", 1f)).When("Running").Go("Work", 0.25f)
                 .State("Work", work()).Unless("Running").Go("Rest", 0.25f);
@@ -170,13 +239,13 @@ static class HouseInsides
         return prop;
     }
 
-    static Door Hang(SceneObject joint, Craft.DoorLeaf leaf)
+    static Door Hang(SceneObject joint, Craft.DoorLeaf leaf, bool isOutside)
     {
         var animator = joint.Add<Animator>();
         animator.Controller = new ControllerMaker(leaf.Part).Bool("IsOpen").Layer("Base Layer")
             .State("Close", Turned("close", Vector3.Zero)).When("IsOpen").Go("Open", 0.3f)
             .State("Open", Turned("open", leaf.Turn)).Unless("IsOpen").Go("Close", 0.3f);
-        return new Door { Animator = animator, SEType = leaf.Sound, IsOutside = false };
+        return new Door { Animator = animator, SEType = leaf.Sound, IsOutside = isOutside };
     }
 
     static AnimationClip Turned(string name, Vector3 turn)
@@ -186,12 +255,13 @@ static class HouseInsides
         return clip;
     }
 
-    static PlayableObjectBase Lay(FacilityControl house, SceneObject stage, Craft.Line line)
+    static PlayableObjectBase Lay(FacilityControl house, SceneObject stage, ProductLine line)
     {
         var laid = new SceneObject("line", stage.Transform).Add<FacilityLoopCreateObject>();
         (laid.facilityControl, laid.pathRoot, laid.speed, laid.createMarginTime) = (house, Chain("way", laid.Transform, line.Way), line.Speed, line.Every);
-        (laid.createType, laid.easeType) = (FacilityLoopCreateObject.CreateType.Order, FacilityLoopCreateObject.EaseType.RotateLerp);
-        laid.productObjects = [.. line.Products.Select(part => new FacilityLoopCreateObject.Product { Objects = [new() { ProductObject = Template(stage, part) }] })];
+        (laid.createType, laid.easeType) = (line.IsByScript ? FacilityLoopCreateObject.CreateType.FromAI : FacilityLoopCreateObject.CreateType.Order, FacilityLoopCreateObject.EaseType.RotateLerp);
+        laid.productObjects = [new() { Objects = [.. line.Looks.Select((look, i) => new FacilityLoopCreateObject.Product.ObjectData { ProductObject = Template(stage, look, line.CanHop), DefaultVisible = i == 0 })] }];
+        line.Lay(laid.pathRoot);
         return laid;
     }
 
@@ -214,9 +284,67 @@ static class HouseInsides
         return prop;
     }
 
-    static SceneObject Template(SceneObject stage, string part)
+    /// <summary>From the pot, the kettle or the oven, for whoever looks in.</summary>
+    static PlayableLoopEffect Steam(Transform stage, Vector3 at)
     {
-        var template = Take(stage, part).Owner;
+        var steam = new SceneObject("steam", stage);
+        steam.Transform.LocalPosition = at;
+        var puffs = steam.Add<ParticleSystem>();
+        (puffs.Loop, puffs.Emitter) = (true, new Emitter
+        {
+            Sprites = Effect.Paper("puff"), Rate = 2.2f, Colors = [Color.White.WithAlpha(0.8f)], Lifetime = (1, 1.5f), Speed = (0.1f, 0.2f), Force = new(0.03f, 0.3f, 0), Size = (0.1f, 0.18f), Angle = (0, 360),
+            SizeOverLife = Over.Grow, AlphaOverLife = Over.Breathe,
+        });
+        steam.Add<ParticleRenderer>();
+        var prop = steam.Add<PlayableLoopEffect>();
+        prop.Effect = steam.Add<ParticleEffect>();
+        return prop;
+    }
+
+    /// <summary>Comes up with the work, and dies down after it.</summary>
+    static PlayableMaterialFade Glow(Transform stage, Vector3 at, float size)
+    {
+        var ember = Workshop.Add("glow", Sheet(size), Workshop.Printed("mat_glow", Embers(), clear: true), stage, far: false);
+        (ember.Transform.LocalPosition, ember.CastsShadow) = (at, false);
+        var fade = ember.Owner.Add<PlayableMaterialFade>();
+        (fade.startDuration, fade.endDuration) = (2.5f, 4);
+        return fade;
+    }
+
+    static Mesh Sheet(float size)
+    {
+        var half = size / 2;
+        var sheet = new Mesh
+        {
+            Name = "glow", Positions = [new(half, -half, 0), new(half, half, 0), new(-half, half, 0), new(-half, -half, 0)], Uvs = [new(0, 0), new(0, 1), new(1, 1), new(1, 0)],
+            Normals = [.. Enumerable.Repeat(Vector3.UnitZ, 4)], Triangles = [0, 1, 2, 0, 2, 3],
+        };
+        sheet.Changed();
+        return sheet;
+    }
+
+    /// <summary>Soft at its edge.</summary>
+    static Texture Embers()
+    {
+        const int size = 32;
+        var pixels = new byte[size * size * 4];
+        for (var i = 0; i < size * size; i++)
+        {
+            var far = new Vector2(i % size - size / 2 + 0.5f, i / size - size / 2 + 0.5f).Length() / (size / 2);
+            var (heat, alpha) = (Math.Clamp(1 - far, 0, 1), (byte)(255 * MathF.Pow(Math.Clamp(1 - far, 0, 1), 0.7f)));
+            (pixels[i * 4], pixels[i * 4 + 1], pixels[i * 4 + 2], pixels[i * 4 + 3]) = (255, (byte)(130 + 110 * heat), (byte)(60 + 90 * heat), alpha);
+        }
+        return new Texture(size, size, pixels) { Name = "embers" };
+    }
+
+    static SceneObject Template(SceneObject stage, string part, bool canHop)
+    {
+        var template = canHop ? Joint(stage, part) : Take(stage, part).Owner;
+        if (canHop)
+        {
+            AnimationClip hop = Clip.Make("hop", 0.5f).Bone(MovingPart).Lift((0, 0), (0.2f, 0.14f), (0.36f, 0), (0.5f, 0)).Stretch((0, 1), (0.08f, 0.8f), (0.2f, 1.15f), (0.38f, 0.85f), (0.5f, 1));
+            template.Add<Animator>().Controller = new ControllerMaker(part).Trigger(Hop).Layer("Base Layer").State("Still", Clip.Make("still", 1f)).When(Hop).Go("Hop").State("Hop", hop).After().Go("Still");
+        }
         template.SetActive(false);
         return template;
     }

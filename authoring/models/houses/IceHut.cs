@@ -20,7 +20,8 @@ public sealed record IceHut : ClayModel
         new("scoops",
             Ball(-0.66f, 1.78f, -0.2f, 0.74f).In(Strawberry), Ball(0.66f, 1.78f, -0.2f, 0.74f).In(Yuzu), Limb(new(0.95f, 2.0f, -0.5f), new(1.35f, 3.05f, -0.6f), 0.13f).In(Wafer).Paint(Bands(Vector3.UnitY, 0.2f, 0.03f), Palette.Wood, 0.01f)) { Triangles = 900 },
         new("face", [.. Face(new(0, 2.5f, -0.05f))]) { Triangles = 1100 },
-        new("house", [.. Door(new(0, 0.05f, 1.2f), Palette.Berry), .. SideWindows(new(0, 0.85f, 1.37f), 0.42f, 0.42f, 44).Select(static shape => shape.Moved(0, 0, -0.15f))]) { Triangles = 1300 },
+        new("house", [.. Doorway(new(0, 0.05f, 1.2f)), .. SideWindows(new(0, 0.85f, 1.37f), 0.42f, 0.42f, 44).Select(static shape => shape.Moved(0, 0, -0.15f))]) { Triangles = 1300 },
+        FrontDoor(new(0, 0.05f, 1.2f), Palette.Berry),
     ];
 
     static IEnumerable<Shape> Face(Vector3 middle)

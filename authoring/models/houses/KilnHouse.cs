@@ -18,8 +18,10 @@ public sealed record KilnHouse : ClayModel
         new("house",
         [
             .. GabledWalls(new(0.65f, 0, -0.2f), 1.9f, 1.35f, 0.75f, 2f, Color.Hex("#EBD7BE")), .. Roof(new(0.65f, 1.28f, -0.2f), 2.6f, 0.95f, 2.5f, Slate),
-            .. Door(new(0.9f, 0.05f, 0.82f), Color.Hex("#5F8F9C"), 0.68f, 1.12f), .. Window(new(0.22f, 0.9f, 0.82f), 0.4f, 0.44f), .. Pots(),
+            .. Doorway(new(0.9f, 0.05f, 0.82f), 0.68f, 1.12f), .. Window(new(0.22f, 0.9f, 0.82f), 0.4f, 0.44f), .. Pots(),
         ]) { Triangles = 2300 },
+        FrontDoor(new(0.9f, 0.05f, 0.82f), Color.Hex("#5F8F9C"), 0.68f, 1.12f),
+        Lights((new(0.22f, 0.9f, 0.82f), 0.4f, 0.44f)),
         new("kiln",
             Egg(Kiln + new Vector3(0, 0.35f, 0), new(0.95f, 1.05f, 1f)).Within(Block(Kiln + new Vector3(0, 1f, 0), new(2.4f, 2f, 2.4f)), 0.04f).Cut(Drum(Vector3.Zero, 0.7f, 0.34f, 0.34f).Placed(Kiln + new Vector3(0, 0.36f, 0.6f), new(90, 0, 0)), 0.05f)
                 .In(Brick).Paint(Bands(Vector3.UnitY, 0.24f, 0.03f), Color.Hex("#E9B294"), 0.01f),
@@ -36,7 +38,4 @@ public sealed record KilnHouse : ClayModel
     }
 }
 
-sealed class Pottery() : PlacedHouse(1103, new KilnHouse(), static () => new PotteryMaking(), Signed(Color.Hex("#5F6F86"), Art.Brush.Cream, Art.SpringThings.Bell))
-{
-    protected override float DoorAside => 0.9f;
-}
+sealed class Pottery() : PlacedHouse(1103, new KilnHouse(), static () => new PotteryMaking(), Signed(Color.Hex("#5F6F86"), Art.Brush.Cream, Art.SpringThings.Bell));

@@ -20,7 +20,8 @@ public sealed record LanternHouse : ClayModel
         new("ribs", [.. Ribs()]) { Triangles = 1300 },
         new("rims",
             Drum(new Vector3(0, 0, -0.2f), 0.36f, 1.02f, 0.98f, 0.06f).In(Lacquer), Drum(new Vector3(0, 2.56f, -0.2f), 0.24f, 0.86f, 0.82f, 0.06f).In(Lacquer), Ring(Vector3.Zero, 0.24f, 0.05f).Placed(new(0, 2.98f, -0.2f), new(90, 0, 0)).In(Palette.Sun)) { Triangles = 700 },
-        new("house", [Block(0, 0.64f, 0.75f, 1.04f, 1.36f, 0.9f, 0.28f).In(Glow), .. Door(new(0, 0.05f, 1.2f), Lacquer), .. SideWindows(new(0, 1.5f, 1.36f), 0.46f, 0.46f, 42).Select(static shape => shape.Moved(0, 0, -0.2f))]) { Triangles = 1600 },
+        new("house", [Block(0, 0.64f, 0.75f, 1.04f, 1.36f, 0.9f, 0.28f).In(Glow), .. Doorway(new(0, 0.05f, 1.2f)), .. SideWindows(new(0, 1.5f, 1.36f), 0.46f, 0.46f, 42).Select(static shape => shape.Moved(0, 0, -0.2f))]) { Triangles = 1600 },
+        FrontDoor(new(0, 0.05f, 1.2f), Lacquer),
         new("string", [.. String()]) { Triangles = 900 },
     ];
 

@@ -22,7 +22,7 @@ public sealed record MilkBarn : ClayModel
             .. GabledWalls(Vector3.Zero, 2.9f, 1.75f, 1.3f, 2.5f, Milk),
             .. Patches(),
             .. Roof(new(0, 1.7f, 0), 3.7f, 1.5f, 3.1f, Color.Hex("#7DB8D8")),
-            .. Door(new(0, 0.05f, 1.25f), Palette.Roof, 0.95f, 1.3f),
+            .. Doorway(new(0, 0.05f, 1.25f), 0.95f, 1.3f),
             .. Window(new(-1.0f, 1.0f, 1.25f), 0.46f, 0.5f),
             .. Window(new(1.0f, 1.0f, 1.25f), 0.46f, 0.5f),
             .. Outlook(new(0, 1f, 0), 2.9f, 2.5f),
@@ -30,6 +30,8 @@ public sealed record MilkBarn : ClayModel
             .. Can(new(-1.15f, 0, 1.68f), 1f), .. Can(new(-0.72f, 0, 1.82f), 0.8f),
             Limb(Perch - new Vector3(0, 0.45f, 0), Perch + new Vector3(0, 0.15f, 0), 0.035f).In(Palette.Ink),
         ]) { Triangles = 3000 },
+        FrontDoor(new(0, 0.05f, 1.25f), Palette.Roof, 0.95f, 1.3f),
+        Lights((new(-1, 1, 1.25f), 0.46f, 0.5f), (new(1, 1, 1.25f), 0.46f, 0.5f)),
         new("vane", [.. Cow()]) { Pivot = Perch, Triangles = 500 },
     ];
 

@@ -18,7 +18,8 @@ public sealed record SoapHouse : ClayModel
             Drum(new Vector3(0, 0, -0.15f), 1.62f, 1.34f, 1.42f, 0.08f).In(Wood).Paint(Bands(Vector3.UnitX, 0.3f, 0.025f, 0.15f), Color.Hex("#A97645"), 0.01f),
             Drum(new Vector3(0, 0.22f, -0.15f), 0.14f, 1.39f, 1.4f, 0.04f).In(Palette.Teal), Drum(new Vector3(0, 1.36f, -0.15f), 0.14f, 1.45f, 1.46f, 0.04f).In(Palette.Teal)) { Triangles = 1000 },
         new("foam", [.. Lather()]) { Triangles = 1300 },
-        new("house", [.. Door(new(0, 0.05f, 1.22f), Palette.Sea), .. SideWindows(new(0, 0.85f, 1.42f), 0.42f, 0.42f, 44).Select(static shape => shape.Moved(0, 0, -0.15f)), .. Duck(new(0.5f, 2.36f, 0.35f))]) { Triangles = 1600 },
+        new("house", [.. Doorway(new(0, 0.05f, 1.22f)), .. SideWindows(new(0, 0.85f, 1.42f), 0.42f, 0.42f, 44).Select(static shape => shape.Moved(0, 0, -0.15f)), .. Duck(new(0.5f, 2.36f, 0.35f))]) { Triangles = 1600 },
+        FrontDoor(new(0, 0.05f, 1.22f), Palette.Sea),
     ];
 
     static IEnumerable<Shape> Lather()

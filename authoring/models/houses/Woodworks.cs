@@ -20,13 +20,15 @@ public sealed record Woodworks : ClayModel
             .. Logs(),
             Slab(-0.1f, 2.2f, 0.06f, new(-1.25f, 1.7f), new(1.25f, 1.7f), new(0, 2.95f)).In(Color.Hex("#F0CB9B")),
             .. Roof(new(0, 1.75f, -0.1f), 3.5f, 1.4f, 2.95f, Palette.Leaf),
-            .. Door(new(0.5f, 0.05f, 1.05f), Palette.Roof),
+            .. Doorway(new(0.5f, 0.05f, 1.05f)),
             .. Window(new(-0.6f, 1.0f, 1.05f), flowers: Palette.Sun),
             .. Behind(new(0, 1f, -0.1f), 2.3f),
             .. Mallet(new(0, 2.18f, 1.08f)),
             Limb(new(1.2f, 0.95f, -0.1f), Hub, 0.08f).In(Palette.Ink),
             .. Timber(new(-1.25f, 0, 1.55f)),
         ]) { Triangles = 2850 },
+        FrontDoor(new(0.5f, 0.05f, 1.05f), Palette.Roof),
+        Lights((new(-0.6f, 1, 1.05f), 0.6f, 0.6f)),
         new("wheel", [.. Wheel()]) { Pivot = Hub, Triangles = 500 },
     ];
 
@@ -68,7 +70,4 @@ public sealed record Woodworks : ClayModel
     }
 }
 
-sealed class WoodHouse() : PlacedHouse(1005, new Woodworks(), static () => new Woodworking(), Signed(Art.Brush.Leaf, Art.Brush.Timber, Art.MenuThings.Hammer))
-{
-    protected override float DoorAside => 0.5f;
-}
+sealed class WoodHouse() : PlacedHouse(1005, new Woodworks(), static () => new Woodworking(), Signed(Art.Brush.Leaf, Art.Brush.Timber, Art.MenuThings.Hammer));

@@ -23,11 +23,12 @@ public sealed record YarnHouse : ClayModel
         [
             Drum(0, 0, -0.15f, 0.28f, 1.3f, 0.07f).In(Palette.Wood),
             Block(0, 0.62f, 0.85f, 1.0f, 1.34f, 0.95f, 0.3f).In(Color.Lerp(Wool, Color.White, 0.25f)),
-            .. Door(new(0, 0.05f, 1.34f), Palette.Berry),
+            .. Doorway(new(0, 0.05f, 1.34f)),
             .. SideWindows(new(0, 1.35f, 1.42f), 0.5f, 0.5f, 42).Select(shape => shape.Moved(0, 0, -0.15f)),
             .. Needle(-28, Palette.Sun), .. Needle(28, Palette.Teal),
             .. Thread(), Drum(Reel with { Y = 0 }, 0.08f, 0.4f, 0.4f, 0.03f).In(Palette.Wood),
         ]) { Triangles = 1500 },
+        FrontDoor(new(0, 0.05f, 1.34f), Palette.Berry),
         new("cup", Ball(Reel, 0.36f).In(Palette.Berry).Paint(Bands(Vector3.Normalize(new Vector3(1, 1.2f, 0)), 0.15f, 0.05f), Color.Hex("#D93F6F"), 0.02f)) { Pivot = Reel, Triangles = 300 },
     ];
 

@@ -35,10 +35,11 @@ sealed class CommonCanvas : IContent
         common.Fade.fadeImage = fadeImage;
         common.Fade.fadeColor = fadeImage.Color;
         common.TransitionCloud = Clouds.Make(top);
-        common.Tips = MakeTips(top);
         common.FrontUI = top.Box("Front", Place.Fill()).RectTransform;
         common.Shield = Cover<UIShield>(top, "Shield", Style.Dim, out var shieldImage);
         common.Shield.fillImage = shieldImage;
+        // Whoever waits may turn its pages.
+        common.Tips = MakeTips(top);
         AddSprites(common);
         (common.ButtonTapDownScale, common.ButtonTapUpAnimationCurve) = (new Vector3(0.96f, 0.96f, 1), Moves.Through((0, 0), (0.6f, 1.3f), (1, 1)));
         top.Add<WebviewSystem>();

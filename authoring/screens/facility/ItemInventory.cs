@@ -14,12 +14,12 @@ static class ItemInventory
     /// <summary>The place is that of the open panel; the handle sticks out of it.</summary>
     public static UIAssignItemInventory Add(SceneObject parent, Place place, float cell = 122)
     {
-        var owner = parent.Box("Inventory", place);
+        var owner = parent.Box("Inventory", place).Marked(MarkerName.AssignItemInventory_Object);
         var inventory = owner.Add<UIAssignItemInventory>();
         var paper = owner.Panel("Panel", Place.Fill(-60, 0, HandleWidth, 0));
         inventory.scrollView = paper.GridList("Things", Place.Fill(68, 16, 8, 16), columns: 3, left: 8, spacing: 6);
         inventory.cell = AddCell(paper, cell);
-        inventory.openButton = owner.IconButton("Handle", Place.At(1, 0.5f, 20, 0, 112, 124), Style.Calm, Icons.Get("bag")).Calls(inventory.OnClickButton);
+        inventory.openButton = owner.IconButton("Handle", Place.At(1, 0.5f, 20, 0, 112, 124), Style.Calm, Icons.Get("bag")).Calls(inventory.OnClickButton).Marked(MarkerName.AssignItemInventory_Pullout);
         inventory.transition = owner.Add<UITransitionSlide>();
         (inventory.transition.target, inventory.transition.hideOffset, inventory.transition.showEaseType)
             = (owner.RectTransform, place.Size.X - HandleWidth + 12, Vorneth.CanvasUIExtension.Ease.Type.OutBack);

@@ -62,17 +62,17 @@ static class RecipeDetail
         const float share = 1f / Materials;
         var owner = row.Box($"Material{number}", new Place(new Vector2(number * share, 0), new Vector2((number + 1) * share, 1), new Vector2(0.5f), default, new Vector2(-8, 0)));
         var item = owner.Add<UIRecipeMaterialListItem>();
-        item.linkIcon = owner.Picture("Link", Place.At(0, 0, 0, 6, 100, 100), Skins.Get("disc")).Owner.Add<ItemLinkIcon>();
+        item.linkIcon = owner.Picture("Link", Place.At(0, 0, 0, 4, 84, 84), Skins.Get("disc")).Owner.Add<ItemLinkIcon>();
         item.linkIcon.IsAssign = true;
         item.linkIcon.itemIconFrameCircle = item.linkIcon.Get<Image>();
         item.linkIcon.itemIconFrameCircle!.TouchTarget = true;
         item.linkIcon.itemIcon = item.linkIcon.Owner.Picture("Icon", Place.Fill(8, 8, 8, 8), null);
-        item.itemNameText = owner.Text("Name", Place.Top(4, 38), "", Style.Small with { Size = 28, Weight = FontWeight.Bold, Wrap = false, SmallestSize = 20 });
-        item.itemNeedTextBg = owner.Surface("NeedGround", Place.At(0, 0, 108, 56, 96, 50), "tag");
+        item.itemNameText = owner.Text("Name", Place.Top(2, 62), "", Style.Small with { Size = 27, LineHeight = 1.1f, Weight = FontWeight.Bold, SmallestSize = 24 });
+        item.itemNeedTextBg = owner.Surface("NeedGround", Place.At(0, 0, 92, 42, 96, 44), "tag");
         item.itemNeedTextBg.TouchTarget = false;
         item.itemNeedText = item.itemNeedTextBg.Owner.Text("Need", Place.Fill(8, 2, 8, 4), "", (Style.Number with { Size = 36 }).Centered());
-        owner.Text("Word", Place.At(0, 0, 108, 8, 56, 40), "いま", Style.Small with { Size = 26 }, Style.Faint);
-        item.itemHasTextText = owner.Text("Has", Place.At(0, 0, 168, 9, 60, 40), "", Style.Number with { Size = 30, Align = TextAlign.Left });
+        owner.Text("Word", Place.At(0, 0, 92, 2, 56, 40), "いま", Style.Small with { Size = 26 }, Style.Faint);
+        item.itemHasTextText = owner.Text("Has", Place.At(0, 0, 150, 3, 64, 40), "", Style.Number with { Size = 30, Align = TextAlign.Left });
         return item;
     }
 }

@@ -12,7 +12,7 @@ static class HudBanners
 {
     public static UIGameTopMenuBanner Make(SceneObject parent, Place place, bool hasArrows)
     {
-        var box = parent.Box("Banners", place);
+        var box = parent.Box("Banners", place).Marked(hasArrows ? MarkerName.MainUI_Banner_Menu : MarkerName.MainUI_Banner);
         var banner = box.Add<UIGameTopMenuBanner>();
         var side = hasArrows ? 72 : 0;
         var view = box.Surface("Frame", Place.Fill(side, 0, side, 0), "card").Owner.Box("View", Place.Fill(12, 12, 12, 12));

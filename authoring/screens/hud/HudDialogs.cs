@@ -35,7 +35,7 @@ sealed class HudDialogs : IContent
         island.Add<AreaImageResourceAdjuster>();
         island.Add<SimpleTweenSequencePlayer>().list = [Moves.Bob(10, 2.4f)];
         screen.islandNameText = panel.Text("Name", Place.Top(340, 70, 60), "", Style.Title);
-        screen.missionBadge = Entry(panel, -1, "wish", "おねがい", "OpenMission");
+        screen.missionBadge = EntryButton(panel, -1, "wish", "おねがい", "OpenMission").Marked(MarkerName.MainUI_Button_Mission).Owner.NewMark();
         screen.objectiveMissionBadge = Entry(panel, 0, "make", "しゅうり", "OpenObjectiveMission");
         screen.collectionBadge = Entry(panel, 1, "book", "ずかん", "OpenCollection");
     }
@@ -48,7 +48,10 @@ sealed class HudDialogs : IContent
     }
 
     static SceneObject Entry(SceneObject panel, int at, string icon, string text, string way)
-        => panel.Tile(icon, Place.At(0.5f, 0, at * 264, 80, 236, 200), icon, text, way).Owner.NewMark();
+        => EntryButton(panel, at, icon, text, way).Owner.NewMark();
+
+    static Button EntryButton(SceneObject panel, int at, string icon, string text, string way)
+        => panel.Tile(icon, Place.At(0.5f, 0, at * 264, 80, 236, 200), icon, text, way);
 
     static void MakeZoom(SceneObject top, UIZoom screen)
     {

@@ -57,7 +57,10 @@ static class HudMenu
         menu.menuHeader = panel.Transition(Moves.RiseIn(500), Moves.SinkOut(500));
         panel.CloseButton().Calls(menu.OnClickClose).Marked(MarkerName.MainUI_Button_CloseMenu);
         AddWatching(panel);
-        var badges = new List<UIGameTop.BadgeData>();
+        AddHelp(panel);
+        var packages = panel.IconButton("Packages", Place.At(0, 0, -36, -60, 120, 112), Style.Calm, Icons.Get("ruby"));
+        Leads(packages, nameof(UIOpen.OpenRubyItemShop));
+        var badges = new List<UIGameTop.BadgeData> { new() { Type = Badge.RubyItemShop, BadgeRoot = packages.Owner.NewMark(), IsContainMenu = true } };
         for (var i = 0; i < Entries.Length; i++)
             AddEntry(panel, i, badges);
         badges.Add(new UIGameTop.BadgeData { Type = Badge.Shop, BadgeRoot = top.m_Left.shopButton.Owner.NewMark() });
@@ -66,14 +69,17 @@ static class HudMenu
         menu.banner = HudBanners.Make(panel, Place.At(0.5f, 0, 0, -236, 780, 200), hasArrows: true);
         WideWindow(menu.banner.Owner, 1, 780 + 60, 560);
         menu.shareCampainImage = AddPhotoCampaign(panel);
-        menu.subscriptionSettings = [Pass("pass-token", SubscriptionPassType.TokenAmountUp, 0), Pass("pass-login", SubscriptionPassType.LoginBonus, 1)];
+        menu.subscriptionSettings = [Pass("pass-token", SubscriptionPassType.TokenAmountUp, 0, nameof(UIOpen.OpenSubscriptionStoreBonus)), Pass("pass-login", SubscriptionPassType.LoginBonus, 1, nameof(UIOpen.OpenSubscriptionLoginBonus))];
         menu.closingCover = window.Box("Closing", Place.Fill()).Add<TouchArea>();
         window.SetActive(false);
         return menu;
 
-        UIGameTopMenu.SubscriptionIconSetting Pass(string icon, SubscriptionPassType type, int at)
+        UIGameTopMenu.SubscriptionIconSetting Pass(string icon, SubscriptionPassType type, int at, string way)
         {
-            var pass = panel.Picture(icon, Place.At(0, 0, 28 + at * 92, -96, 84, 84), Icons.Get(icon)).Owner;
+            var picture = panel.Picture(icon, Place.At(1, 0, 36 - at * 104, -30, 96, 96), Icons.Get(icon));
+            picture.TouchTarget = true;
+            var pass = picture.Owner;
+            Leads(pass.Add<Button>().Heard(), way);
             pass.SetActive(false);
             return new() { root = pass, PassType = type };
         }
@@ -91,6 +97,12 @@ static class HudMenu
     {
         var watch = panel.IconButton("Watch", Place.At(0, 1, -36, 36, 120, 112), Style.Calm, Icons.Get("cat-happy"));
         Leads(watch, nameof(UIOpen.OpenFocusMode));
+    }
+
+    static void AddHelp(SceneObject panel)
+    {
+        var help = panel.IconButton("Help", Place.At(0, 1, 96, 36, 120, 112), Style.Calm, Icons.Get("help")).Marked(MarkerName.MainUI_Button_HowToPlay);
+        Leads(help, nameof(UIOpen.OpenHelpMenuForMain));
     }
 
     /// <summary>Above the menu, for as long as somebody asks for photographs.</summary>

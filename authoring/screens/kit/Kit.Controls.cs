@@ -154,6 +154,17 @@ public static partial class Kit
         return choice;
     }
 
+    /// <summary>A lock that is faint while it is open.</summary>
+    public static Toggle LockToggle(this SceneObject parent, string name, Place place)
+    {
+        var owner = parent.Box(name, place);
+        owner.Add<TouchArea>();
+        var toggle = owner.Add<Toggle>().Heard();
+        toggle.Target = owner.Picture("Off", Place.Center(0, 0, 84, 84), Icons.Get("lock"), Style.Faint.WithAlpha(0.35f));
+        toggle.Mark = owner.Picture("On", Place.Center(0, 0, 84, 84), Icons.Get("lock"));
+        return toggle;
+    }
+
     static Toggle Mark(this SceneObject parent, string name, Place place, string skin, Vector2 size, bool isOn)
     {
         var owner = parent.Box(name, place);

@@ -17,6 +17,12 @@ public static partial class Kit
         var owner = parent.Box(name, place);
         var manekin = owner.Add<UIMewkinManekin>();
         manekin.mewkinPositionAnchor = owner.MewkinStand(place.Size.Y);
+        // Behind it, and there while it changes its clothes.
+        var ground = manekin.mewkinBaseAnchor = owner.Box("Base", Place.Fill()).Transform;
+        var stand = manekin.mewkinPositionAnchor;
+        (ground.LocalPosition, ground.LocalScale, ground.LocalEuler) = (stand.LocalPosition, stand.LocalScale, stand.LocalEuler);
+        manekin.mewkinBaseRoot = ground.Owner;
+        ground.Owner.SetActive(false);
         return manekin;
     }
 

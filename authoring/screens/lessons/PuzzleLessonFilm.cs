@@ -9,7 +9,7 @@ namespace Authoring.Screens;
 /// <summary>A tapped group turns into something that sells for a heap of coins.</summary>
 sealed class PuzzleLessonFilm : IContent
 {
-    const string Name = "movie_puzzle_0010";
+    public const string Name = "movie_puzzle_0010";
     const int Width = 560, Height = 398, FramesPerSecond = 15, Coins = 9;
 
     /// <summary>In seconds.</summary>

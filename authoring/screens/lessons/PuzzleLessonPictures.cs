@@ -8,7 +8,7 @@ namespace Authoring.Screens;
 /// <summary>What the puzzle's first lesson shows.</summary>
 sealed class PuzzleLessonPictures : IContent
 {
-    public const string Group = "tutorial/banner/tutorial_2021_08_001", Large = "tutorial/banner/tutorial_2021_08_002", Tickets = "tutorial/banner/tutorial_2021_08_003";
+    public const string Group = "tutorial/banner/tutorial_2021_08_001", Large = "tutorial/banner/tutorial_2021_08_002", Tickets = "tutorial/banner/tutorial_2021_08_003", Helpers = "tutorial/banner/helpers";
     public const int Width = 840, Height = 596, Piece = 128;
     const int Columns = 5, Rows = 4;
 
@@ -34,6 +34,11 @@ sealed class PuzzleLessonPictures : IContent
             PuzzlePictures.Piece(canvas, 2);
             canvas.Restore();
             DrawPaw(canvas, 1.6f, 1.7f);
+        }));
+        list.Add(Helpers, static () => Paint(static canvas =>
+        {
+            DrawBoard(canvas, static (column, _) => column == 2);
+            canvas.At(Width / 2f, Height - 190, 3, PaintedMewkin.Host.Glad.Draw);
         }));
         list.Add(Tickets, static () => Paint(static canvas =>
         {

@@ -62,7 +62,7 @@ sealed class MewkinShop : IContent
         var top = Kit.New("Friend", Place.Center(0, 0, 300, 400));
         var cell = top.Add<UIMewkinShopTopCell>();
         var card = top.Surface("Card", Place.Fill(-8, -8, -8, -8), "card");
-        cell.mewkin = top.Mewkin("Mewkin", Place.At(0.5f, 0, 0, 122, 250, 250));
+        cell.mewkin = top.Mewkin("Mewkin", Place.At(0.5f, 0, 0, 136, 236, 236));
         cell.nameText = top.Text("Name", Place.Bottom(78, 48, 12), "", (Style.Body with { Wrap = false }).Centered());
         cell.itemPrice = top.Price("Cost", Place.At(0.5f, 0, 0, 12, 210, 64));
         cell.rarityIcon = top.Picture("Rarity", Place.At(0, 1, 8, -8, 68, 68), null);

@@ -36,6 +36,8 @@ sealed class ProfileCard : IContent
         dialog.detailMewkinName = Name(panel, new Place(new Vector2(0, 1), Vector2.One, new Vector2(0, 1), new Vector2(372, -100), new Vector2(-428, 116)));
         dialog.rarity = panel.Picture("Rarity", Place.At(0, 1, 372, -228, 84, 84), null);
         dialog.detailMewkinName.heartMax = panel.Picture("Heart", Place.At(0, 1, 470, -228, 84, 84), Icons.Get("heart")).Owner;
+        dialog.detailMewkinName.lockToggle = panel.LockToggle("Lock", Place.At(0, 1, 570, -218, 116, 108));
+        dialog.detailMewkinName.jobName = panel.Text("Kind", Place.At(0, 1, 650, -322, 190, 52), "", Style.Small, Style.Faint);
         dialog.workingImage = panel.Plate("Working", Place.At(0, 1, 372, -316, 260, 64), "おしごと中", Style.Sea).Owner.Transform.Parent!.Owner;
         dialog.personality = Line(panel, 0, "cat-happy");
         dialog.favoriteItem = Line(panel, 1, "star");

@@ -30,8 +30,8 @@ static class BoardMenu
         menu.overviewBtn = Add("Overview", Style.Calm, "とちゅうけいか", "search", screen.OnClickOverview);
         // In its place, for problems: those bring nothing on the way.
         giveUp = Beside(menu.overviewBtn, "GiveUp", Style.No, "あきらめる", "cross", screen.OnClickCancel);
-        menu.helpBtn = Add("Help", Style.Calm, "あそびかた", "help", screen.OnClickRecipeList);
-        menu.helpProblemBtn = Beside(menu.helpBtn, "ProblemButton", Style.Calm, "あそびかた", "help", screen.OnClickRecipeList);
+        menu.helpBtn = Add("Help", Style.Calm, "あそびかた", "help", screen.OnClickHelp);
+        menu.helpProblemBtn = Beside(menu.helpBtn, "ProblemButton", Style.Calm, "あそびかた", "help", screen.OnClickProblemHelp);
         menu.sequencePlayer = owner.Moving(Moves.PopIn(List), Moves.PopOut(List));
         return menu;
 

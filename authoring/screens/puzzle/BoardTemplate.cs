@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Rendering;
 using Engine.UI;
+using Mewkin2;
 using Mewkin2.Puzzle;
 using UI.TweenAnimation;
 
@@ -46,6 +47,7 @@ static class BoardTemplate
         var piece = parent.Box("Piece", Place.Center(0, 0, 100, 100));
         piece.SetActive(false);
         var cell = piece.Add<CanvasUIPuzzleCell>();
+        piece.Add<PuzzlePieceMarker>().key = ChildMarkerName.Puzzle_Cell;
         piece.Add<TouchArea>();
         cell._button = piece.Add<Button>();
         (cell._button.PressedTint, cell._button.DisabledTint) = (Color.White, Color.White);

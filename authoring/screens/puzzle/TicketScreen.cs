@@ -38,8 +38,9 @@ sealed class TicketScreen : IContent
         var column = main.Box("Column", Place.Column(1032, BottomHeight, HeaderHeight + 16 + BestHeight));
         var beside = screen.ticketPlace = column.Add<WideWindowPlace>();
         (beside.wideAnchor, beside.widePosition, beside.wideRise, beside.wideGrowth) = (0, 36, BestHeight, BottomHeight - 24 + BestHeight);
-        screen.sortFilterListManager = column.SortButton("Sort", Place.At(0, 1, 12, 0, 500, 112));
+        screen.sortFilterListManager = column.SortButton("Sort", Place.At(0, 1, 12, 0, 440, 112));
         column.Button("Helpers", Place.At(1, 1, -12, 0, 420, 112), Style.Calm, "おたすけ", Icons.Get("heart")).Calls(screen.OnClickPuzzleSkill);
+        column.HelpButton(Place.At(0.5f, 1, 10, 0, 116, 112), nameof(UIOpen.OpenHelpMenuForPuzzleSelect));
         screen.scrollView = column.GridList("Tickets", Place.Fill(0, 0, 0, 116), 4, 48, 4).Marked(MarkerName.Puzzle_Top_ScrollView);
         screen.cell = MakeCell(column);
         screen.emptyView = main.Card("Empty", Place.Center(0, -90, 900, 440)).Owner.Transform.Parent!.Owner;
@@ -101,7 +102,7 @@ sealed class TicketScreen : IContent
         cell.selectedFrame = owner.Surface("Chosen", Place.Fill(-12, -6, -12, -6), "card-chosen").Owner;
         cell.ticket = owner.PuzzleTicket("Card", Place.Center(0, 4, 212, 260));
         cell.itemAmount = owner.Amount("Amount", Place.Bottom(6, 60, 10), (Style.Number with { Size = 46 }).Outlined(Color.White, 8));
-        owner.Add<Button>().Calls(cell.OnPush);
+        owner.Add<Button>().Calls(cell.OnPush).Marked(ChildMarkerName.PuzzleListItem_Button);
         owner.SetActive(false);
         return cell;
     }

@@ -46,14 +46,16 @@ sealed class RubyShops : IContent
 
     static SceneObject MakePackage(SceneObject holder)
     {
-        var card = holder.Box("Package", Place.Center(0, 0, 860, 344));
+        var card = holder.Box("Package", Place.Center(0, 0, 860, 380));
         card.Surface("Card", Place.Fill(-8, -8, -8, -8), "card").TouchTarget = false;
         var cell = card.Add<RIS_Cell>();
-        cell.titleText = card.Text("Name", Place.Top(18, 56, 32), "", Style.Body with { Size = 40, Weight = FontWeight.ExtraBold });
-        cell.infoText = card.Text("Words", Place.Top(76, 44, 32), "", Style.Small, Style.Faint);
+        cell.icon = card.ThingIcon<UIThumbnailBase>("Picture", Place.At(0, 1, 20, -14, 160, 160));
+        cell.titleText = card.Text("Name", Place.Fill(196, 300, 148, 18), "", Style.Body with { Size = 40, Weight = FontWeight.ExtraBold });
+        cell.infoText = card.Text("Words", Place.Fill(196, 210, 148, 84), "", Style.Small, Style.Faint);
+        cell.infoButton = card.IconButton("Info", Place.At(1, 1, -20, -18, 112, 104), Style.Calm, Icons.Get("info")).Calls(cell.OnClickInfo);
         cell.contentsAmounts = MakeContents(card, new Vector2(28, 38));
         cell.remainingPurchasesText = card.Text("Left", Place.At(1, 0, -28, 152, 260, 40), "", Style.Small.Centered(), Style.Mark);
-        cell.remainingTime = card.RemainingTime("Time", Place.At(1, 1, -28, -20, 250, 52));
+        cell.remainingTime = card.RemainingTime("Time", Place.At(1, 0, -24, 150, 236, 48));
         cell.buyButton = card.Button("Buy", Place.At(1, 0, -24, 30, 236, 112), Style.Go, "", Icons.Get("ruby")).Calls(cell.OnClick);
         cell.priceText = cell.buyButton.Owner.FindByName("Text")!.Get<Label>()!;
         card.SetActive(false);
@@ -99,10 +101,11 @@ sealed class RubyShops : IContent
     static void MakeRubies(SceneObject top, UIRubyShopTop shop)
     {
         top.Box("Behind", Place.Fill()).Add<TouchArea>();
-        shop.window = top.Frame(new Vector2(Style.MediumFrame.X, 1040), "");
+        shop.window = top.Frame(new Vector2(Style.MediumFrame.X, 1180), "");
         var panel = shop.window.Owner;
         shop.transitionPopup = panel.PopTransition();
         shop.textRubyAmount = panel.CurrencyPill("Rubies", Place.At(0.5f, 1, 0, -112, 300, 88), "ruby", "0");
+        panel.IconButton("Terms", Place.At(1, 1, -48, -104, 112, 104), Style.Calm, Icons.Get("info")).Calls(shop.OnClickTerms);
         shop.scrollView = panel.GridList("Products", Place.Fill(40, 48, 40, 232), columns: 3, left: 8);
         shop.cellTemplate = MakeProduct(panel);
         shop.waysRoot = panel.Box("Ways", Place.Fill(56, 48, 56, 232));
@@ -113,6 +116,7 @@ sealed class RubyShops : IContent
             line.Picture("Icon", Place.At(0, 0.5f, 0, 0, 92, 92), Icons.Get(icon));
             line.Text("Words", Place.Fill(116, 0, 0, 0), words, Style.Body);
         }
+        shop.waysRoot.Button("Packages", Place.At(0.5f, 0, 0, 148, 520, 120), Style.Calm, "もらえるものを 見る", Icons.Get("present")).Calls(shop.OnClickPackages);
         shop.waysRoot.Button("Missions", Place.At(0.5f, 0, 0, 8, 520, 120), Style.Go, "おねがいを 見る", Icons.Get("wish")).Calls(shop.OnClickMission);
     }
 

@@ -111,6 +111,7 @@ static class ShopPanels
         card.SetActive(false);
         panel.descriptionText = null;
         panel.Owner.FindByName("Words")!.Get<Label>()!.Text = "ひとつずつ 買うと";
+        panel.iconImage = panel.Owner.ThingIcon<UIThumbnailBase>("Picture", Place.At(0.5f, 1, -310, -570, 170, 170));
         var alone = panel.Owner.Box("Alone", Place.At(0.5f, 1, 0, -662, 300, 84));
         alone.Coin("Coin", Place.At(0, 0.5f, 0, 0, 76, 76));
         panel.beforeDiscountItemPriceText = alone.Text("Price", Place.Fill(90, 0, 0, 0), "", Style.Number with { Align = TextAlign.Left });

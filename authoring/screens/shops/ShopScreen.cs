@@ -18,6 +18,7 @@ sealed class ShopScreen : IContent
 
     static readonly (ShopItemCategory Category, string Name, Color Shelf)[] Categories =
     [
+        (ShopItemCategory.Event, "いまだけ", Color.Hex("#FF8FA8")),
         (ShopItemCategory.Facility, "たてもの", Color.Hex("#F7A38B")), (ShopItemCategory.Chara, "なかま", Color.Hex("#FFC57A")),
         (ShopItemCategory.PuzzlePass, "パズル", Color.Hex("#C3A5E0")),
         (ShopItemCategory.Deco, "かざり", Color.Hex("#9CCB72")), (ShopItemCategory.Material, "ざいりょう", Color.Hex("#D9AE7C")), (ShopItemCategory.CharaModel, "ふく", Color.Hex("#8CCAD8")),
@@ -43,13 +44,13 @@ sealed class ShopScreen : IContent
         // Kinds of which there is nothing leave their room to the others.
         var row = shop.tabRoot.Owner.Add<HorizontalLayout>();
         (row.Spacing, row.ControlWidth, row.ControlHeight, row.ExpandHeight) = (12, true, true, true);
-        foreach (var tab in shop.tabRoot.tabs)
+        foreach (var (tab, kind) in shop.tabRoot.tabs.Zip(Categories))
         {
             var wish = tab.Owner.Add<LayoutElement>();
-            (wish.Min, wish.Preferred) = (new Vector2(100, -1), new Vector2(188, -1));
+            (wish.Min, wish.Preferred) = (new Vector2(80, -1), new Vector2(36 + 30 * kind.Name.Length, -1));
         }
         foreach (var text in shop.tabRoot.tabs.SelectMany(static tab => tab.texts))
-            (text.Style, text.Rect.OffsetMin, text.Rect.OffsetMax) = (text.Style with { Size = 30, Wrap = false }, new Vector2(8, 0), new Vector2(-8, 0));
+            (text.Style, text.Rect.OffsetMin, text.Rect.OffsetMax) = (text.Style with { Size = 28, Wrap = false }, new Vector2(4, 0), new Vector2(-4, 0));
         shop.newBadges = [.. shop.tabRoot.tabs.Select(static tab => tab.Owner.Picture("New", Place.At(1, 1, -2, 0, 40, 40), Skins.Get("badge")).Owner)];
         shop.categorySettings = [.. Categories.Select((kind, i) => new UIShopTop.CategorySetting { CategoryId = kind.Category, Name = kind.Name, ShelfColor = kind.Shelf, Tab = shop.tabRoot.tabs[i] })];
         shop.scrollView = panel.List("Goods", Place.Fill(24, 60, 24, 24), spacing: 16, margin: 20).Marked(MarkerName.Shop_Top_ScrollView);
@@ -66,6 +67,8 @@ sealed class ShopScreen : IContent
         cell.shelf = owner.Surface("Plank", Place.Bottom(0, PlankHeight, -10), "tag");
         cell.shelf.TouchTarget = false;
         cell.parts = [.. Enumerable.Range(0, UIShopTopCell.PartsCount).Select(i => MakePlace(owner, i))];
+        cell.seriesParts = [.. Enumerable.Range(0, UIShopTopCell.SeriesCount).Select(i => MakeSeries(owner, $"Series{i}", i * 2 * Across, 2 * Across, ShopItemPackage.SeriesIconType.Default))];
+        cell.setParts = [MakeSet(owner)];
         cell.labelName = owner.Plate("Label", Place.At(0, 1, -8, 16, 210, 52), "", Style.Wood);
         cell.labelRoot = cell.labelName.Transform.Parent!.Owner;
         owner.SetActive(false);
@@ -79,17 +82,55 @@ sealed class ShopScreen : IContent
         var standing = new Place(new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0, PlankHeight - 2), new Vector2(186, 186));
         part.item = owner.ThingIcon<UIThumbnailBase>("Item", standing with { Position = new Vector2(0, PlankHeight + 34) });
         part.mewkin = owner.Mewkin("Mewkin", standing with { Position = new Vector2(0, PlankHeight + 26), Size = new Vector2(200, 200) });
+        part.animal = owner.Box("Animal", standing with { Position = new Vector2(0, PlankHeight + 26), Size = new Vector2(200, 200) }).Add<UIShopTopCellParts_Animal>();
+        part.animal.animalPositionAnchor = part.animal.Owner.MewkinStand(200);
         part.puzzleTicket = owner.PuzzleTicket("Ticket", standing with { Position = new Vector2(0, PlankHeight + 32), Size = new Vector2(152, 188) });
         part.itemPrice = owner.Price("Cost", new Place(new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0, -4), new Vector2(196, 64)));
         part.motionDecoIcon = owner.Picture("Playable", Place.At(0, 1, 18, -34, 52, 52), Icons.Get("paw")).Owner;
         part.newIcon = owner.Picture("New", Place.At(1, 1, -18, -30, 48, 48), Skins.Get("badge")).Owner;
         part.itemCountBadge = owner.Plate("Left", Place.At(1, 1, -10, -42, 140, 44), "", Style.Sea);
+        part.remainingTime = owner.RemainingTime("Time", Place.At(0.5f, 1, 0, -36, 200, 44));
         part.soldoutLabelRoot = owner.Plate("SoldOut", Place.Center(0, -4, 190, 56), "うりきれ", Style.No.Edge).Transform.Parent!.Owner;
         part.limitedLvText = owner.Plate("Level", new Place(new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(8, 2), new Vector2(164, 54)), "", Style.No.Edge);
         part.lockRoot = part.limitedLvText.Transform.Parent!.Owner;
         part.lockRoot.Picture("Lock", Place.At(0, 0.5f, -26, 4, 60, 60), Icons.Get("lock"));
         owner.Add<TouchArea>();
         owner.Add<Button>().Heard().Calls(part.OnPush).Marked(ChildMarkerName.ShopListItem_Button);
+        return part;
+    }
+
+    /// <summary>Its picture on the left, its name and price beside it.</summary>
+    static UIShopTopSeriesParts MakeSeries(SceneObject board, string name, float from, float width, ShopItemPackage.SeriesIconType picture)
+    {
+        const float side = 216;
+        var owner = board.Box(name, Place.At(0, 0, from, 0, width, BoardHeight));
+        var part = owner.Add<UIShopTopSeriesParts>();
+        part.iconType = picture;
+        part.item = owner.ThingIcon<UIThumbnailBase>("Item", Place.At(0, 0, 14, PlankHeight + 6, side, side));
+        part.nameText = owner.Text("Name", Place.At(0, 0, side + 24, 152, width - side - 40, 100), "", Style.Body.Centered() with { Size = 32, Weight = Engine.Text.FontWeight.ExtraBold });
+        part.itemPrice = owner.Price("Cost", Place.At(1, 0, -20, 66, 210, 68));
+        part.remainingTime = owner.RemainingTime("Time", Place.At(1, 1, -20, -14, 210, 44));
+        part.newIcon = owner.Picture("New", Place.At(0, 1, side - 20, -30, 48, 48), Skins.Get("badge")).Owner;
+        part.soldoutLabelRoot = owner.Plate("SoldOut", Place.At(1, 0, -20, 70, 210, 56), "うりきれ", Style.No.Edge).Transform.Parent!.Owner;
+        part.limitedLvText = owner.Plate("Level", Place.At(1, 0, -20, 70, 164, 54), "", Style.No.Edge);
+        part.lockRoot = part.limitedLvText.Transform.Parent!.Owner;
+        part.lockRoot.Picture("Lock", Place.At(0, 0.5f, -26, 4, 60, 60), Icons.Get("lock"));
+        owner.Add<TouchArea>();
+        owner.Add<Button>().Heard().Calls(part.OnPush);
+        return part;
+    }
+
+    /// <summary>Everything of a series at once, with what it would cost one by one.</summary>
+    static UIShopTopSeriesParts MakeSet(SceneObject board)
+    {
+        const float width = Across * UIShopTopCell.PartsCount;
+        var part = MakeSeries(board, "Set", 0, width, ShopItemPackage.SeriesIconType.SetItem);
+        Place.At(0, 0, 40, PlankHeight, 230, 230).Apply(part.item.Owner.RectTransform);
+        Place.At(0, 0, 300, 172, 600, 80).Apply(part.nameText.Rect);
+        Place.At(1, 0, -40, 62, 260, 84).Apply(part.itemPrice.Owner.RectTransform);
+        part.Owner.Text("Alone", Place.At(0, 0, 300, 112, 330, 44), "ひとつずつ 買うと", Style.Small.Centered(), Style.Faint);
+        part.beforeDiscountPriceText = part.Owner.Text("Before", Place.At(0, 0, 300, 60, 330, 56), "", (Style.Number with { Size = 38 }).Centered(), Style.Faint);
+        part.Owner.Picture("Struck", Place.At(0, 0, 390, 84, 150, 6), null, Style.Mark);
         return part;
     }
 

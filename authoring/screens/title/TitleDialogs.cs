@@ -58,7 +58,9 @@ sealed class TitleDialogs : IContent
         panel.Picture("Cat", Place.At(0.5f, 1, 0, -96, 190, 190), Icons.Get("cat"));
         panel.Text("Wish", Place.Top(300, 110, 64), "しまの みんなは、きみを\nなんて よべばいいニャ？", Style.Body.Centered());
         dialog.userNameEdit = UserName.Add(panel, "Edit", Place.Top(440, 124, 64), "8もじまで");
-        dialog.button = panel.Button("Ok", Place.At(0.5f, 0, 0, 64, 420, 124), Style.Go, "これにする").Calls(dialog.OnClick);
+        dialog.ideas = ["こむぎ", "おはぎ", "しらたま", "だいふく", "つくね", "あんこ", "みかん", "わたあめ"];
+        panel.Text("Idea", Place.Top(572, 50, 64), "えんぴつが かんがえても いいニャ。", Style.Small.Centered(), Style.Faint);
+        dialog.button = panel.Button("Ok", Place.At(0.5f, 0, 0, 56, 420, 124), Style.Go, "これにする").Calls(dialog.OnClick);
     }
 
     static void MakeDownloadConfirm(SceneObject top, UITitleDownloadConfirmDialog dialog)

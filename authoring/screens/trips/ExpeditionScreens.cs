@@ -26,6 +26,7 @@ sealed class ExpeditionScreens : IContent
         screen.locationItems = [.. Enumerable.Range(0, Places).Select(i => TripParts.AddLocation(sheet, $"Place{i}", Place.At(0, 1, 34 + i % 4 * (Size + 12), -36 - i / 4 * (Size + 56), Size, Size + 44), hasName: true))];
         sheet.Divider("Line", Place.Bottom(372, 8, 20));
         AddInfo(sheet, screen);
+        screen.besideRoots[0].HelpButton(Place.At(1, 1, -Style.Margin, -454, 120, 112), nameof(UIOpen.OpenHelpMenuForExpedition));
     }
 
     static void AddInfo(SceneObject sheet, UIExpeditionTop screen)
@@ -40,7 +41,7 @@ sealed class ExpeditionScreens : IContent
         chosen.IconButton("All", Place.At(1, 1, -12, -60, 116, 112), Style.Calm, Icons.Get("search")).Calls(screen.OnClickRewardItemList);
         info.timeLabel = Fact("Time", "clock", 104);
         info.coinLabel = Fact("Fee", "coin", 24);
-        info.startAdventureButton = chosen.Button("Start", Place.At(1, 0, -12, 24, 560, 130), Style.Go, "いってらっしゃい！", Icons.Get("journey")).Calls(screen.OnClickStartAdventure);
+        info.startAdventureButton = chosen.Button("Start", Place.At(1, 0, -12, 24, 560, 130), Style.Go, "いってらっしゃい！", Icons.Get("journey")).Calls(screen.OnClickStartAdventure).Marked(MarkerName.Expedition_Button_Decide);
 
         Label Fact(string name, string icon, float up)
         {

@@ -24,6 +24,13 @@ public sealed class AnimationClip : DataAsset
     /// <summary>By time.</summary>
     public IReadOnlyList<ClipEvent> Events => events;
 
+    /// <summary>The same movement, but what the pose moves keeps to the pose: a wave while sitting, a walk with a full paw.</summary>
+    public AnimationClip Keeping(AnimationClip pose)
+    {
+        var kept = pose.tracks.Select(static track => (track.Target, track.Relative)).ToHashSet();
+        return new($"{Name} {pose.Name}", Length, Loops, [.. tracks.Where(track => !kept.Contains((track.Target, track.Relative))), .. pose.tracks], swaps, events);
+    }
+
     internal ClipTrack[] Tracks => tracks;
     internal SwapTrack[] Swaps => swaps;
 

@@ -25,7 +25,7 @@ sealed class DriverMemory(GraphicsDevice device)
             return;
         DropOldPictures();
         // The next shader needs it again, and others often follow the first.
-        if (picture - lastTranslation > GapsStay)
+        if (picture - lastTranslation > GapsStay && device.ForgetsShaders)
             device.Gl.ReleaseShaderCompiler();
         Task.Run(SystemMemory.Tidy);
     }

@@ -53,7 +53,7 @@ public sealed class GpuBuffer : IDisposable
     public unsafe void Reserve(int bytes)
     {
         Bind();
-        device.Gl.BufferData(target, (nuint)bytes, null, BufferUsageARB.StaticDraw);
+        device.Gl.BufferData(target, (nuint)bytes, null, BufferUsageARB.DynamicDraw);
     }
 
     /// <summary>Puts data into the memory that is there.</summary>

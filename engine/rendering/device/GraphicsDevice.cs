@@ -17,6 +17,9 @@ public sealed class GraphicsDevice : IDisposable
     /// </summary>
     const int Portion = 20_000;
 
+    /// <summary>What drivers call themselves where the processor draws.</summary>
+    static readonly string[] Processors = ["llvmpipe", "softpipe", "SwiftShader", "Microsoft Basic Render", "Apple Software Renderer"];
+
     readonly uint[] bound = new uint[16];
     readonly TextureStore textures;
     readonly DriverMemory memory;
@@ -36,8 +39,9 @@ public sealed class GraphicsDevice : IDisposable
         if (major < 3 || major == 3 && minor < 3)
             throw new WindowException($"OpenGL 3.3 is needed; this machine offers {version}");
         Description = $"{Gl.GetStringS(StringName.Renderer)}, OpenGL {version}";
-        IsSoftware = Description.Contains("llvmpipe", StringComparison.Ordinal) || Description.Contains("softpipe", StringComparison.Ordinal);
+        IsSoftware = Array.Exists(Processors, name => Description.Contains(name, StringComparison.OrdinalIgnoreCase));
         DrawsMany = major > 4 || major == 4 && minor >= 3;
+        ForgetsShaders = major > 4 || major == 4 && minor >= 1;
         textures = new TextureStore(this);
         memory = new DriverMemory(this);
         Current = this;
@@ -62,6 +66,9 @@ public sealed class GraphicsDevice : IDisposable
 
     /// <summary>Whether one call can draw several meshes; from OpenGL 4.3 on.</summary>
     internal bool DrawsMany { get; }
+
+    /// <summary>Whether the driver can be told that no shader comes for a while; from OpenGL 4.1 on.</summary>
+    internal bool ForgetsShaders { get; }
 
     /// <summary>Counted since <see cref="BeginFrame"/>.</summary>
     public int DrawCalls { get; private set; }
@@ -232,9 +239,9 @@ public sealed class GraphicsDevice : IDisposable
             return;
         Apply(DrawState.Opaque);
         SetClip(area);
-        Gl.ClearDepth(0f);
+        Gl.ClearDepth(0d);
         Gl.Clear(ClearBufferMask.DepthBufferBit);
-        Gl.ClearDepth(1f);
+        Gl.ClearDepth(1d);
         SetClip(null);
     }
 

@@ -35,7 +35,7 @@ in vec4 shadowHaze;
 
 float line(float distance, float width)
 {
-    return smoothstep(width, width * 0.35, abs(distance));
+    return 1.0 - smoothstep(width * 0.35, width, abs(distance));
 }
 
 // A few pale glints that drift and come and go.
@@ -49,7 +49,7 @@ float dashes(vec2 p, float time)
     inside.y += inside.x * (fract(seed * 7.0) - 0.5) * 0.3;
     float life = smoothstep(0.3, 0.8, sin(time * 0.5 + seed * 40.0));
     float reach = 0.14 + 0.24 * fract(seed * 13.0);
-    return smoothstep(1.0, 0.8, length(inside / vec2(reach, 0.075 + 0.04 * seed))) * life * step(0.42, seed);
+    return (1.0 - smoothstep(0.8, 1.0, length(inside / vec2(reach, 0.075 + 0.04 * seed)))) * life * step(0.42, seed);
 }
 
 #ifdef IMAGE_IN_WATER
@@ -94,7 +94,7 @@ float caustics(vec2 p, float time)
 {
     vec2 q = p * 1.9 + 0.5 * vec2(sin(p.y * 1.3 + time * 0.6), sin(p.x * 1.5 - time * 0.5));
     vec2 net = abs(sin(q + 0.8 * sin(q.yx * 1.3 + time * 0.4)));
-    return smoothstep(0.16, 0.0, min(net.x, net.y)) * (0.4 + 0.6 * max(net.x, net.y));
+    return (1.0 - smoothstep(0.0, 0.16, min(net.x, net.y))) * (0.4 + 0.6 * max(net.x, net.y));
 }
 #endif
 

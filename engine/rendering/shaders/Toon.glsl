@@ -37,12 +37,13 @@ in vec4 places;
 
 void main()
 {
-#ifdef ENABLE_DITHER
-    dither(tint.a);
-#endif
     vec4 albedo = tint;
 #ifdef TEXTURED
     albedo *= texture(_MainTex, places.xy);
+#endif
+    // After the texture: a card chooses how finely to read it by the neighbours, which may be gone then.
+#ifdef ENABLE_DITHER
+    dither(tint.a);
 #endif
     vec3 n = normalize(normal);
     float lit = facingSun(n);
@@ -57,8 +58,8 @@ void main()
 
     // A band of warm light along edges that face the sky.
     float edge = 1.0 - dot(n, towardsEye());
-    float upwards = clamp(n.y + 0.15, 0.0, 1.0) * smoothstep(0.95, 0.6, n.y);
-    color *= mix(vec3(1.0), vec3(0.80, 0.70, 0.80), smoothstep(0.6, 1.0, edge) * smoothstep(0.8, 0.3, n.y));
+    float upwards = clamp(n.y + 0.15, 0.0, 1.0) * (1.0 - smoothstep(0.6, 0.95, n.y));
+    color *= mix(vec3(1.0), vec3(0.80, 0.70, 0.80), smoothstep(0.6, 1.0, edge) * (1.0 - smoothstep(0.3, 0.8, n.y)));
     color += Rim.rgb * (Rim.a * smoothstep(0.55, 0.85, edge) * upwards * (0.35 + 0.65 * sun));
 
 #ifdef GLOW

@@ -12,7 +12,7 @@ public partial class InputField
     /// <summary>How far the label has moved aside.</summary>
     float moved;
 
-    /// <summary>Lies behind what is selected; a graphic below the label's object, as the caret.</summary>
+    /// <summary>Lies behind what is selected, and underlines what an input method has not finished; a graphic below the label's object, as the caret.</summary>
     public Graphic? Highlight;
 
     public string SelectedText => text[First..Last];
@@ -57,10 +57,10 @@ public partial class InputField
             Point(e.Position, selecting: PlayerInput.IsHeld(Key.Shift));
     }
 
-    /// <summary>A field that nobody edits leaves the drag to the list in which it may lie.</summary>
+    /// <summary>A field that nobody edits leaves the drag to the list in which it may lie; so does the wheel, whose fingers have numbers below 0.</summary>
     public void OnBeginDrag(PointerEvent e)
     {
-        if (IsEditing)
+        if (IsEditing && e.Id >= 0)
         {
             Point(e.PressPosition, selecting: false);
             return;
@@ -76,7 +76,7 @@ public partial class InputField
 
     public void OnDrag(PointerEvent e)
     {
-        if (IsEditing)
+        if (IsEditing && e.Id >= 0)
             Point(e.Position, selecting: true);
     }
 
@@ -97,11 +97,18 @@ public partial class InputField
         for (var i = 0; i <= text.Length; i = i == text.Length ? i + 1 : After(i))
         {
             var away = Vector2.Abs(Label!.PlaceOf(i) - point);
-            var distance = MathF.Round(away.Y / Label.FontSize) * 10_000 + away.X;
+            var distance = MathF.Round(away.Y / Label.FontSize) * 1_000_000 + away.X;
             if (distance < least)
                 (nearest, least) = (i, distance);
         }
         return nearest;
+    }
+
+    /// <summary>The place a line above or below the cursor, or at an end of its line.</summary>
+    int Beside(int end, int lines)
+    {
+        const float farAway = 100_000;
+        return Label.IsAlive() ? CharacterAt(Label.PlaceOf(cursor) + new Vector2(end * farAway, lines * Label.FontSize * Label.Style.LineHeight)) : cursor;
     }
 
     void ShowCursor()
@@ -115,9 +122,18 @@ public partial class InputField
         }
         if (!Highlight.IsAlive())
             return;
-        Highlight.Enabled = IsEditing && HasSelection && unfinished.Length == 0;
-        if (Highlight.Enabled)
+        Highlight.Enabled = IsEditing && (HasSelection || unfinished.Length > 0);
+        if (unfinished.Length > 0)
+            Underline(Label.PlaceOf(cursor), Label.PlaceOf(cursor + unfinished.Length));
+        else if (HasSelection)
             Cover(Label.PlaceOf(First), Label.PlaceOf(Last));
+    }
+
+    void Underline(Vector2 from, Vector2 to)
+    {
+        var half = Label!.FontSize * 0.55f;
+        Highlight!.Rect.Size = new Vector2(Math.Max(to.X - from.X, 0), Label.FontSize * 0.08f);
+        Place(Highlight, (from + to) / 2 - new Vector2(0, half));
     }
 
     void Cover(Vector2 from, Vector2 to)

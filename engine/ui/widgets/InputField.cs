@@ -62,8 +62,10 @@ public sealed partial class InputField : Selectable, IPointerClick, IBeginDrag, 
 
     void IFocus.OnFocusLost()
     {
+        // What the player sees is what they meant, also before the input method has been told so.
+        if (unfinished.Length > 0)
+            OnText(unfinished);
         IsEditing = false;
-        unfinished = "";
         if (TextEntry.Receiver == this)
             TextEntry.Receiver = null;
         Show();
@@ -142,12 +144,25 @@ public sealed partial class InputField : Selectable, IPointerClick, IBeginDrag, 
             case Key.Delete: Erase(cursor, After(cursor)); break;
             case Key.Left: MoveTo(HasSelection && !selecting ? First : Before(cursor), selecting); break;
             case Key.Right: MoveTo(HasSelection && !selecting ? Last : After(cursor), selecting); break;
-            case Key.Home: MoveTo(0, selecting); break;
-            case Key.End: MoveTo(text.Length, selecting); break;
+            case Key.Up when Multiline: MoveTo(Beside(0, 1), selecting); break;
+            case Key.Down when Multiline: MoveTo(Beside(0, -1), selecting); break;
+            case Key.Home: MoveTo(Multiline ? Beside(-1, 0) : 0, selecting); break;
+            case Key.End: MoveTo(Multiline ? Beside(1, 0) : text.Length, selecting); break;
+            case Key.Tab: EditNext(); return;
             case Key.Enter when Multiline: OnText("\n"); break;
             case Key.Enter or Key.Escape: EndEditing(); return;
         }
         Show();
+    }
+
+    /// <summary>To the next field of the same screen, and after the last one to the first.</summary>
+    void EditNext()
+    {
+        var fields = (Owner.FindInParents<Canvas>()?.Owner ?? Owner).FindAll<InputField>();
+        fields.RemoveAll(field => field != this && !field.IsUsable);
+        var next = fields[(fields.IndexOf(this) + 1) % fields.Count];
+        EndEditing();
+        next.BeginEditing();
     }
 
     void Erase(int from, int to)

@@ -11,6 +11,8 @@ public static partial class SettingUtil
 
     public static bool FamilyCheckEnable => ServerDataManager.I.UserSetting is { IsParentPassword: true };
 
+    public static bool IsBirthdayKnown => ServerDataManager.I.UserSetting is { IsBirthday: true };
+
     public static bool StopperEnable
     {
         get => ServerDataManager.I.UserSetting is { IsStopper: true };

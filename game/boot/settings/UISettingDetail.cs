@@ -24,7 +24,7 @@ public sealed class UISettingDetail : UISettingScreen<UISettingDetail.Param>
         {
             UISettingTop.MenuType.Game when NativeUtil.CanVibrate => [UISettingDetailCell.Type.Sound, UISettingDetailCell.Type.QualitySetting, UISettingDetailCell.Type.Vibration, UISettingDetailCell.Type.EditMode],
             UISettingTop.MenuType.Game => [UISettingDetailCell.Type.Sound, UISettingDetailCell.Type.QualitySetting, UISettingDetailCell.Type.EditMode],
-            UISettingTop.MenuType.System => [UISettingDetailCell.Type.Notification, UISettingDetailCell.Type.Family, UISettingDetailCell.Type.Stopper],
+            UISettingTop.MenuType.System => [UISettingDetailCell.Type.Notification, UISettingDetailCell.Type.Family, UISettingDetailCell.Type.Stopper, .. SettingUtil.IsBirthdayKnown ? (UISettingDetailCell.Type[])[] : [UISettingDetailCell.Type.Birthday]],
             _ => [],
         };
         scrollView.Build(rows.Select(static row => new UISettingDetailCell.Param(row)), listItem.Root);

@@ -7,7 +7,7 @@ namespace Mewkin2;
 /// <summary>One option. Cells are used again for other options, and keep what they have made for each.</summary>
 public sealed class UISettingDetailCell : ScrollViewItemBase<UISettingDetailCell.Param>
 {
-    public enum Type { Sound, QualitySetting, Vibration, Notification, Family, Stopper, EditMode }
+    public enum Type { Sound, QualitySetting, Vibration, Notification, Family, Stopper, Birthday, EditMode }
 
     public sealed record Param(Type Type);
 
@@ -60,8 +60,18 @@ public sealed class UISettingDetailCell : ScrollViewItemBase<UISettingDetailCell
         Type.Vibration => new(TextIdSetting.Game_Vibration, null, SettingUtil.VibratioEnable, static on => SettingUtil.VibratioEnable = on),
         Type.Family => new(TextIdSetting.System_Family, TextIdSetting.System_Family_Description, SettingUtil.FamilyCheckEnable, OnChangeFamily),
         Type.Stopper => new(TextIdSetting.System_Stopper, TextIdSetting.System_Stopper_Description, SettingUtil.StopperEnable, static on => SettingUtil.StopperEnable = on),
+        Type.Birthday => new(TextIdSetting.System_Birthday, TextIdSetting.System_Birthday_Description, SettingUtil.IsBirthdayKnown, on => AskBirthday().Forget()),
         _ => null,
     };
+
+    /// <summary>Told once, it stays.</summary>
+    async Task AskBirthday()
+    {
+        if (!SettingUtil.IsBirthdayKnown)
+            await UIAgeVerificationInputDialog.Open();
+        if (this.IsAlive())
+            SetupCell();
+    }
 
     /// <summary>The server decides. The row shows what it said once the password screen has closed.</summary>
     void OnChangeFamily(bool on)

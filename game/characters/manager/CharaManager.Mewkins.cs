@@ -48,6 +48,7 @@ public sealed partial class CharaManager
             return;
         Add(mewkin);
         playerMewkins.Add(mewkin);
+        IconCache.Prepare(data);
         onComplete?.Invoke(mewkin);
     }
 

@@ -56,6 +56,9 @@ public sealed class CharaIconCache : Component
             Get(look, onComplete);
     }
 
+    /// <summary>Takes the picture before anybody asks for it.</summary>
+    public void Prepare(IMewkinData mewkin) => Get(mewkin, static _ => { });
+
     public void Get(MewkinLook look, Action<Sprite> onComplete)
     {
         var key = look.Key;

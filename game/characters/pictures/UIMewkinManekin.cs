@@ -54,7 +54,7 @@ public sealed class UIMewkinManekin : Component
     {
         cancellation?.Cancel();
         cancellation = new CancellationTokenSource();
-        if (param.NeedBase)
+        if (param is { NeedBase: true, PersonalityId: > 0 })
             LoadBaseObject(param.PersonalityId, cancellation.Token).Forget();
         mewkinBaseRoot?.SetActive(param.NeedBase);
         SetupManekin(param, cancellation.Token).Forget();
@@ -67,17 +67,15 @@ public sealed class UIMewkinManekin : Component
         if (personalityId == prevPersonalityId || ServiceLocator<IContentLoader>.Instance is not { } loader)
             return;
         baseObject.OrNull()?.Destroy();
-        baseObject = null;
+        (baseObject, prevPersonalityId) = (null, -1);
         var template = await loader.LoadAsync<Template>(GetBasePath(personalityId));
         if (token.IsCancellationRequested)
             return;
         baseObject = template.Instantiate(mewkinBaseAnchor);
-        var picture = await loader.LoadAsync<Sprite>(GetBaseImagePath(personalityId));
-        if (token.IsCancellationRequested)
-            return;
-        if (mewkinBaseImage is not null)
-            (mewkinBaseImage.Sprite, mewkinBaseImage.Enabled) = (picture, true);
+        baseObject.SetLayerRecursively(LayerDefine.GameUI3D);
         prevPersonalityId = personalityId;
+        if (mewkinBaseImage is not null && await loader.LoadAsync<Sprite>(GetBaseImagePath(personalityId)) is var picture && !token.IsCancellationRequested)
+            (mewkinBaseImage.Sprite, mewkinBaseImage.Enabled) = (picture, true);
     }
 
     async Task SetupManekin(Param param, CancellationToken token)

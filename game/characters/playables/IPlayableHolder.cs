@@ -34,9 +34,3 @@ public interface IPlayableHolder
     Transform? GetTransform(int index);
     SceneObject? GetObject(string key);
 }
-
-/// <summary>A placed object with animals in it.</summary>
-public interface IAnimalHolder
-{
-    Animator? GetAnimalAnimator(int slot);
-}

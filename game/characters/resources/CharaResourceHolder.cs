@@ -29,6 +29,7 @@ public sealed class CharaResourceHolder : DataAsset
     public Sequence? SequenceHappyJump;
     public Sequence? SequenceRogerStanding;
     public Sequence? SequenceRogerSitting;
+    public AnimationClip? SittingClip;
     public Sequence? SequenceWaveHand;
     public Sequence[] SequencesWaveHand = [];
     public Sequence[] MewkinAppearExteriorSequences = [];

@@ -40,10 +40,10 @@ public sealed class AudioObjectControl
     {
         if (audioObjectBinder.IsAlive())
             audioObjectBinder.StopAndRemoveAudioAll();
-        if (blackboard is null)
-            return;
+        // A Mewkin keeps them in whatever script it lives by at the moment.
+        var memory = blackboard ?? (owner as MewkinBase)?.Blackboard;
         foreach (var key in AudioHandlerKeys)
-            blackboard.Remove(key);
+            memory?.Remove(key);
         AudioHandlerKeys.Clear();
     }
 

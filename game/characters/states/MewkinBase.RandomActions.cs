@@ -95,7 +95,11 @@ public abstract partial class MewkinBase
                 }
                 if (Director is CharaDirector { IsPlaying: true } director)
                     director.AddListnerOnEndSequence(OnEndLastRandomActionSequence);
-                await Perform(currentRandomActionData.MainAI!, prepare?.Invoke(blackboard) ?? blackboard, token);
+                blackboard = prepare?.Invoke(blackboard) ?? blackboard;
+                await Perform(currentRandomActionData.MainAI!, blackboard, token);
+                // Who was brought to an end by a tap begins nothing else.
+                if (blackboard.Get<bool>(BlackboardKey.IsTapped))
+                    break;
             }
         }
         finally

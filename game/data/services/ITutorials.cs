@@ -68,6 +68,8 @@ public enum FeatureTutorialType
     Shipping = 16,
     AreaFrozen = 17,
     BuyDeco = 18,
+    Farmland = 19,
+    AnimalFarm = 20,
 
     /// <summary>An area's own, by its number above this.</summary>
     Area_Base = 100000,

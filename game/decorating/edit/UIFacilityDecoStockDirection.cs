@@ -25,13 +25,20 @@ public sealed class UIFacilityDecoStockDirection : Component
     int onTheWay;
 
     /// <summary>For whoever sees nothing else of the storage.</summary>
-    public static async Task FlyToStorage(IGridObject thing)
+    public static Task FlyToStorage(IGridObject thing) => ShowStorage(storage => Fly(thing, storage));
+
+    /// <summary>The same for what comes from a screen.</summary>
+    /// <param name="picture">Of the thing.</param>
+    /// <param name="start">Where it is seen.</param>
+    public static Task FlyToStorage(Sprite picture, Vector3 start) => ShowStorage(storage => GameUI.I.stockDirection.Fly(picture, start, storage));
+
+    static async Task ShowStorage(Func<RectTransform, Task> fly)
     {
         if (!GameUI.IsValid || GameUI.I.stockDirection.OrNull() is not { } flights)
             return;
         if (flights.onTheWay++ == 0 && flights.storage.CanShow)
             flights.storage.Show();
-        await Fly(thing, flights.storage.Owner.RectTransform);
+        await fly(flights.storage.Owner.RectTransform);
         await Wait.Seconds(Rest);
         if (--flights.onTheWay == 0 && flights.IsAlive())
             flights.storage.Hide();

@@ -103,6 +103,8 @@ public partial class FacilityControl
         var (target, place) = (mewkin.WorkingFacility!, mewkin.Data.FacilitySlot?.FacilitySlotIndex ?? 0);
         if (MewkinAt(slot) is { } displaced)
             ReplaceWorkerMewkin(place, displaced, target);
+        else if (target.IsWorking)
+            target.RequestUpdateAssign(place, null, isForce: true).Forget();
     }
 
     /// <summary>Takes up the work that the newcomer left behind elsewhere.</summary>

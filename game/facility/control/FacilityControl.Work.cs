@@ -147,10 +147,20 @@ public partial class FacilityControl
         Hud?.ReloadNoticeBar();
         FacilityManager.I.TellEndCreationOne();
         TellWorkScreen();
+        if (!IsAllCreationEnd)
+            TakeBreath();
         if (!IsAllCreationEnd || IsAddCreateRequest)
             return;
         isRequestEndCreationAll = true;
         OnSuccessRequestEndCreationAll();
+    }
+
+    /// <summary>Something is done, and there is more to do: one of them wipes its brow first.</summary>
+    void TakeBreath()
+    {
+        var work = WorkAt(GlobalRandom.Range(0, Math.Max(1, MewkinWorks.Length)));
+        if (work?.Worker is { IsGone: false, StateWork.Parameter.rootAI.WorkStyleType: WorkStylePostureType.Standing } worker)
+            worker.PlayBreak();
     }
 
     public void UpdateReceivableItemCount()

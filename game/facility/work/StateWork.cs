@@ -31,10 +31,8 @@ public sealed class StateWork : BehaviourState<PlayerMewkin>, IRequireParameter<
         public Vector3 startPositionOffset;
     }
 
-    const string Mewkin_Meet = "Mewkin_Meet";
-
     AnimationClip? workingLoopDefaultClip;
-    bool isCompleteWork;
+    bool isCompleteWork, isVisited;
 
     public Param? Parameter { get; set; }
     public State CurrentWorkState { get; private set; }
@@ -52,7 +50,7 @@ public sealed class StateWork : BehaviourState<PlayerMewkin>, IRequireParameter<
 
     protected override void OnBegin()
     {
-        (IsPaused, IsWaitingStart, isCompleteWork, CurrentWorkState) = (true, true, false, State.Init);
+        (IsPaused, IsWaitingStart, isCompleteWork, isVisited, CurrentWorkState) = (true, true, false, false, State.Init);
         IsLeaving = false;
         Owner.CachedColliderEnabled = IsFacilityView;
         Owner.SetMovePoint(null, true);
@@ -60,6 +58,7 @@ public sealed class StateWork : BehaviourState<PlayerMewkin>, IRequireParameter<
         if (Facility.IsUpper)
             Owner.Owner.SetLayerRecursively(LayerDefine.Indoor);
         PositionReset();
+        ChangeWorkingLoopClip(null);
         if (Parameter!.isStartWork)
             Resume();
     }
@@ -90,6 +89,8 @@ public sealed class StateWork : BehaviourState<PlayerMewkin>, IRequireParameter<
     {
         Parameter!.work.OnCreateWorkEval(Blackboard, Owner);
         Blackboard.Set(BlackboardKey.StateWork, this);
+        Blackboard.Set(BlackboardKey.MewkinMeet, isVisited);
+        isVisited = false;
         Live(Parameter.rootAI);
         if (Behaviour is { Context: var context })
             PrepareSequence(context, Parameter.rootAI!);
@@ -114,21 +115,22 @@ public sealed class StateWork : BehaviourState<PlayerMewkin>, IRequireParameter<
     {
         IsPaused = true;
         workingLoopDefaultClip = null;
-        Owner.ChangeIdleClip(Owner.DefaultIdleClip);
+        Owner.ChangeIdleClip(RestingClip);
     }
 
     /// <param name="clip">Null for the usual one.</param>
-    public void ChangeWorkingLoopClip(AnimationClip? clip) => Owner.ChangeIdleClip(clip ?? workingLoopDefaultClip ?? Owner.DefaultIdleClip);
+    public void ChangeWorkingLoopClip(AnimationClip? clip) => Owner.ChangeIdleClip(clip ?? workingLoopDefaultClip ?? RestingClip);
+
+    /// <summary>Whoever works sitting stays seated.</summary>
+    AnimationClip? RestingClip => IsSeated ? ServiceLocator<ICharaManager>.Instance?.Resource?.SittingClip : Owner.DefaultIdleClip;
+
+    bool IsSeated => Parameter!.rootAI is { WorkStyleType: not WorkStylePostureType.Standing };
 
     /// <summary>The work is done; the Mewkin may stay where it is.</summary>
     public void CompleteWork() => isCompleteWork = true;
 
-    /// <summary>The player has come to see it while it waits.</summary>
-    public void OnStartMewkinMeetReaction()
-    {
-        if (!Facility.IsWorking)
-            Owner.Blackboard?.Set(Mewkin_Meet, true);
-    }
+    /// <summary>The player has come to see it while it waits; it thinks of that once it is at work.</summary>
+    public void OnStartMewkinMeetReaction() => isVisited = !Facility.IsWorking;
 
     /// <summary>At work it has no time for the player.</summary>
     public void TapAction() { }

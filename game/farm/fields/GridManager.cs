@@ -22,6 +22,13 @@ public partial class GridManager : FacilityProductionControl
     protected override bool IsNeedMovePathClose => false;
     protected override bool IsVanish => false;
 
+    /// <summary>Whoever looks at a plot asks it who works there.</summary>
+    public override void TakeRecord(IUserFacility record)
+    {
+        base.TakeRecord(record);
+        grids.ForEach(grid => grid.Data = record);
+    }
+
     public override void StartCameraView(Action onFinish) => CameraManager.I.Control.StartFarmlandMode(this, selectCell.OrNull()?.Transform, onFinish);
 
     public void AddGrid(FacilityGrid grid)

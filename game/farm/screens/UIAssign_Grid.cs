@@ -30,6 +30,8 @@ public sealed class UIAssign_Grid : UITrayScreen
         CheckEnoughWorkerMewkin();
         if (target is GridManager field && field.GetDoNotHaveItemID() is > 0 and var missing)
             CompensateSeedling(missing).Forget();
+        else
+            ServiceLocator<ITutorials>.Instance?.IfNeedPlayFeatureTutorial(target is GridManager ? FeatureTutorialType.Farmland : FeatureTutorialType.AnimalFarm);
         return null;
     }
 

@@ -48,6 +48,9 @@ public static class Constant
     public static readonly Vector2Int Vector2Int_Left = new(-1, 0);
     public static readonly Vector2Int Vector2Int_One = new(1, 1);
 
+    /// <summary>What the window and the menus of the desktop show.</summary>
+    public const string AppIconPath = "app/icon";
+
     public static readonly DateTime DefaultDate = DateTime.MinValue;
     public static readonly DateTime UnixEpoch = new(1970, 1, 1);
 
@@ -56,6 +59,6 @@ public static class Constant
     public static readonly Color ColorBlackAlphaZero = new(0, 0, 0, 0);
     public static readonly Color ColorWhiteAlphaZero = new(1, 1, 1, 0);
 
-    /// <summary>The screen's pixels an inch; window systems count 96 points for one.</summary>
+    /// <summary>The screen's pixels an inch.</summary>
     public static float ScreenDpi => 96 * Display.Density;
 }

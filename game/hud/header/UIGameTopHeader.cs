@@ -226,5 +226,5 @@ public sealed partial class UIGameTopHeader : GameTopTransitionalUI
     }
 
     /// <summary>It belongs to the buttons at the right: without them there is a screen that needs the room.</summary>
-    public void UpdatePresentBox() => presentBoxButton.Owner.SetActiveCheck(isPresentWaiting && GameUI.I.Top.Visible.HasFlag(TransitionAnchor.Right));
+    public void UpdatePresentBox() => presentBoxButton.Owner.SetActiveCheck(isPresentWaiting && !UserUnlockedGameFeature.IsLocked(GameFeature.TopUI) && GameUI.I.Top.Visible.HasFlag(TransitionAnchor.Right));
 }

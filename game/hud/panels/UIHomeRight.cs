@@ -1,5 +1,6 @@
 using Engine.Rendering;
 using Engine.UI;
+using Mewkin2.Net;
 
 namespace Mewkin2;
 
@@ -31,7 +32,7 @@ public sealed class UIHomeRight : GameTopTransitionalUI
             objectiveMissionIcon.Sprite = own;
     }
 
-    public void UpdateObjectiveMission() => objectiveMissionButton.Owner.SetActiveCheck(IslandNews.IsRepairing);
+    public void UpdateObjectiveMission() => objectiveMissionButton.Owner.SetActiveCheck(IslandNews.IsRepairing && !UserUnlockedGameFeature.IsLocked(GameFeature.TopUI));
 
     protected override void OnCompleteShow() => banner.Restart();
     protected override void OnStartHide() => banner.Stop();

@@ -138,6 +138,7 @@ public sealed class FollowArrowFarmlandImpl : FarmGuideImplBase<FollowArrowFarml
             return true;
         Reset();
         ChangeType(step);
+        Manager?.StopCamera();
         field.IsTapOpenDisable = true;
         MoveCameraToPosition(field.CachedTransform.Position, new Vector3(-1, 0, 5), m_Distance.Resolve(this), () =>
         {
@@ -154,6 +155,7 @@ public sealed class FollowArrowFarmlandImpl : FarmGuideImplBase<FollowArrowFarml
         if (currentType == step)
             return true;
         HideArrow();
+        Manager?.StopCamera();
         PlayGesture(Manager?.GetCollectFarmlandSAnimation(field, pallet.GetPalletItem(recipeId), 1));
         ChangeType(step);
         return true;
@@ -163,6 +165,7 @@ public sealed class FollowArrowFarmlandImpl : FarmGuideImplBase<FollowArrowFarml
     {
         if (Field is { } field)
             field.IsTapOpenDisable = false;
+        Manager?.ReleaseCamera();
         base.Reset();
     }
 }
@@ -286,6 +289,7 @@ public sealed class FollowArrowAnimalFarmImpl : FarmGuideImplBase<FollowArrowAni
         if (IsForceTapArrowData(step))
             disabled.AddRange(others.Select(static name => Manager?.GetMarker(name)).OfType<ButtonMarker>());
         Manager?.AddDisableButtonMarkers(disabled);
+        Manager?.StopCamera();
         ChangeType(step);
     }
 
@@ -300,6 +304,7 @@ public sealed class FollowArrowAnimalFarmImpl : FarmGuideImplBase<FollowArrowAni
     {
         Manager?.RemoveDisableButtonMarkers(disabled);
         disabled.Clear();
+        Manager?.ReleaseCamera();
         base.Reset();
     }
 }

@@ -89,12 +89,14 @@ public sealed class FollowArrowMissionImpl : FollowArrowImplBase<FollowArrowMiss
         isMissionTop = false;
     }
 
-    protected override bool IsOver() => isMissionTop && CanVisibleInGameArrow;
+    protected override bool IsOver() => isMissionTop && (CanVisibleInGameArrow || TopScreen is UIIslandMenuDialog);
 
     protected override bool Follow()
     {
         if (TopScreen is not UIMissionTop)
-            return CanVisibleInGameArrow && Point(MainUI_Button_IslandMission, (int)FollowArrowMission.Type.BuildingSpace);
+            // The wishes stand there among other things of the island. The arrow of the same step moves on to them.
+            return TopScreen is UIIslandMenuDialog ? !IsFading && Point(MainUI_Button_Mission, (int)FollowArrowMission.Type.BuildingSpace)
+                : CanVisibleInGameArrow && Point(MainUI_Button_IslandMission, (int)FollowArrowMission.Type.BuildingSpace);
         if (!isMissionTop)
             (isMissionTop, arrowVisibleDelay) = (true, m_ReturnDelay.Resolve(this));
         return arrowVisibleDelay < 0 && !IsFading && Point(Mission_BackButton, (int)FollowArrowMission.Type.ReturnButton);

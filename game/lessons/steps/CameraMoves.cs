@@ -180,7 +180,10 @@ public sealed class MoveCameraToCharaImpl : TutorialBaseImpl<MoveCameraToChara>
         if (m_IsStart.Resolve(this))
             GoNear();
         else if (Camera.CurrentState is CameraControlStateTalkField talk)
+        {
+            (talk.Parameter as CameraControlStateTalkField.Param)?.MoveCameraDuration = m_Duration.Resolve(this);
             talk.ZoomOutWithFinish(m_Distance.Resolve(this), GoOn).Forget();
+        }
         else
             Terminate();
     }

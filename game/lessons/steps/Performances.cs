@@ -69,12 +69,17 @@ public sealed class PlayEffectImpl : InstantTutorialImpl<PlayEffect>
     ParameterBinding<int> m_EffectId = "EffectId";
     ParameterBinding<EmotionID> m_EmotionId = "EmotionId";
     ParameterBinding<Vector2> m_Offset = "Offset";
+    ParameterBinding<float> m_Scale = "Scale";
+
+    /// <summary>Feelings are made for the field: so many pixels are one of its units.</summary>
+    const float FeelingSize = 200;
 
     protected override void Act()
     {
-        var id = m_Type.Resolve(this) == PlayEffect.TargetType.EffectId ? m_EffectId.Resolve(this) : (int)m_EmotionId.Resolve(this);
+        var isFeeling = m_Type.Resolve(this) == PlayEffect.TargetType.EmotionId;
+        var id = isFeeling ? (int)m_EmotionId.Resolve(this) : m_EffectId.Resolve(this);
         if (id > 0)
-            ui.OrNull()?.PlayEffect(id, m_Offset.Resolve(this));
+            ui.OrNull()?.PlayEffect(id, m_Offset.Resolve(this), new Vector3(m_Scale.Resolve(this) * (isFeeling ? FeelingSize : 1)));
     }
 }
 

@@ -30,9 +30,9 @@ public sealed class UnlockMainUIImpl : InstantTutorialImpl<UnlockMainUI>
     {
         var top = GameUI.I.Top;
         if (m_LockUI.Resolve(this) == UnlockMainUI.LockUI.UserLevel)
-            top.VisibleAnchor |= TransitionAnchor.LeftTop;
+            top.VisibleAnchor |= TutorialManager.LevelDisplay;
         else
-            top.Header.IgnoreViewType &= ~UIGameTopHeader.ViewType.Coin;
+            TutorialManager.ShowCoins(top.Header);
         if (m_Anchor.Resolve(this) is var anchor && anchor != TransitionAnchor.None)
             top.ChangeVisible(anchor);
     }

@@ -36,11 +36,12 @@ public sealed class SpotlightPuzzlePieceImpl : SpotlightBaseImpl<SpotlightPuzzle
         if (TopScreen is not UIPuzzleBoardPlay || !UIManager.IsValid)
             return;
         var point = m_PiecePosition.Resolve(this);
-        (puzzleManager, place) = (UIManager.I.Manager, new BoardPosition(point.X, point.Y));
+        puzzleManager = UIManager.I.Manager;
         background = Manager?.GetMarker(MarkerName.Puzzle_Game_Button_BG) as ButtonMarker;
         Manager?.AddDisableButtonMarker(background);
-        if (puzzleManager.GetCellByPosition(place) is not { } cell)
+        if (FindGroup(new BoardPosition(point.X, point.Y)) is not { } cell)
             return;
+        place = cell.Position;
         var isFree = m_AllowInput.Resolve(this);
         if (cell.Get<PuzzlePieceMarker>() is { } marker)
             Show(marker, !isFree);
@@ -52,6 +53,14 @@ public sealed class SpotlightPuzzlePieceImpl : SpotlightBaseImpl<SpotlightPuzzle
             uiAddColors.Add(piece.Picture.Owner.GetOrAdd<UIAddColor>());
             piece.Button.Click.Add(OnTap);
         }
+    }
+
+    /// <summary>Boards are drawn by lot: a piece that lies alone gives way to the largest group.</summary>
+    CanvasUIPuzzleCell? FindGroup(BoardPosition wanted)
+    {
+        var board = puzzleManager!.Board;
+        var named = puzzleManager.GetCellByPosition(wanted);
+        return named is not null && board.GetConnectCells(named).Count > 1 ? named : puzzleManager.GetCells()?.MaxBy(cell => board.GetConnectCells(cell).Count) ?? named;
     }
 
     void SwitchOthersOff()

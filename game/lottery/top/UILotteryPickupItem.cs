@@ -36,7 +36,7 @@ public sealed class UILotteryPickupItem : Component, IPointerClick
         if (item.Type != LotteryRecommendationType.CharaModel)
             return;
         loading.Owner.SetActive(true);
-        manekin.Setup(new UIMewkinManekin.Param { CharaId = item.MannequinCharaId, ModelSet = Dress(item), OnEndCreateManekin = OnReady });
+        manekin.Setup(new UIMewkinManekin.Param { CharaId = item.MannequinCharaId, ModelSet = Dress(item), OnEndCreateManekin = OnReady, NeedBase = true, PersonalityId = ServerDataManager.I.Chara.Get(item.MannequinCharaId)?.PersonalityId ?? 0 });
     }
 
     /// <summary>The clothes over what it usually wears.</summary>

@@ -11,6 +11,9 @@ static class FieldClothes
         var characters = ServiceLocator<ICharaManager>.Instance;
         foreach (var record in changed ?? [])
             if (characters.GetPlayerMewkinById(record.UserCharaId) is { } mewkin)
+            {
                 ((Component)characters).StartRoutine(characters.ChangeCharaModel(mewkin, mewkin.Data.MergedCharaModelSet, mewkin.Data.SkinId));
+                characters.IconCache.Prepare(mewkin.Data);
+            }
     }
 }

@@ -27,6 +27,7 @@ public sealed class UIMewkinDetailName : Component
     public SceneObject? grayOutImage;
 
     string cacheMewkinName = "";
+    UserChara? locked;
 
     /// <summary>Told every new name once, if it can be one.</summary>
     public event Action<string>? OnNameChanged;
@@ -37,6 +38,7 @@ public sealed class UIMewkinDetailName : Component
     {
         editButton.Click.Add(OnClickDirectChangeName);
         nameInputField.Ended.Add(OnEndEditDirect);
+        lockToggle?.Changed.Add(isOn => RequestLock(isOn).Forget());
     }
 
     public void Setup(IMewkinData mewkin)
@@ -44,7 +46,9 @@ public sealed class UIMewkinDetailName : Component
         SetMewkinData(mewkin);
         if (paramTag is not null && UserCharaParamView.GetHighestParam(mewkin) is { } best && ServerDataManager.I.CharaParam.Get(best.Id) is { } colors)
             paramTag.Color = Utility.StringToColor(colors.TagColor);
-        lockToggle?.SetWithoutEvent(mewkin is UserChara { IsLock: true });
+        locked = mewkin as UserChara;
+        lockToggle?.Owner.SetActive(locked is not null);
+        lockToggle?.SetWithoutEvent(locked is { IsLock: true });
         jobName?.Text = mewkin.CharaMaster?.Name ?? "";
         heartMax?.SetActive(mewkin is UserChara { IsFullFriendry: true });
     }
@@ -92,6 +96,16 @@ public sealed class UIMewkinDetailName : Component
     /// <param name="shown">Whom the screen shows.</param>
     /// <param name="onAnswered">Told the name that it has then.</param>
     public void Follow(Func<IMewkinData> shown, Action<string>? onAnswered = null) => OnNameChanged += name => RequestChangeName(shown(), name, onAnswered).Forget();
+
+    /// <summary>The lock shows what the server knows.</summary>
+    async Task RequestLock(bool isOn)
+    {
+        if (locked is not { } mewkin)
+            return;
+        await NetworkManager.Ask(new CharaChangeLockApi { Param = { UserCharaId = mewkin.UserCharaId, IsLock = isOn } });
+        if (this.IsAlive() && locked == mewkin)
+            lockToggle!.SetWithoutEvent(ServerDataManager.I.UserChara.Get(mewkin.UserCharaId) is { IsLock: true });
+    }
 
     async Task RequestChangeName(IMewkinData mewkin, string name, Action<string>? onAnswered)
     {

@@ -24,7 +24,7 @@ public sealed class UIOtherMewkinDetail : UIMewkinDetailBase
     protected override void UpdateMewkinView(IMewkinData mewkin)
     {
         detailMewkinName.Setup(mewkin);
-        mewkinIcon.Setup(new UIMewkinManekin.Param { CharaId = mewkin.CharaMasterId, SkinId = mewkin.CharaSkinId, ModelSet = mewkin is UserChara own ? own.MergedCharaModelSet : mewkin.GetCharaModelSet() });
+        mewkinIcon.Setup(new UIMewkinManekin.Param { CharaId = mewkin.CharaMasterId, SkinId = mewkin.CharaSkinId, ModelSet = mewkin.GetCharaModelSet() });
         workingImgRoot.SetActive(ServiceLocator<ICharaManager>.Instance?.GetPlayerMewkinById(mewkin.UniqueCharaId) is { IsWorking: true });
     }
 }

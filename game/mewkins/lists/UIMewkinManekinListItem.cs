@@ -46,7 +46,7 @@ public sealed class UIMewkinManekinListItem : UIMewkinListItemBase
         mewkinManekin.Setup(new UIMewkinManekin.Param
         {
             CharaId = row.mewkinData.CharaMasterId, SkinId = row.mewkinData.CharaSkinId,
-            ModelSet = row.mewkinData is UserChara own ? own.MergedCharaModelSet : row.mewkinData.GetCharaModelSet(),
+            ModelSet = row.mewkinData.GetCharaModelSet(),
             OnEndCreateManekin = made =>
             {
                 manekin = made;
@@ -60,6 +60,7 @@ public sealed class UIMewkinManekinListItem : UIMewkinListItemBase
     static void PlayIdleAnimation(ManekinMewkin mewkin, int personalityId)
     {
         mewkin.StopSequence();
+        mewkin.Enliven(ShelfMewkins.Path_CharaAI, personalityId).Forget();
         mewkin.ChangePersonalPauseClip(personalityId);
         // Side by side, they don't move in step.
         mewkin.PlayAnimation(CharaBase.ASH_PersonalPause, GlobalRandom.Value, applyMoveValue: false);
@@ -72,6 +73,8 @@ public sealed class UIMewkinManekinListItem : UIMewkinListItemBase
         if (CurrentData is not { isSelected: var isSelected } || isSelected == isHandUp || !manekin.IsAlive() || handUpSequences.Length == 0)
             return;
         isHandUp = isSelected;
+        // Both would move the same limbs.
+        manekin.AIRunner.IsAutoRun = !isSelected;
         if (isSelected)
             manekin.StartAndLoopSequence(handUpSequences[(int)HandUpType.Start], handUpSequences[(int)HandUpType.Loop], null);
         else

@@ -50,7 +50,14 @@ public sealed class UIMewkinShopNotice : AppStackableUIBase<UIMewkinShopNotice.P
         rarityIcon.Sprite = CommonUI.I.GetCharaRaritySprite(chara.Rarity);
         mewkin.Setup(new UIMewkinManekin.Param { CharaId = chara.CharaId, SkinId = this.param.CharaSkinId, ModelSet = chara.CharaModelSet });
         price.Setup(this.param.Package);
+        ShopCounter.ShowPurse(this.param.Package);
         LoadTapSequence().Forget();
+        return null;
+    }
+
+    public override IEnumerator? OnClose()
+    {
+        ShopCounter.PutPurseAway(param.Package);
         return null;
     }
 

@@ -18,13 +18,15 @@ public sealed partial class PopupController
     public void ShowMissionPopUp(UserMissionPopup popup)
     {
         var missions = ServerDataManager.I.UserMission;
+        var achieved = new List<UserMission>();
         foreach (var id in popup.AchievedUserMissionIds ?? [])
             if (missions.TryGet(id, out var mission) && mission.Status != UserMissionStatus.NotInProgress)
             {
                 if (mission.Status != UserMissionStatus.Received)
-                    RegistAchieved(mission);
+                    achieved.Add(mission);
                 mission.ClearCast();
             }
+        TellOfAchieved(achieved);
         foreach (var progress in popup.UserMissionProgressList ?? [])
             if (missions.TryGet(progress.UserMissionId, out var mission) && mission.Status is not (UserMissionStatus.Achieved or UserMissionStatus.Received))
                 mission.Count = progress.Count;
@@ -41,16 +43,22 @@ public sealed partial class PopupController
             Regist(PopupLayoutType.MissionSmall, new UIPopupMissionModeless.Param(only, isClearCast: false));
     }
 
-    /// <summary>Each achieved mission is told of once.</summary>
-    void RegistAchieved(UserMission mission)
+    /// <summary>Each achieved mission is told of once, and several together by one banner. What the mayor collects has its own.</summary>
+    void TellOfAchieved(List<UserMission> achieved)
     {
-        if (mission.IsPlayedAchievedPopup)
-            return;
-        mission.IsPlayedAchievedPopup = mission.Status == UserMissionStatus.Achieved;
+        achieved.RemoveAll(static mission => mission.IsPlayedAchievedPopup);
+        foreach (var mission in achieved)
+            mission.IsPlayedAchievedPopup = mission.Status == UserMissionStatus.Achieved;
+        foreach (var alike in achieved.GroupBy(static mission => mission.Category == MissionCategory.Objective ? mission.UserMissionId : ""))
+            RegistAchieved(alike.First(), alike.Count() - 1);
+    }
+
+    void RegistAchieved(UserMission mission, int others)
+    {
         var isObjective = mission.Category == MissionCategory.Objective;
         Regist(PopupLayoutType.MissionAchieved, new UIPopupAchievedModeless.Param
         {
-            UserMissionId = mission.UserMissionId, Message = mission.GetMissionText(isMultiLine: false), ShowType = UIPopupAchievedModeless.ShowType.Mission,
+            UserMissionId = mission.UserMissionId, Message = mission.GetMissionText(isMultiLine: false) + (others == 0 ? "" : $"　ほか {others}つ"), ShowType = UIPopupAchievedModeless.ShowType.Mission,
             AreaId = CurrentAreaId, OnClick = isObjective ? _ => OpenObjectiveMission() : _ => LeadTo(UIOpen.OpenMission),
         });
     }

@@ -11,6 +11,11 @@ public sealed partial class UIMissionListItem
     {
         if (MissionParam is not { } row)
             return;
+        if (FindOverflow(row.Mission.Rewards) is { Length: > 0 } overflow)
+        {
+            CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, null, CreateGetRewardMessageOverflow(overflow)).Forget();
+            return;
+        }
         row.OnClickAchieved?.Invoke();
         GameManager.I.MissionController.RequestMissionAchieveApi(row.Mission, PlayReceiveDirector).Forget();
     }
@@ -57,6 +62,12 @@ public sealed partial class UIMissionListItem
         screen.IsPlayCancelSE = false;
         await screen.EscapeAwait();
     }
+
+    static OverflowItem[] FindOverflow(Reward[]? rewards) =>
+    [
+        .. (rewards ?? []).Where(static reward => reward.Type == ItemCategory.Item && (ServerDataManager.I.UserItem.Get(reward.Id)?.Amount ?? 0) + reward.Amount > Item.ItemAmountMax)
+            .Select(static reward => new OverflowItem { ItemId = reward.Id, Count = reward.Amount }),
+    ];
 
     /// <summary>Tells which rewards the player has no room for.</summary>
     public static string CreateGetRewardMessageOverflow(OverflowItem[] overflowItems)

@@ -8,6 +8,10 @@ public sealed class CharaChangeSkinApi()
 public sealed class CharaChangeNameApi()
     : Api<CharaChangeNameRequest, CharaChangeNameResponse>(HTTPMethods.Post, "/api/chara/change-name", authorize: true, checkAssetBundleManifest: true);
 
+/// <summary>Nobody says farewell to a locked one by mistake.</summary>
+public sealed class CharaChangeLockApi()
+    : Api<CharaChangeLockRequest, CharaChangeLockResponse>(HTTPMethods.Post, "/api/chara/change-lock", authorize: true, checkAssetBundleManifest: true);
+
 public sealed class CharaEquipApi()
     : Api<CharaEquipRequest, CharaEquipResponse>(HTTPMethods.Post, "/api/chara/equip", authorize: true, checkAssetBundleManifest: true);
 

@@ -11,6 +11,10 @@ public sealed class UserSettingRegisterBirthdayApi()
 public sealed class UserSettingResetParentalPasswordApi()
     : Api<UserSettingResetParentalPasswordRequest, UserSettingResetParentalPasswordResponse>(HTTPMethods.Post, "/api/user-setting/reset-parental-password", authorize: true);
 
+/// <summary>A grown-up agrees to what is bought next.</summary>
+public sealed class UserSettingConfirmParentalPasswordApi()
+    : Api<UserSettingConfirmParentalPasswordRequest, UserSettingConfirmParentalPasswordResponse>(HTTPMethods.Post, "/api/user-setting/confirm-parental-password", authorize: true);
+
 public sealed class UserSettingSetParentalPasswordApi()
     : Api<UserSettingSetParentalPasswordRequest, UserSettingSetParentalPasswordResponse>(HTTPMethods.Post, "/api/user-setting/set-parental-password", authorize: true);
 

@@ -42,8 +42,8 @@ public static partial class QualityManager
 
     public static bool IsEnableDOF { get; set; } = true;
 
-    /// <summary>No level draws the mirrors in the facilities.</summary>
-    public static bool IsEnableMirror => false;
+    /// <summary>No level draws what the mirrors in the facilities show.</summary>
+    public static bool IsEnableMirror { get; set; }
 
     /// <summary>Setting it applies it, the same level too.</summary>
     public static Level Mode
@@ -73,9 +73,9 @@ public static partial class QualityManager
         return level;
     }
 
-    /// <summary>The stored level, or the one that suits every computer.</summary>
+    /// <summary>The stored level, or the one that suits this computer.</summary>
     public static (Level Level, bool IsChosenByGame) Read(string? stored)
-        => Enum.TryParse<Level>(stored, out var level) && Enum.IsDefined(level) ? (level, false) : (Level.High, true);
+        => Enum.TryParse<Level>(stored, out var level) && Enum.IsDefined(level) ? (level, false) : (GraphicsDevice.Current is { IsSoftware: false } ? Level.Best : Level.High, true);
 
     static void Apply(Level level)
     {

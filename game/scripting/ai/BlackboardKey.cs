@@ -18,6 +18,7 @@ public static class BlackboardKey
     public const string Facility = "Facility";
     public const string Deco_Tap = "Deco_Tap";
     public const string MewkinWork = "MewkinWork";
+    public const string MewkinMeet = "Mewkin_Meet";
     public const string StateWork = "MewkinStateWork";
     public const string Transaction = "Transaction";
     public const string SaledObject = "SaledObject";

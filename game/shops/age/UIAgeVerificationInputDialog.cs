@@ -24,6 +24,24 @@ public sealed class UIAgeVerificationInputDialog : UIQuestion<AppUIStackerDefaul
 
     bool enableYear, enableMonth;
 
+    /// <returns>The server knows it now.</returns>
+    public static async Task<bool> Open()
+    {
+        await TextHolder.I.LoadAwaitable([Category.RubyShop]);
+        try
+        {
+            return await CommonUI.I.Stacker.Ask<UIAgeVerificationInputDialog, bool>(AssetPath, new AppUIStackerDefaultParam { enableFader = true });
+        }
+        catch (OperationCanceledException)
+        {
+            return false;
+        }
+        finally
+        {
+            TextHolder.I.Unload([Category.RubyShop]);
+        }
+    }
+
     public override UITransitionBase GetTransition() => transition;
 
     public override IEnumerator? OnOpen(AppUIStackerDefaultParam? param)

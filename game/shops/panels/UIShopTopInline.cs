@@ -18,8 +18,6 @@ public class UIShopTopInline : UIShopTopInlineBase
 /// <summary>What one buys by the basket.</summary>
 public sealed class UIShopTopInlineBulkBuy : UIShopTopInline
 {
-    const int Most = 999;
-
     public UIQuantity uiQuantity = null!;
 
     [NotSaved] public Action<int>? OnCountChanged;
@@ -28,7 +26,7 @@ public sealed class UIShopTopInlineBulkBuy : UIShopTopInline
     {
         base.Setup(package);
         uiQuantity.Owner.SetActiveCheck(!package.IsLevelLocked);
-        uiQuantity.Setup(new UIQuantity.Param { MaxCount = Math.Clamp(package.GetCurrentCurrencyAmount() / Math.Max(1, package.price), 1, Most), Format = "", OnCountChanged = OnCountChanged });
+        uiQuantity.Setup(new UIQuantity.Param { MaxCount = Math.Max(1, Math.Min(package.GetCurrentCurrencyAmount() / Math.Max(1, package.price), Item.ItemAmountMax - package.GetPossessionCount())), Format = "", OnCountChanged = OnCountChanged });
     }
 }
 

@@ -50,11 +50,12 @@ public abstract class UIShopTopInlineBase : Component
     static string Describe(ShopItemPackage package)
     {
         var (data, id) = (ServerDataManager.I, package.GetContentId());
-        return package.Category switch
+        return (ItemCategory)package.itemCategory switch
         {
-            ShopItemCategory.Material => data.Item.Get(id)?.Description,
-            ShopItemCategory.Deco => data.Deco.Get(id)?.PlayDescription,
-            ShopItemCategory.Facility => data.Facility.Get((TypeOfIFacility.Facility, id))?.Description,
+            ItemCategory.Item => data.Item.Get(id)?.Description,
+            ItemCategory.Deco => data.Deco.Get(id)?.PlayDescription,
+            ItemCategory.Facility or ItemCategory.FacilityPlan => package.ContentFacility?.Description,
+            ItemCategory.FacilityAnimal => $"「{package.ContentFacility?.Name}」で くらします。",
             _ => null,
         } ?? "";
     }

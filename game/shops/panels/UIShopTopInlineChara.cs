@@ -13,11 +13,9 @@ public sealed class UIShopTopInlineChara : UIShopTopInlineBase
     {
         base.Setup(package);
         descriptionText?.Text = UIShopPopup.Text(Multilingual.TextIdShopUI.Popup_Mewkin_Message);
-        SetupMewkin(package.GetContentId());
+        mewkinManekin.Setup(package);
         LoadTapSequence().Forget();
     }
-
-    void SetupMewkin(int charaId) => mewkinManekin.Setup(UIMewkinManekin.Param.Of(charaId));
 
     async Task LoadTapSequence() => tapActionSequences ??= await ServiceLocator<IContentLoader>.Instance.LoadAsync<SequenceGroup>(UIMewkinShopNotice.AssetBundlePath_TapAction);
 

@@ -13,9 +13,13 @@ public sealed class UIShopTopInlineDecoSeries : UIShopTopInlineBase
     public SceneObject scrollItemTemplate = null!;
     public Label beforeDiscountItemPriceText = null!;
 
+    /// <summary>All of it in one picture.</summary>
+    public UIThumbnailBase iconImage = null!;
+
     public override void Setup(ShopItemPackage package)
     {
         base.Setup(package);
+        iconImage.SetIcon(package.SeriesPicture(ShopItemPackage.SeriesIconType.SetItem));
         beforeDiscountItemPriceText.Text = Utility.FormatNumber(GetBeforeDiscountPrice(package));
         UIShopDecoSeriesCell.Data[] parts = [.. package.Content.Select(static content => new UIShopDecoSeriesCell.Data(content, ServerDataManager.I.Deco.Get(content.ContentId)!)).Where(static part => part.Deco is not null)];
         if (scrollView.IsInitialized)
@@ -25,7 +29,7 @@ public sealed class UIShopTopInlineDecoSeries : UIShopTopInlineBase
     }
 
     /// <summary>What the parts cost alone.</summary>
-    static int GetBeforeDiscountPrice(ShopItemPackage set)
+    internal static int GetBeforeDiscountPrice(ShopItemPackage set)
     {
         var goods = ServerDataManager.I.UserShopItemPackages.Get((int)set.Category)?.ShopItemPackageStructs ?? [];
         return set.Content.Sum(content => (Array.Find(goods, package => package != set && !package.IsSetBuy && package.GetContentId() == content.ContentId)?.price ?? 0) * content.ContentAmount);

@@ -20,6 +20,18 @@ public sealed class ClipPlayerTests
     }
 
     [Fact]
+    public void A_movement_may_keep_to_a_pose()
+    {
+        AnimationClip held = Clip.Make("held", 1).Bone("House").Lift((0, 3));
+        AnimationClip turn = Clip.Make("turn", 0.5f).Bone("House").Lift((0, 0), (0.5f, 1)).Yaw((0, 0), (0.5f, 90));
+        var player = house.Add<ClipPlayer>();
+        player.Add(turn.Keeping(held));
+        player.Play();
+        Run(12);
+        Assert.Equal((3f, 90f), (house.Transform.LocalPosition.Y, MathF.Round(house.Transform.LocalEuler.Y, 2)));
+    }
+
+    [Fact]
     public void Joins_and_leaves_a_live_object()
     {
         house.Transform.LocalPosition = new(0, 5, 0);

@@ -47,6 +47,18 @@ public class WidgetTests
     }
 
     [Fact]
+    public void A_press_on_the_button_takes_what_is_unfinished()
+    {
+        var field = Field();
+        stage.Box<Image>("OK", 0, 0, 200, 100).Owner.Add<Button>();
+        stage.Play(stage.Hand.Tap("Field").Type("しろ"));
+        InputFeed.Composition("はな", 2);
+        stage.Play(stage.Hand.Tap("OK"));
+        Assert.Equal("しろはな", field.Text);
+        Assert.Equal(["ended しろはな"], log);
+    }
+
+    [Fact]
     public void The_filter_and_the_limit_decide_what_is_entered()
     {
         var field = Field();
@@ -103,8 +115,10 @@ public class WidgetTests
         float Shown(int place) => label.PlaceOf(place).Y + label.Rect.AnchoredPosition.Y - home;
         stage.Play(stage.Hand.Tap("Field").Type("1\n2\n3\n4\n5"));
         Assert.InRange(Shown(9), area.Y, area.Top);
-        stage.Play(stage.Hand.Strike(Key.Home));
+        stage.Play(stage.Hand.Strike(Key.Up).Strike(Key.Up).Strike(Key.Up).Strike(Key.Up).Strike(Key.Home));
         Assert.InRange(Shown(0), area.Y, area.Top);
+        stage.Play(stage.Hand.Strike(Key.Down).Type("a"));
+        Assert.Equal("1\na2\n3\n4\n5", field.Text);
     }
 
     void Hold(Key held, params Key[] struck)

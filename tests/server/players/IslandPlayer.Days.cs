@@ -51,13 +51,16 @@ public sealed partial class IslandPlayer
         if (notes.Stories.FirstOrDefault() is { } story)
         {
             notes.Stories.Remove(story);
+            Journal.Hear($"{story.ConversationId}");
             Send(new TalkHeardApi { Param = { ConversationId = story.ConversationId } });
             return Take(40);
         }
         var teaches = notes.ListenAgainAt.Any(HasPassed);
         if (!teaches && !Wishes(MissionGoal.Listen))
             return false;
-        Send(new TalkHeardApi { Param = { UserCharaId = Neighbours.ElementAt(luck.Next(Neighbours.Count())).UserCharaId, HasCalled = teaches } });
+        var friend = Neighbours.ElementAt(luck.Next(Neighbours.Count()));
+        Journal.Hear(friend.FreeTalkAssetNames![teaches ? 1 : 0]);
+        Send(new TalkHeardApi { Param = { UserCharaId = friend.UserCharaId, HasCalled = teaches } });
         return Take(15);
     }
 
@@ -85,15 +88,28 @@ public sealed partial class IslandPlayer
             ItemCategory.Item => Missing(good.Content[0].ContentId) || notes.Lures.Find(good.Content[0].ContentId) is { Amount: 0 },
             _ => true,
         };
+        bool IsSoldHere(ShopItemPackage good) => (ItemCategory)good.Content[0].ItemCategory is not (ItemCategory.Facility or ItemCategory.FacilityPlan) || Tables.Facility(good.Content[0].ContentId).AreaId is var home && (home == 0 || home == here);
         bool Missing(int item) => KeptFor(item) > notes.Holds(item) || Houses.Select(NextOf).Any(next => next?.NeedItems.Any(price => price.ItemId == item && notes.Holds(item) < price.Amount) == true);
         bool CanAfford(ShopItemPackage good) => good.Costs[0].ObjectType == ItemCategory.Coin ? good.Costs[0].Amount <= Area.Coin - Savings : good.Costs[0].Amount <= notes.Gold.FreeGold;
 
-        var wanted = notes.Goods.Where(good => good is { IsSoldOut: false, IsSetBuy: false } && good.PurchaseLimitLevel <= Area.Level && CanAfford(good) && IsNew(good))
+        var wanted = notes.Goods.Where(good => good is { IsSoldOut: false, IsSetBuy: false, ShopItemDisabled: null } && IsSoldHere(good) && good.PurchaseLimitLevel <= Area.Level && CanAfford(good) && IsNew(good))
             .OrderByDescending(static good => good.Category is ShopItemCategory.Facility or ShopItemCategory.Chara).ThenBy(static good => good.Costs[0].Amount).FirstOrDefault();
         if (wanted is null)
             return false;
         notes.Goods.Save(Send(new ItemShopBuyApi { Param = { Id = wanted.ShopItemPackageId, Amount = 1 } }).Items);
         return Take(12);
+    }
+
+    /// <summary>Only with rubies that nothing on the shelf is worth. The days of a pass begin at once.</summary>
+    bool BuyPass()
+    {
+        var pass = Array.Find(Send(new PremiumShopListApi()).PremiumShopPackages!, package => package is { Category: PremiumShopPackageCategory.SubscriptionPass, Status: PremiumShopPackageStatus.Available }
+            && package.Costs[0].Amount <= notes.Gold.FreeGold);
+        if (pass is null)
+            return false;
+        Send(new PremiumShopBuyApi { Param = { PremiumShopPackageId = pass.PremiumShopPackageId, Amount = 1 } });
+        Send(new PremiumShopUseApi { Param = { PremiumShopPackageId = pass.PremiumShopPackageId } });
+        return Take(20);
     }
 
     bool PlayPuzzle()

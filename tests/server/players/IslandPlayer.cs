@@ -51,7 +51,7 @@ public sealed partial class IslandPlayer : IDisposable
         Journal = new Journal(tables, notes);
         this.isLate = isLate;
         growing = [new(TakeRewards), new(OpenPresents), new(Build), new(FinishSite), new(Repair), new(Improve), new(ReadCollection)];
-        living = [new(TakeWhatIsDone, 20), new(Serve), new(Unload), new(Work), new(Depart), new(Explore), new(Fish), new(Weed), new(Tap), new(PickUp, 25), new(Listen, 120), new(Dress, 60), new(DrawLots, 120), new(Buy, 90), new(Decorate, 60), new(PlayPuzzle, 600)];
+        living = [new(TakeWhatIsDone, 20), new(Serve), new(Unload), new(Work), new(Depart), new(Explore), new(Fish), new(Weed), new(Tap), new(PickUp, 25), new(Listen, 120), new(Dress, 60), new(DrawLots, 120), new(Buy, 90), new(BuyPass, 600), new(Decorate, 60), new(PlayPuzzle, 600)];
         Send(new UserRegisterApi { Param = { Name = "きなこ" } });
     }
 

@@ -48,6 +48,23 @@ public sealed class Journal(GameTables tables, Notebook notes)
             Levels.TryAdd(level, Played);
     }
 
+    readonly HashSet<string> heard = [];
+    int listened, olds;
+
+    /// <summary>The day on which somebody first told what the player knew already; 0 for never.</summary>
+    public int FirstRepeat { get; private set; }
+
+    /// <summary>Of a talk or a story.</summary>
+    public void Hear(string talk)
+    {
+        listened++;
+        if (heard.Add(talk))
+            return;
+        olds++;
+        if (FirstRepeat == 0)
+            FirstRepeat = Days.Count + 1;
+    }
+
     public void Fulfil(int wishes) => wishesToday += wishes;
 
     /// <summary>There was nothing to do for so many seconds.</summary>
@@ -62,6 +79,8 @@ public sealed class Journal(GameTables tables, Notebook notes)
         See(notes.Mewkins.Select(mewkin => mewkin.Name));
         See(notes.Items.Select(item => tables.Item(item.ItemId).Name));
         See(notes.Costumes.Select(costume => tables.Costume(costume.CharaModelId).Name));
+        See(notes.Animals.Select(animal => tables.Animal(animal.FacilityAnimalId).Name));
+        See(notes.Passes.Select(pass => tables.SubscriptionPass(pass.SubscriptionPassId).Name));
         See(notes.Decos.Select(deco => tables.Deco(deco.DecoId).Name));
         // What is wished for day by day soon repeats itself.
         See(notes.Missions.Where(static mission => !mission.IsDaily).Select(static mission => mission.Name));
@@ -83,6 +102,7 @@ public sealed class Journal(GameTables tables, Notebook notes)
     /// <summary>When each level came, a line for each day, what its money went to, and what brought most.</summary>
     public override string ToString() => string.Join('\n',
     [
+        $"heard {listened} talks and stories, {olds} of them not for the first time, {(FirstRepeat == 0 ? "never" : $"first on day {FirstRepeat}")}",
         string.Join(", ", Levels.Select(static level => $"level {level.Key} after {level.Value:d\\.hh\\:mm\\:ss}")),
         .. Days.Select(static day => $"{day.Number,3}  level {string.Join('/', day.Levels),-4}  {string.Join('/', day.Coins),6} coins  {day.Rubies,4} rubies  {day.Wishes,3} wishes  {day.LongestRest:m\\:ss} idle  {day.New.Length,3} new: {string.Join(' ', day.New.Take(6))}"),
         "",

@@ -40,6 +40,8 @@ public sealed class Notebook
     public Records<UserResearch> Pages { get; } = new(static page => page.ResearchId);
     public Records<UserPuzzlePass> Tickets { get; } = new(static ticket => ticket.PuzzlePassId);
     public Records<ShopItemPackage> Goods { get; } = new(static good => good.ShopItemPackageId);
+    public Records<UserFacilityAnimal> Animals { get; } = new(static animal => animal.FacilityAnimalId);
+    public Records<UserSubscriptionPass> Passes { get; } = new(static pass => pass.SubscriptionPassId);
     public Records<UserSpawnObjectRule> SpawnRules { get; } = new(static rule => rule.AreaId);
 
     public Records<UserExpeditionGroup> Journeys { get; } = new(static journey => journey.ExpeditionGroupId);
@@ -74,6 +76,8 @@ public sealed class Notebook
         Pages.Save(news.UserResearch);
         Tickets.Save(news.UserPuzzlePass);
         Goods.Save(news.UserShopItemPackages?.SelectMany(static shelf => shelf.ShopItemPackageStructs));
+        Animals.Save(news.UserFacilityAnimal);
+        Passes.Save(news.UserSubscriptionPass);
         SpawnRules.Save(news.UserSpawnObjectRule);
         Journeys.Save(news.UserExpeditionGroup);
         Bridges.Save(news.UserFishing);

@@ -98,6 +98,137 @@ public sealed class ShopTests : IDisposable
         island.Refuses(() => new Decorations(island.Player).Sell([Of(-1)]));
     }
 
+    [Fact]
+    public void Nobody_pays_for_what_the_basket_has_no_room_for()
+    {
+        const int lure = 10100201;
+        island.RiseTo(8);
+        island.Give(ItemCategory.Coin, 0, 100_000);
+        foreach (var item in (int[])[Flour, lure])
+        {
+            Shop.Buy(Find(ItemCategory.Item, item).GoodId, Item.ItemAmountMax - Held(item) - 5);
+            var coins = island.Area.Coin;
+            island.Refuses(() => Shop.Buy(Find(ItemCategory.Item, item).GoodId, 6));
+            Assert.Equal(coins, island.Area.Coin);
+            Shop.Buy(Find(ItemCategory.Item, item).GoodId, 5);
+            Assert.Equal(Item.ItemAmountMax, Held(item));
+        }
+
+        int Held(int item) => item == lure ? island.Player.Lures.Find(lure)?.Amount ?? 0 : island.Holds(item);
+    }
+
+    [Fact]
+    public void A_reward_that_does_not_fit_waits_in_the_letter_box()
+    {
+        island.Give(ItemCategory.Item, Flour, Item.ItemAmountMax - island.Holds(Flour) - 1);
+        for (var loaf = 0; loaf < 3; loaf++)
+            island.Give(ItemCategory.Item, Flour, 2);
+        Assert.Equal(Item.ItemAmountMax, island.Holds(Flour));
+        var parcel = Assert.Single(island.Player.Presents, static present => present.Reward.Id == Flour);
+        Assert.Equal(5, parcel.Reward.Amount);
+        string[] ids = [parcel.UserPresentId];
+        Assert.Single(new PresentBox(island.Player).Receive(ids).UnreceivedUserPresents!);
+        new Belongings(island.Player).Pay([new ItemAmount { ItemId = Flour, Amount = 5 }], 0);
+        new PresentBox(island.Player).Receive(ids);
+        Assert.Equal(Item.ItemAmountMax, island.Holds(Flour));
+    }
+
+    [Fact]
+    public void Animals_move_into_the_barn_one_after_the_other()
+    {
+        const int barn = 1013, cow = 3, bees = 4;
+        island.RiseTo(12);
+        island.Give(ItemCategory.Coin, 0, 10_000);
+        island.Refuses(() => Shop.Buy(Find(ItemCategory.FacilityAnimal, cow).GoodId, 1));
+        new Construction(island.Player).Build(barn, 101, island.RoomFor(barn));
+        Assert.Equal(2, island.Facility(barn).CreationCount);
+        island.Refuses(() => Shop.Buy(Find(ItemCategory.FacilityAnimal, bees).GoodId, 1));
+        Shop.Buy(Find(ItemCategory.FacilityAnimal, cow).GoodId, 1);
+        island.Refuses(() => Shop.Buy(Find(ItemCategory.FacilityAnimal, cow).GoodId, 1));
+        Shop.Buy(Find(ItemCategory.FacilityAnimal, bees).GoodId, 1);
+        Assert.Equal(4, island.Facility(barn).CreationCount);
+
+        // They wait for a barn that is put away, and those of old barns were never counted.
+        new Construction(island.Player).Store(island.Player.Placements.First(placement => placement.Id == island.Facility(barn).UserFacilityId));
+        foreach (var animal in island.Player.Animals.ToArray())
+            island.Player.Animals.Remove(animal);
+        Arrival.Return(island.Player);
+        Assert.Equal(4, new Construction(island.Player).Build(barn, 101, island.RoomFor(barn)).CreationCount);
+    }
+
+    [Fact]
+    public void A_week_s_offer_is_gone_with_the_week_and_comes_again()
+    {
+        var offers = Offers();
+        var id = offers[0].ShopItemPackageId;
+        Assert.All(Shop.Shelves().SelectMany(static shelf => shelf.ShopItemPackageStructs).Except(offers), static good => Assert.True(good.EndAt is null || good.Category == ShopItemCategory.Event));
+        Assert.Equal(TimeSpan.FromDays(7), offers[0].EndAt - offers[0].StartAt);
+        island.RiseTo(12);
+        island.Give(ItemCategory.Coin, 0, 10_000);
+        Shop.Buy(id, 1);
+        island.Wait(TimeSpan.FromDays(7).TotalSeconds);
+        Assert.DoesNotContain(Offers(), offer => offer.ShopItemPackageId == id);
+        island.Refuses(() => Shop.Buy(id, 1));
+        island.Wait(TimeSpan.FromDays(21).TotalSeconds);
+        Assert.Contains(Offers(), offer => offer.ShopItemPackageId == id);
+
+        ShopItemPackage[] Offers() => Shop.Shelves().First(static shelf => shelf.ShopItemCategory == (int)ShopItemCategory.Event).ShopItemPackageStructs;
+    }
+
+    [Theory, InlineData(SubscriptionPassType.TokenAmountUp), InlineData(SubscriptionPassType.LoginBonus)]
+    public void A_pass_is_bought_begun_and_over_after_two_weeks(SubscriptionPassType type)
+    {
+        var pass = Array.Find(island.Tables.Fixed.SubscriptionPass!, pass => pass.Type == type)!.SubscriptionPassId;
+        var package = Array.Find(island.Tables.PremiumGoods, package => package.Contents[0] is { ObjectType: ItemCategory.SubscriptionPass } content && content.ObjectId == pass)!.PremiumShopPackageId;
+        island.Give(ItemCategory.StarRuby, 0, 100);
+        island.Refuses(() => new PremiumShop(island.Player).Use(package));
+        new PremiumShop(island.Player).Buy(package, 1);
+        Assert.Equal((PremiumShopPackageStatus.Activatable, false), (Status(), new Passes(island.Player).Has(type)));
+        island.Refuses(() => new PremiumShop(island.Player).Buy(package, 1));
+        new PremiumShop(island.Player).Use(package);
+        Assert.Equal((PremiumShopPackageStatus.Activated, true), (Status(), new Passes(island.Player).Has(type)));
+        var cards = island.Player.Stamps.Count;
+        for (var day = 1; day < 14; day++)
+        {
+            island.Save();
+            island.Wait(TimeSpan.FromDays(1).TotalSeconds);
+            Arrival.StartDay(island.Player);
+            cards += island.Player.Stamps.Count(static stamp => stamp.LoginBonus.LoginBonusId != 1);
+        }
+        Assert.Equal(type == SubscriptionPassType.LoginBonus ? 14 : 0, cards);
+        island.Wait(TimeSpan.FromDays(1).TotalSeconds);
+        Assert.Equal((PremiumShopPackageStatus.Available, false), (Status(), new Passes(island.Player).Has(type)));
+
+        PremiumShopPackageStatus Status() => Array.Find(new PremiumShop(island.Player).Shelf(), offer => offer.PremiumShopPackageId == package)!.Status;
+    }
+
+    [Fact]
+    public void With_a_family_password_each_purchase_for_rubies_needs_it_once()
+    {
+        var rubies = island.Player.Gold.Sum;
+        island.Player.FamilyLocks.Add(FamilyLock.Of("1234"));
+        island.Refuses(() => new Belongings(island.Player).PayRubies(5));
+        island.Player.FamilyLocks.First().IsOpen = true;
+        new Belongings(island.Player).PayRubies(5);
+        island.Refuses(() => new Belongings(island.Player).PayRubies(5));
+        Assert.Equal(rubies - 5, island.Player.Gold.Sum);
+    }
+
+    [Fact]
+    public void Ten_days_with_a_little_time_for_it_win_a_Mewkin()
+    {
+        for (var day = 0; day < 10; day++)
+        {
+            var mewkin = island.Player.Mewkins.First();
+            Assert.False(mewkin.IsFullFriendry);
+            for (var talk = 0; talk < 3; talk++)
+                new Talks(island.Player).Hear(mewkin, hasCalled: false);
+            island.Save();
+            island.Wait(TimeSpan.FromDays(1).TotalSeconds);
+        }
+        Assert.True(island.Player.Mewkins.First().IsFullFriendry);
+    }
+
     public void Dispose() => island.Dispose();
 
     [Theory, InlineData(2013, 5, true), InlineData(2013, 6, false)]

@@ -2,6 +2,7 @@ using System.Numerics;
 using Authoring.Behaviours.Playing;
 using Authoring.Clay;
 using Engine;
+using Mewkin2;
 using static Authoring.Behaviours.Playing.Game;
 using static Authoring.Clay.Forms;
 
@@ -95,9 +96,25 @@ public sealed record CatYard(CatYard.Thing What = default) : ClayModel, IPlaythi
         Thing.Box => [new(0, 0.1f, 0, FitExactly)],
         Thing.YarnBall => [new(-0.72f, 0, 0, HugYarn, 90)],
         Thing.ScratchPost => [new(0, 0, -0.2f, Scratch)],
-        Thing.Tunnel => [new(0.2f, 0.06f, 0, HideInTunnel, -90)],
+        Thing.Tunnel => [new(0.2f, 0.06f, 0, CrawlThrough, -90)],
         _ => [],
     };
+
+    void IPlaything.Complete(DecoPlayable playable)
+    {
+        if (What == Thing.Tower)
+            playable.PlayableObjects.Add(playable.Owner.Add<Deco0036_PlayInfo>());
+        if (What == Thing.Tunnel)
+            playable.ActionTransforms.AddRange(new[] { 0.2f, -1.35f }.Select(x => Place(playable.Transform, x)));
+    }
+
+    /// <summary>On the way through the tunnel, in which one looks ahead.</summary>
+    static Transform Place(Transform tunnel, float x)
+    {
+        var place = new SceneObject("way", tunnel).Transform;
+        (place.LocalPosition, place.LocalEuler) = (new Vector3(x, x > 0 ? 0.06f : 0, 0), new Vector3(0, -90, 0));
+        return place;
+    }
 }
 
 sealed class CatYardThings() : PlacedDecorations(Family(102601, static (CatYard.Thing what) => new CatYard(what)));

@@ -2,6 +2,8 @@ using System.Numerics;
 using Authoring.Behaviours.Playing;
 using Authoring.Clay;
 using Engine;
+using Engine.Animation;
+using Mewkin2;
 using static Authoring.Behaviours.Playing.Game;
 using static Authoring.Clay.Forms;
 
@@ -87,11 +89,60 @@ public sealed record MusicCorner(MusicCorner.Thing What = default) : ClayModel, 
 
     IEnumerable<Spot> IPlaything.Spots => What switch
     {
-        Thing.Piano => [new(0, 0, -0.42f, PlayPiano)],
+        Thing.Piano => [new(-0.36f, 0, -0.42f, PlayPiano), new(0.36f, 0, -0.42f, PlayAlong)],
         Thing.Drum => [new(0, 0, -0.56f, BeatDrum)],
         Thing.Gramophone => [new(-0.45f, 0, 0.42f, DanceAlong, 20), new(0.5f, 0, 0.36f, DanceAlong, -20)],
         _ => [],
     };
+
+    DecoConductorRootStateMachine? IPlaything.Conductor => What switch
+    {
+        Thing.Drum => Answers.Drum(),
+        Thing.Gramophone => Answers.Gramophone(),
+        Thing.Bells => Answers.ThreeBells(),
+        Thing.NoteLamp => Answers.Lamp(),
+        _ => null,
+    };
+
+    void IPlaything.Complete(DecoPlayable playable)
+    {
+        if (What is Thing.Drum or Thing.Bells)
+            playable.AddAnimator(Move(playable, What == Thing.Bells ? Ringing() : new ControllerMaker("still").Layer("Base Layer").State("Still")));
+        if (What == Thing.NoteLamp)
+            playable.NamedObjects = [new() { Key = "glow", Object = Shine(playable.Owner.FindByName("globe")!.Transform) }];
+    }
+
+    /// <summary>Dark until somebody switches it on.</summary>
+    static SceneObject Shine(Transform globe)
+    {
+        var shine = Living.Shine(globe, Vector3.Zero, 1.5f);
+        shine.SetActive(false);
+        return shine;
+    }
+
+    static Animator Move(DecoPlayable playable, AnimationController how)
+    {
+        var animator = playable.Transform.Children.First(static child => child.Owner.Name.StartsWith(ObjectBase.ModelPrefix, StringComparison.Ordinal)).Owner.Add<Animator>();
+        animator.Controller = how;
+        return animator;
+    }
+
+    /// <summary>Bells hop when they are struck, one after the other or all at once.</summary>
+    static ControllerMaker Ringing()
+    {
+        var ringing = new ControllerMaker("ringing").Layer("Base Layer").State("Still");
+        for (var i = 1; i <= 3; i++)
+            ringing.State($"Ring {i}", Hop($"ring_{i}", 0.5f, (i, 0))).After().Go("Still", 0.1f);
+        return ringing.State("Tune", Hop("ring_all", 2.4f, (1, 0), (2, 0.2f), (3, 0.4f), (2, 0.6f), (1, 0.8f), (3, 1), (2, 1.4f), (3, 1.6f), (1, 1.8f), (2, 1.8f), (3, 1.8f))).After().Go("Still", 0.1f);
+
+        static AnimationClip Hop(string name, float length, params (int Bell, float At)[] strokes)
+        {
+            var clip = Clip.Make(name, length);
+            foreach (var bell in strokes.GroupBy(static stroke => stroke.Bell))
+                clip.Bone($"seat_{bell.Key}").Stretch([(0, 1), .. bell.SelectMany(static stroke => new[] { (stroke.At + 0.01f, 0.8f), (stroke.At + 0.08f, 1.16f), (stroke.At + 0.18f, 1f) })]);
+            return clip;
+        }
+    }
 }
 
 sealed class MusicCornerThings() : PlacedDecorations(Family(102301, static (MusicCorner.Thing what) => new MusicCorner(what)));

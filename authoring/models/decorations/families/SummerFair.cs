@@ -1,7 +1,9 @@
 using System.Numerics;
 using Authoring.Behaviours.Playing;
 using Authoring.Clay;
+using Authoring.Models.Costumes;
 using Engine;
+using Mewkin2;
 using static Authoring.Behaviours.Playing.Game;
 using static Authoring.Clay.Forms;
 
@@ -103,6 +105,25 @@ public sealed record SummerFair(SummerFair.Thing What = default) : ClayModel, IP
         Thing.IceStand => [new(-0.2f, 0, -0.62f, SellIce), new(0.3f, 0, 0.7f, WaitForIce, 180)],
         _ => [],
     };
+
+    DecoConductorRootStateMachine? IPlaything.Conductor => What == Thing.GoldfishTub ? Answers.Tub() : null;
+
+    void IPlaything.Complete(DecoPlayable playable)
+    {
+        if (What == Thing.GoldfishTub)
+            playable.NamedObjects = [.. playable.slotInfos.Select((_, place) => new PlayableHolder.WriteBlackboardData { Key = $"{FairCoat}{place}", Object = Lend(playable.Transform) })];
+    }
+
+    /// <summary>Until somebody wears it, the coat lies where nobody sees it.</summary>
+    static SceneObject Lend(Transform fair)
+    {
+        var coat = new SceneObject("coat", fair);
+        coat.Transform.LocalPosition = new Vector3(0, -3, 0);
+        MewkinContent.Wardrobe.Value.AddBody(coat.Transform, MewkinContent.BareSkin());
+        MewkinWardrobe.Dress(coat.Transform, new Yukata(), static part => part.Name == CharaModelControl.BodyDecoName);
+        MewkinContent.ShareParts(coat);
+        return coat;
+    }
 }
 
 sealed class SummerFairThings() : PlacedDecorations(Family(102501, static (SummerFair.Thing what) => new SummerFair(what)));

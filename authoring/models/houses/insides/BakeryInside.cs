@@ -30,6 +30,7 @@ public sealed record BakeryInside : ClayModel
         ]) { Triangles = 3200 },
         new("dough_in", Egg(Table + new Vector3(-0.04f, 0.4f, 0.02f), new(0.17f, 0.085f, 0.12f)).In(Dough)) { Pivot = Table + new Vector3(-0.04f, 0.35f, 0.02f), Triangles = 150 },
         new("door_oven_in", Door()) { Pivot = Oven + new Vector3(0, 0.26f, 0.36f), Triangles = 200 },
+        new("product_dough", Egg(Vector3.Zero, new(0.09f, 0.05f, 0.06f)).In(Dough)) { Triangles = 90 },
         new("product_loaf", Loaf(Vector3.Zero)) { Triangles = 150 },
         new("tool_pin", Pin()) { Pivot = Table + new Vector3(0.36f, 0.4f, 0.05f), Triangles = 150 },
         new("tool_tray", Tray()) { Pivot = new(-0.15f, 0.44f, -0.8f), Triangles = 260 },

@@ -29,6 +29,7 @@ public sealed record KilnHouseInside : ClayModel
             Drum(Wheel + new Vector3(0.012f, 0.24f, 0), 0.2f, 0.09f, 0.13f, 0.04f).Cut(Drum(Wheel + new Vector3(0.012f, 0.32f, 0), 0.2f, 0.07f, 0.1f), 0.02f).In(Clay)) { Pivot = Wheel + new Vector3(0, 0.2f, 0), Triangles = 320 },
         new("tool_brush", Limb(Bench + new Vector3(-0.2f, 0.36f, 0.05f), Bench + new Vector3(-0.2f, 0.56f, 0.05f), 0.03f, 0.014f).In(Palette.Wood)) { Pivot = Bench + new Vector3(-0.2f, 0.46f, 0.05f), Triangles = 80 },
         new("product_cup", Pot(Vector3.Zero, Glaze)) { Triangles = 110 },
+        new("product_paw", Egg(0, 0.08f, 0.075f, 0.035f, 0.03f, 0.02f).In(Palette.Berry), Ball(-0.03f, 0.12f, 0.078f, 0.014f).In(Palette.Berry), Ball(0, 0.13f, 0.08f, 0.014f).In(Palette.Berry), Ball(0.03f, 0.12f, 0.078f, 0.014f).In(Palette.Berry)) { Triangles = 90 },
     ];
 
     static Shape Pot(Vector3 foot, Color color) => Drum(foot, 0.17f, 0.06f, 0.09f, 0.03f).In(color).Paint(Block(foot + new Vector3(0, 0.16f, 0), new(0.4f, 0.07f, 0.4f), 0), Palette.Cream, 0.015f);

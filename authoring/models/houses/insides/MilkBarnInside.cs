@@ -30,6 +30,7 @@ public sealed record MilkBarnInside : ClayModel
         new("head_in", [.. Head()]) { Pivot = Cow + new Vector3(0.36f, 0.5f, 0), Triangles = 500 },
         new("tail_in", Limb(Cow + new Vector3(-0.4f, 0.52f, 0), Cow + new Vector3(-0.5f, 0.28f, 0.02f), 0.018f).In(Milk).Join(Ball(Cow + new Vector3(-0.51f, 0.24f, 0.02f), 0.04f).In(Patch), 0.01f)) { Pivot = Cow + new Vector3(-0.4f, 0.52f, 0), Triangles = 120 },
         new("staff_in", Limb(Churn + new Vector3(0, 0.3f, 0), Churn + new Vector3(0, 0.74f, 0), 0.022f).In(Palette.Cream).Join(Ball(Churn + new Vector3(0, 0.76f, 0), 0.036f).In(Palette.Roof), 0.004f)) { Pivot = Churn + new Vector3(0, 0.3f, 0), Triangles = 130 },
+        new("product_glass", Drum(0, 0, 0, 0.12f, 0.045f, 0.02f).Join(Drum(0, 0.11f, 0, 0.06f, 0.024f, 0.01f), 0.03f).In(Palette.Sky)) { Triangles = 120 },
         new("product_bottle", Drum(0, 0, 0, 0.13f, 0.05f, 0.02f).Join(Drum(0, 0.12f, 0, 0.07f, 0.028f, 0.01f), 0.03f).In(Milk).Join(Drum(0, 0.18f, 0, 0.025f, 0.034f, 0.008f).In(Palette.Roof), 0.003f)) { Triangles = 160 },
     ];
 

@@ -15,6 +15,9 @@ public static class FriendEvent
     // What spreads from one to the other.
     public const string Startled = "Startled", Danced = "Danced", Yawned = "Yawned";
 
+    // Games that one begins and others join.
+    public const string Leapt = "Leapt", Marched = "Marched", Froze = "Froze", Hid = "Hid";
+
     /// <summary>Somebody has come down beside it, out of the sky.</summary>
     public const string Landed = "Landed";
 }
@@ -33,7 +36,7 @@ public sealed class FindFriendImpl : InstantMewkinAction<FindFriend>
 
     protected override void Act(MewkinBase mewkin)
     {
-        var friend = Around(mewkin, m_Radius.Resolve(this)).FirstOrDefault();
+        var friend = Around(mewkin.CachedTransform.Position, m_Radius.Resolve(this), mewkin).FirstOrDefault();
         if (friend is null)
             Blackboard.Remove(BlackboardKey.Target);
         else
@@ -41,11 +44,11 @@ public sealed class FindFriendImpl : InstantMewkinAction<FindFriend>
     }
 
     /// <summary>Whoever has time, the nearest first.</summary>
-    internal static IEnumerable<MewkinBase> Around(MewkinBase mewkin, float radius)
+    internal static IEnumerable<MewkinBase> Around(Vector3 here, float radius, CharaBase? except)
         => ServiceLocator<ICharaManager>.Instance.GetAllFreeMewkin(CharaFlag.Mewkin)
-            .Where(other => other != mewkin && IsIdle(other) && DistanceSquared(mewkin, other) < radius * radius).OrderBy(other => DistanceSquared(mewkin, other));
+            .Where(other => other != except && IsIdle(other) && DistanceSquared(here, other) < radius * radius).OrderBy(other => DistanceSquared(here, other));
 
-    static float DistanceSquared(MewkinBase one, MewkinBase other) => Vector3.DistanceSquared(one.CachedTransform.Position, other.CachedTransform.Position);
+    static float DistanceSquared(Vector3 here, MewkinBase other) => Vector3.DistanceSquared(here, other.CachedTransform.Position);
 
     /// <summary>Whoever has a place of its own is no company.</summary>
     static bool IsIdle(MewkinBase mewkin) => mewkin is { IsShow: true, IsRandomAction: false, StopFreeAction: false } and not UniqueNPC { isFreeAction: false };
@@ -70,7 +73,7 @@ public sealed class TellFriendImpl : TargetAction<TellFriend>
         Terminate();
     }
 
-    internal static void Tell(CharaBase self, MewkinBase friend, string what)
+    internal static void Tell(CharaBase? self, MewkinBase friend, string what)
     {
         if (friend.AIRunner.Peek() is not { } script)
             return;
@@ -110,14 +113,19 @@ public sealed class TellAround : CharaActionParam
     public override IUniversalAction Derive() => new TellAroundImpl();
 }
 
-public sealed class TellAroundImpl : InstantMewkinAction<TellAround>
+/// <summary>Things tell it, too: a tune is heard by all around.</summary>
+public sealed class TellAroundImpl : CharaAction<TellAround>, ISequenceAction
 {
     ParameterBinding<float> m_Radius = "Radius";
     ParameterBinding<int> m_Most = "Most";
 
-    protected override void Act(MewkinBase mewkin)
+    void ISequenceAction.OnFire() => OnUpdate();
+
+    protected override void OnUpdate()
     {
-        foreach (var other in FindFriendImpl.Around(mewkin, m_Radius.Resolve(this)).Take(m_Most.Resolve(this)))
-            TellFriendImpl.Tell(mewkin, other, Param.Event);
+        if ((Self.OrNull()?.CachedTransform ?? Blackboard.Get<PlayableHolder>(BlackboardKey.PlayableHolder).OrNull()?.CachedTransform) is { } here)
+            foreach (var other in FindFriendImpl.Around(here.Position, m_Radius.Resolve(this), Self).Take(m_Most.Resolve(this)))
+                TellFriendImpl.Tell(Self, other, Param.Event);
+        Terminate();
     }
 }

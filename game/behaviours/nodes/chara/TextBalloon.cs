@@ -6,6 +6,7 @@ namespace Mewkin2.VisualScripting.Chara;
 public sealed class Say : CharaActionParam
 {
     [Slot("Texts"), Desc("言葉の候補")] public string[] Texts = [];
+    [Slot("Text"), Desc("スクリプトが作った言葉。あれば候補の代わりに話します"), Advanced] public string? Text;
     [Slot("Duration"), Desc("表示秒数")] public float Duration = 2.5f;
     [Slot("Percent"), Desc("話す確率(%)"), Advanced] public int Percent = 100;
 
@@ -17,6 +18,7 @@ public sealed class Say : CharaActionParam
 public sealed class SayImpl : InstantMewkinAction<Say>
 {
     ParameterBinding<string[]> m_Texts = "Texts";
+    ParameterBinding<string> m_Text = "Text";
     ParameterBinding<float> m_Duration = "Duration";
     ParameterBinding<int> m_Percent = "Percent";
 
@@ -24,10 +26,17 @@ public sealed class SayImpl : InstantMewkinAction<Say>
     {
         if (GlobalRandom.Range(0, 100) >= m_Percent.Resolve(this))
             return;
-        if (m_Texts.Resolve(this) is not { Length: > 0 } texts || ServiceLocator<ICharaManager>.Instance?.TextBalloonControl is not { } balloons)
+        if (Choose() is not { } text || ServiceLocator<ICharaManager>.Instance?.TextBalloonControl is not { } balloons)
             return;
         balloons.Close(mewkin);
-        if (balloons.Open(mewkin, texts[GlobalRandom.Range(0, texts.Length)]) is { } balloon)
+        if (balloons.Open(mewkin, text) is { } balloon)
             balloon.CloseAfter(m_Duration.Resolve(this));
+    }
+
+    string? Choose()
+    {
+        if (m_Text.Resolve(this) is { Length: > 0 } text)
+            return text;
+        return m_Texts.Resolve(this) is { Length: > 0 } texts ? texts[GlobalRandom.Range(0, texts.Length)] : null;
     }
 }

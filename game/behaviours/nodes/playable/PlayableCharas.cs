@@ -30,7 +30,13 @@ public sealed class GetSlotCharaImpl : InstantPlayableAction<GetSlotChara>
 {
     ParameterBinding<int> m_Slot = "Slot";
 
-    protected override void Act(IPlayableHolder holder) => Blackboard.Set(Param.Target, holder.GetCharaBySlot(m_Slot.Resolve(this)));
+    protected override void Act(IPlayableHolder holder)
+    {
+        if (holder.GetCharaBySlot(m_Slot.Resolve(this)) is { } chara)
+            Blackboard.Set(Param.Target, chara);
+        else
+            Blackboard.Remove(Param.Target);
+    }
 }
 
 [UniversalAction(PathPrefix.Playable + "キャラ/スロットのキャラに切り替え"), Desc("以降のキャラのアクションが、スロットのキャラを動かします。")]

@@ -104,10 +104,9 @@ namespace Mewkin2.VisualScripting.PlayDeco.Deco0046
         public override IUniversalCondition Derive() => new CheckNextImpl();
     }
 
-    /// <summary>From one to the next: the script goes on with the one that it finds.</summary>
+    /// <summary>From one to the next of its kind: the script goes on with the one that it finds.</summary>
     public sealed class CheckNextImpl : PlayDecoCondition<CheckNext>
     {
-        const int DecoId = 46;
         const float RayLength = 1f;
         const int DefaultLayer = 1;
 
@@ -115,13 +114,15 @@ namespace Mewkin2.VisualScripting.PlayDeco.Deco0046
 
         protected override bool GetCondition()
         {
-            if (Self is not { IsGone: false } self)
+            if (Self is not { IsGone: false } self || StatePlayDecoParts?.Deco is not { } first)
                 return false;
+            var here = Blackboard.Get<IPlayableHolder>(BlackboardKey.PlayableHolder);
             foreach (var hit in hits.AsSpan(0, Cast.Ray(new Ray(self.CachedTransform.LocalPosition, self.CachedTransform.Forward), RayLength, hits, DefaultLayer)))
             {
                 if (hit.Collider.Owner.FindInParents<DecoControl>() is not { } deco)
                     return false;
-                if (deco.Id != DecoId)
+                // It still lies in the one that it comes from.
+                if (deco.Id != first.Id || ReferenceEquals(deco.Playable, here))
                     continue;
                 Blackboard.Set<IPlayableHolder?>(BlackboardKey.PlayableHolder, deco.Playable);
                 return true;

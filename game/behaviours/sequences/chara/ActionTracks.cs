@@ -23,7 +23,7 @@ public abstract class OtherCharaActionTrack : UniversalActionTrackBase
 [Name("お客/ActionTrack"), ParentBehaviour(typeof(CharaSequence)), ChildBehaviour(typeof(UniversalActionKey))]
 public sealed class UniversalCustomerActionTrack : OtherCharaActionTrack
 {
-    protected override CharaBase? FindChara(Blackboard blackboard) => blackboard.Get<ISaleTransaction>(BlackboardKey.Transaction)?.Customer;
+    protected override CharaBase? FindChara(Blackboard blackboard) => blackboard.Get<WorkTransaction>(BlackboardKey.Transaction)?.Customer;
 }
 
 [Name("キャラスロット/ActionTrack"), ParentBehaviour(typeof(CharaSequence)), ChildBehaviour(typeof(UniversalActionKey))]

@@ -13,9 +13,10 @@ public abstract class PlayableCharaAnimationTrackBase : PlayableAnimationTrackBa
     protected sealed override Animator? InitAndGetAnimator()
     {
         TargetChara = GetChara(CharaSequence.VisualScriptingContext!.Blackboard);
-        return TargetChara!.Animator;
+        return TargetChara.OrNull()?.Animator;
     }
 
+    /// <summary>None when nobody has that part; the rest of the show goes on.</summary>
     protected abstract CharaBase? GetChara(Blackboard blackboard);
 
     public override void OnRest()
@@ -27,7 +28,8 @@ public abstract class PlayableCharaAnimationTrackBase : PlayableAnimationTrackBa
     public override void OnProgress(float fromTime, float toTime)
     {
         base.OnProgress(fromTime, toTime);
-        TargetChara!.Model.IsSequenceBlend = CurrentWeight is > 0.001f and < 0.999f || IsClipBlending;
+        if (TargetChara.IsAlive())
+            TargetChara.Model.IsSequenceBlend = CurrentWeight is > 0.001f and < 0.999f || IsClipBlending;
     }
 
     public override void OnStop()
@@ -76,7 +78,7 @@ public sealed class PlayableSelfAnimationTrack : PlayableCharaAnimationTrackBase
 [ChildBehaviour(typeof(PlayableCharaAnimationClip)), ChildBehaviour(typeof(PlayableAnimatorBlendClip))]
 public sealed class PlayableCustomerAnimationTrack : PlayableCharaAnimationTrackBase
 {
-    protected override CharaBase? GetChara(Blackboard blackboard) => blackboard.Get<ISaleTransaction>(BlackboardKey.Transaction)?.Customer;
+    protected override CharaBase? GetChara(Blackboard blackboard) => blackboard.Get<WorkTransaction>(BlackboardKey.Transaction)?.Customer;
 }
 
 [Name("キャラスロット/Animation"), ParentBehaviour(typeof(CharaSequence))]

@@ -32,7 +32,7 @@ public sealed class SelfEventClipTrack : EventClipTrackBase
 [Name("お客/EventClipTrack"), ParentBehaviour(typeof(CharaSequence)), ChildBehaviour(typeof(EventClip))]
 public sealed class CustomerEventClipTrack : EventClipTrackBase
 {
-    protected override Blackboard? GetBlackboard(Vorneth.VisualScripting.Context context) => BlackboardOf(context.Blackboard.Get<ISaleTransaction>(BlackboardKey.Transaction)?.Customer);
+    protected override Blackboard? GetBlackboard(Vorneth.VisualScripting.Context context) => BlackboardOf(context.Blackboard.Get<WorkTransaction>(BlackboardKey.Transaction)?.Customer);
 }
 
 [Name("キャラスロット/EventClipTrack"), ParentBehaviour(typeof(CharaSequence)), ChildBehaviour(typeof(EventClip))]

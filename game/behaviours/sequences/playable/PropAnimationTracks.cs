@@ -23,7 +23,7 @@ public sealed class AnimalAnimationTrack : PropAnimationTrack
 
     public int SlotId { get => slotId; set => slotId = value; }
 
-    protected override Animator? FindAnimator(Blackboard blackboard) => blackboard.Get<IAnimalHolder>(BlackboardKey.PlayableHolder)!.GetAnimalAnimator(slotId);
+    protected override Animator? FindAnimator(Blackboard blackboard) => blackboard.Get<FacilityPlayable>(BlackboardKey.PlayableHolder)?.Facility is AnimalFarm farm && slotId < farm.Animals.Count ? farm.Animals[slotId].Owner.Find<Animator>() : null;
 }
 
 [Name("クリップ再生")]
@@ -36,7 +36,7 @@ public sealed class CommunicationAnimationTrack : PropAnimationTrack
 {
     [field: Saved] public int Slot { get; set; }
 
-    protected override Animator? FindAnimator(Blackboard blackboard) => blackboard.Get<ICommunicationMember>(BlackboardKey.Self)?.GetCommunicationChara(Slot)?.Animator;
+    protected override Animator? FindAnimator(Blackboard blackboard) => (blackboard.Get<CharaBase>(BlackboardKey.Self) as MewkinBase)?.StateCommunication?.Deco?.Playable?.GetCharaBySlot(Slot)?.Animator;
 }
 
 [Name("クリップ再生")]

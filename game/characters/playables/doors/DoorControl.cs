@@ -29,6 +29,9 @@ public class DoorControl
     public Door[] Doors { get => m_DoorObjects; set => m_DoorObjects = value; }
     public int DoorLength => m_DoorObjects.Length;
 
+    /// <summary>The first that leads outside; -1 where there is none.</summary>
+    public int FrontDoor => Array.FindIndex(m_DoorObjects, static door => door.IsOutside);
+
     /// <summary>How many doors to the outside stand open.</summary>
     [field: NotSaved] public int NumOpenOutsideDoor { get; private set; }
 

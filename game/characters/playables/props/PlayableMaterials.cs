@@ -85,9 +85,10 @@ public sealed class PlayableMaterialUVScroll : PlayableMaterial
         Apply();
     }
 
+    /// <summary>How often the texture repeats is its own affair.</summary>
     void Apply()
     {
-        if (Material.IsAlive())
-            Material.SetTextureArea(MainTexture, Vector2.One, current);
+        if (Material.IsAlive() && Material.GetVector(Area) is var area)
+            Material.SetTextureArea(MainTexture, new Vector2(area.X, area.Y), current);
     }
 }

@@ -15,6 +15,7 @@ public sealed class VehicleObject : ObjectBase, CharaMoveControl.IMover
     VehicleControl owner = null!;
     MewkinBase? rider;
     TransformSnapshot? home;
+    Tween? size;
 
     /// <summary>Where the last ride began.</summary>
     [field: NotSaved] public MovePoint? StartMovePoint { get; private set; }
@@ -55,13 +56,19 @@ public sealed class VehicleObject : ObjectBase, CharaMoveControl.IMover
     public void Appear()
     {
         Owner.SetActiveCheck(true);
-        Tweens.FromTo(0f, 1f, AppearTime, scale => CachedTransform.LocalScale = new Vector3(scale)).Ease(Ease.OutBack).EndWith(this);
+        Resize(0f, 1f, Ease.OutBack);
     }
 
     public void Disappear()
     {
-        CachedTransform.LocalScale = Vector3.One;
-        Owner.SetActiveCheck(false);
+        if (Owner.Active)
+            Resize(1f, 0f, Ease.InBack).OnComplete(() => Owner.SetActiveCheck(false));
+    }
+
+    Tween Resize(float from, float to, Ease ease)
+    {
+        size?.Kill();
+        return size = Tweens.FromTo(from, to, AppearTime, scale => CachedTransform.LocalScale = new Vector3(scale)).Ease(ease).EndWith(this);
     }
 
     public void GetOn(MewkinBase mewkin)

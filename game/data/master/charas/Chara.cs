@@ -14,6 +14,7 @@ public partial class Chara : IServerData<int>
     public CharaModelSet CharaModelSet;
     public CharaRarity Rarity;
     public int TotalParamLimit;
+    public int PersonalityId;
 
     public int GetKey() => CharaId;
 }

@@ -2,7 +2,7 @@ using Engine.Rendering;
 
 namespace Mewkin2.Net;
 
-public partial class PremiumShopPackage
+public partial class PremiumShopPackage : IIconRecord
 {
     public bool InfinityPurchase => MaxStock == 0;
 
@@ -34,6 +34,8 @@ public partial class PremiumShopPackage
     public async Task<Sprite?> LoadIconAsync(CancellationToken cancellation = default) => GetIconPath() is { Length: > 0 } path
         ? await RecordAssets.Load<Sprite>(path).WaitAsync(cancellation)
         : null;
+
+    Task<Sprite?> IIconRecord.LoadIconAsync(bool cache, CancellationToken cancellation) => LoadIconAsync(cancellation);
 
     public void LoadIcon(Action<Sprite?>? callback) => LoadIconAsync().HandTo(callback);
 }

@@ -106,17 +106,30 @@ public partial class ShopItemPackage : ISortableData
     }
 
     /// <summary>Whose icon it shows; none for kinds that have none.</summary>
-    public IIconRecord? IconRecord => IsSetBuy ? new SeriesIcon(this) : GetIconRecord();
+    public IIconRecord? IconRecord => IsSetBuy ? SeriesPicture(SeriesIconType.Default) : GetIconRecord();
+
+    public IIconRecord SeriesPicture(SeriesIconType type) => new SeriesIcon(this, type);
 
     /// <summary>Several things of the series in one picture.</summary>
-    sealed class SeriesIcon(ShopItemPackage set) : IIconRecord
+    sealed class SeriesIcon(ShopItemPackage set, SeriesIconType type) : IIconRecord
     {
-        public Task<Sprite?> LoadIconAsync(bool cache, CancellationToken cancellation) => set.LoadSeriesIconAsync(SeriesIconType.Default, cache, cancellation);
+        public Task<Sprite?> LoadIconAsync(bool cache, CancellationToken cancellation) => set.LoadSeriesIconAsync(type, cache, cancellation);
     }
 
     IIconRecord? GetIconRecord() => ShopItemPackageId < 0 || GetContentId() < 0 ? null : Grantable.GetIconRecord(ContentType, GetContentId());
 
-    IFacility? ContentFacility => ServerDataManager.I.Facility.Get((TypeOfIFacility.Facility, GetContentId()));
+    public bool IsPuzzlePass => ContentType == ItemCategory.PuzzlePass;
+    public bool IsFacilityAnimal => ContentType == ItemCategory.FacilityAnimal;
+
+    /// <summary>The house itself, its building site, or the home of the animal.</summary>
+    public IFacility? ContentFacility => ContentType switch
+    {
+        ItemCategory.Facility or ItemCategory.FacilityPlan => GetFacility(GetContentId()),
+        ItemCategory.FacilityAnimal => GetFacility(ServerDataManager.I.FacilityAnimal.Get(GetContentId())?.FacilityId ?? 0),
+        _ => null,
+    };
+
+    static IFacility? GetFacility(int id) => ServerDataManager.I.Facility.Get((TypeOfIFacility.Facility, id));
 
     public static string GetIconPath(int seriesId, SeriesIconType type) => type == SeriesIconType.SetItem
         ? $"ui/shop/decoseriessetthumbnail/shop_decoseries_set_{seriesId:D4}"

@@ -20,7 +20,7 @@ public partial class UserChara : IMewkinData
     DateTime IMewkinData.CharaMeetAt => MeetAt;
     int IMewkinData.CharaSkinId => SkinId;
     public CharaFlag CharaFlag => CharaFlag.PlayerMewkin;
-    public CharaModelSet GetCharaModelSet() => CharaModelSet;
+    public CharaModelSet GetCharaModelSet() => Chara is null ? CharaModelSet : MergedCharaModelSet;
 
     public int CharaParamsTotalPoint => Params?.Sum(param => param.Level) ?? 0;
     public UserCharaParamView? GetParam(int id) => Params?.LastOrDefault(param => param.Id == id);

@@ -33,6 +33,7 @@ public sealed partial class FacilityLoopCreateObject
             public bool DefaultVisible = true;
             public Vector3 Position;
 
+            [NotSaved] internal float GrowTime, Grown;
             [field: NotSaved] public Animator? Animator { get; internal set; }
             [field: NotSaved] public ParticleEffect[] Effects { get; internal set; } = [];
         }
@@ -87,6 +88,7 @@ public sealed partial class FacilityLoopCreateObject
             ObjectRoot.Transform.Rotation = Quaternion.Identity;
             foreach (var data in Objects)
             {
+                data.GrowTime = 0f;
                 data.ProductObject.Transform.LocalScale = Vector3.One;
                 data.ProductObject.SetActive(data.DefaultVisible);
             }
@@ -113,21 +115,35 @@ public sealed partial class FacilityLoopCreateObject
                 Objects[index].Animator.OrNull()?.SetTrigger(trigger);
         }
 
-        public void Visible(VisibleEffectType type, float effectTime, float delay, int index) => Show(type, effectTime, delay, index).Forget();
-
-        async Task Show(VisibleEffectType type, float effectTime, float delay, int index)
+        public void Visible(VisibleEffectType type, float effectTime, float delay, int index)
         {
             if (delay > 0f)
-                await Wait.Seconds(delay, line.DestroyToken);
+                line.After(delay, () => Show(type, effectTime, index));
+            else
+                Show(type, effectTime, index);
+        }
+
+        void Show(VisibleEffectType type, float effectTime, int index)
+        {
             if (index < 0 || index >= Objects.Length || CurrentState == State.End)
                 return;
-            var shown = Objects[index].ProductObject;
+            var shown = Objects[index];
             if (type == VisibleEffectType.Scale)
             {
-                shown.Transform.LocalScale = Vector3.Zero;
-                shown.Transform.ScaleTo(1f, effectTime).Forget();
+                (shown.GrowTime, shown.Grown) = (effectTime, 0f);
+                shown.ProductObject.Transform.LocalScale = Vector3.Zero;
             }
-            shown.SetActive(true);
+            shown.ProductObject.SetActive(true);
+        }
+
+        internal void Grow()
+        {
+            foreach (var part in Objects)
+                if (part.Grown < part.GrowTime)
+                {
+                    part.Grown += Time.deltaTime;
+                    part.ProductObject.Transform.LocalScale = new Vector3(Math.Min(part.Grown / part.GrowTime, 1f));
+                }
         }
 
         /// <summary>An action on the point may end it there; then it goes no further.</summary>

@@ -48,6 +48,7 @@ public sealed partial class FacilityLoopCreateObject : PlayableObjectBase
     public Vector3 createRange;
 
     readonly List<Product> createdList = new(32);
+    readonly List<(double At, Action Act)> errands = new(8);
     readonly Dictionary<Transform, FacilityLoopActionBase[]> pathActionDataDict = [];
     Transform[] paths = [];
     SceneObject? productRoot;
@@ -110,6 +111,28 @@ public sealed partial class FacilityLoopCreateObject : PlayableObjectBase
         for (var i = 0; i < createdList.Count; i++)
             if (createdList[i].CurrentState == Product.State.Moving)
                 createdList[i].UpdateMove();
+    }
+
+    /// <summary>Below 0 now; otherwise later, with 0 in the next frame at the earliest.</summary>
+    public void After(float delay, Action act)
+    {
+        if (delay < 0f)
+            act();
+        else
+            errands.Add((Clock.Now + delay, act));
+    }
+
+    // Also while the line itself is paused, and after it has stopped.
+    protected override void OnUpdate()
+    {
+        for (var i = errands.Count - 1; i >= 0; i--)
+            if (errands[i] is var (at, act) && at < Clock.Now)
+            {
+                errands.RemoveAt(i);
+                act();
+            }
+        foreach (var product in createdList)
+            product.Grow();
     }
 
     void CreateInTime()

@@ -249,6 +249,27 @@ public sealed partial class UIPuzzleBoardPlay : AppStackableUIBase<UIPuzzleBoard
             OpenRecipeList().Forget();
     }
 
+    public void OnClickHelp() => Read(UIOpen.OpenHelpMenuForPuzzle).Forget();
+    public void OnClickProblemHelp() => Read(UIOpen.OpenHelpMenuForLimitPuzzle).Forget();
+
+    /// <summary>The board rests until the book is closed.</summary>
+    async Task Read(Action openBook)
+    {
+        if (Board.IsAutoPlay || Stacker is not { IsProcessing: false } stacker)
+            return;
+        Board.BlockEnable(true);
+        noNeedOpenAnim = true;
+        try
+        {
+            openBook();
+            await Wait.Until(() => !stacker.IsProcessing && stacker.Peek == (object)this, DestroyToken);
+        }
+        finally
+        {
+            Board.BlockEnable(false);
+        }
+    }
+
     async Task OpenRecipeList()
     {
         Board.BlockEnable(true);

@@ -35,6 +35,13 @@ public partial class CommonUI
 
     public void RemoveEscapableStacker(UIStacker stacker) => m_OtherStackerList.Remove(stacker);
 
+    /// <summary>Who answers with the keyboard means the main button. One that warns wants a finger.</summary>
+    void UpdateEnter()
+    {
+        if (PlayerInput.WasPressed(Key.Enter) && !Stacker.IsProcessing && Stacker.Peek is UIDialog dialog)
+            dialog.Confirm();
+    }
+
     void UpdateEscape()
     {
         if (!PlayerInput.BackPressed || IsIgnoreEscapeKey)

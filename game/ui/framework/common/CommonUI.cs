@@ -61,7 +61,11 @@ public sealed partial class CommonUI : Singleton<CommonUI>
             TextSprites.Add(sprite.Name, sprite);
     }
 
-    protected override void OnUpdate() => UpdateEscape();
+    protected override void OnUpdate()
+    {
+        UpdateEscape();
+        UpdateEnter();
+    }
 
     /// <summary>Keeps the player's touches off the interface until the result is disposed; null without an interface.</summary>
     public static UIShield.Hold? KeepTouchesOff([CallerFilePath] string file = "", [CallerMemberName] string member = "")

@@ -5,7 +5,7 @@ namespace Mewkin2;
 /// <summary>Shows how many of the running downloads are done, as soon as they are worth a word.</summary>
 public sealed class UIDataDownloading : Component, IDownloadIndicator
 {
-    const float CanvasShowDelay = 0.6f, CanvasHideDuration = 0.2f;
+    const float CanvasShowDelay = 2f, CanvasHideDuration = 0.2f;
 
     public CanvasGroup canvasGroup = null!;
 

@@ -17,6 +17,9 @@ public sealed class UIUserNameEdit : Component
 
         /// <summary>Gets the accepted name; the field rests until the owner makes it interactable again.</summary>
         public Action<string>? OnNameChanged { get; set; }
+
+        /// <summary>What the pencil writes for those who don't type.</summary>
+        public string[] Ideas { get; set; } = [];
     }
 
     /// <summary>None where the field itself shows the name.</summary>
@@ -31,7 +34,7 @@ public sealed class UIUserNameEdit : Component
 
     protected override void OnCreate()
     {
-        editButton.Click.Add(OnClickChangeName);
+        editButton.Click.Add(OnClickPencil);
         nameInputField.Ended.Add(OnEndEditDirect);
         if (CommonUI.IsValid)
             CommonUI.I.OnClosedUserNameAlertDialog += OnClickChangeName;
@@ -75,6 +78,14 @@ public sealed class UIUserNameEdit : Component
     public void SetInteractable(bool on) => (editButton.Interactable, nameInputField.Interactable) = (on, on);
 
     public void OnClickChangeName() => nameInputField.BeginEditing();
+
+    void OnClickPencil()
+    {
+        if (param is not { Ideas: { Length: > 0 } ideas } || nameInputField.Text != "" && !ideas.Contains(nameInputField.Text))
+            OnClickChangeName();
+        else
+            OnChangeName(ideas[(Array.IndexOf(ideas, nameInputField.Text) + 1) % ideas.Length]);
+    }
 
     public void OnEndEditDirect(string name)
     {

@@ -109,6 +109,12 @@ public partial class UIDialog : AppStackableUIBase<UIDialog.Param>
             Stacker.OrNull()?.Pop(this).Forget();
     }
 
+    public void Confirm()
+    {
+        if (m_OKButton is { Interactable: true } && m_Param is { Type: not Type.YesNoNegative })
+            OnClickYes();
+    }
+
     public void OnClickNo() => OnEscape(null);
 
     public override void OnEscape(Action? onComplete)

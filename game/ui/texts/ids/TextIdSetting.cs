@@ -70,4 +70,6 @@ public enum TextIdSetting
     SNS_URL_Youtube,
     SNS_URL_Line,
     System_Information_RubyDetail,
+    System_Birthday,
+    System_Birthday_Description,
 }

@@ -36,6 +36,9 @@ public partial class ScrollView
 
     Vector2 PlaceInView(ItemHandler handler) => handler.Rect.Center + ContentPosition;
 
+    /// <summary>The item at the beginning of the viewport. Half of it may have gone already.</summary>
+    public int FirstInView => !IsValidList ? 0 : NearestTo(IsHorizontal ? new Vector2(View.Rect.X, 0) + m_HandlerList[0].Rect.Size / 2 : new Vector2(0, View.Rect.Top) - m_HandlerList[0].Rect.Size / 2);
+
     /// <summary>The item whose middle is nearest to a point of the viewport along the list.</summary>
     int NearestTo(Vector2 point)
     {

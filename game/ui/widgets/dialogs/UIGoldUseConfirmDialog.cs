@@ -56,7 +56,7 @@ public class UIGoldUseConfirmDialog : AppStackableUIBase<UIGoldUseConfirmDialog.
 
     protected Param param = new();
     bool isOpeningWebView;
-    bool isClosing;
+    bool isClosing, isAsking;
 
     public override UITransitionBase? GetTransition() => m_Transition;
 
@@ -65,10 +65,10 @@ public class UIGoldUseConfirmDialog : AppStackableUIBase<UIGoldUseConfirmDialog.
         this.param = param ?? this.param;
         paidOnlyRootObj.SetActive(true);
         bothRootObj.SetActiveCheck(false);
-        paidOnlyInfo.Setup(ServerDataManager.I.UserGold?.Sum ?? 0, this.param.Amount);
+        paidOnlyInfo.Setup((this.param.IsPaidOnly ? ServerDataManager.I.UserGold?.PaidGold : ServerDataManager.I.UserGold?.Sum) ?? 0, this.param.Amount);
         UpdateConfirmNameText();
         ShowOfferPeriod();
-        window.Setup(() => Answer(this.param.OnClickOk), () => Answer(this.param.OnCancel));
+        window.Setup(Agree, () => Answer(this.param.OnCancel));
         return null;
     }
 
@@ -98,6 +98,25 @@ public class UIGoldUseConfirmDialog : AppStackableUIBase<UIGoldUseConfirmDialog.
     {
         SoundEffects.Play(SE_ID.UI_DefaultOpenDialog);
         return null;
+    }
+
+    void Agree()
+    {
+        if (ServiceLocator<ISpendingGuard>.Instance is { HasQuestions: true } guard)
+            AskGrownUps(guard).Forget();
+        else
+            Answer(param.OnClickOk);
+    }
+
+    async Task AskGrownUps(ISpendingGuard guard)
+    {
+        if (isAsking)
+            return;
+        isAsking = true;
+        var isAgreed = await guard.Agree();
+        isAsking = false;
+        if (isAgreed && this.IsAlive())
+            Answer(param.OnClickOk);
     }
 
     /// <summary>The first answer counts.</summary>

@@ -111,6 +111,20 @@ public sealed class FreeTimeTests : IDisposable
     }
 
     [Fact]
+    public void A_tap_that_ends_one_of_several_fancies_ends_them_all()
+    {
+        var (doll, begun) = (village.Settle(), 0);
+        doll.PlayRandomActionData([Village.Fancy("a", 5), Village.Fancy("b", 5)], blackboard =>
+        {
+            begun++;
+            return blackboard;
+        }, doll.DestroyToken).Forget();
+        doll.TappedWhileRandomAction();
+        village.Meadow.Step(1f);
+        Assert.Equal((1, false), (begun, doll.IsRandomAction));
+    }
+
+    [Fact]
     public void Several_fancies_in_a_row_know_which_is_first_and_last()
     {
         var (doll, seen) = (village.Settle(), new List<string>());

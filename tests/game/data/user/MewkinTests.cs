@@ -29,6 +29,8 @@ public class MewkinTests
         var worn = chara.MergedCharaModelSet;
 
         Assert.Equal((1100, 1205, 3100, 3200, 5001), (worn.HeadModelId, worn.BodyModelId, worn.EyeModelId, worn.MouthModelId, worn.FaceAccessoryId));
+        // Also for those who know it only as somebody.
+        Assert.Equal(5001, ((IMewkinData)chara).GetCharaModelSet()!.FaceAccessoryId);
     }
 
     [Fact]

@@ -35,26 +35,4 @@ public abstract class FacilityLoopSimpleAction : FacilityLoopActionBase
     }
 
     protected abstract void Act(FacilityLoopCreateObject.Product product, FacilityLoopCreateObject line);
-
-    /// <summary>Below 0 now; otherwise later, with 0 in the next frame at the earliest.</summary>
-    protected void After(float delay, Action act)
-    {
-        if (delay < 0f)
-            act();
-        else
-            Later(delay, act).Forget();
-    }
-
-    async Task Later(float delay, Action act)
-    {
-        try
-        {
-            await Wait.Seconds(delay, DestroyToken);
-        }
-        catch (OperationCanceledException)
-        {
-            return;
-        }
-        act();
-    }
 }

@@ -9,7 +9,7 @@ public abstract class FacilityLoopEffectAction : FacilityLoopSimpleAction
     protected sealed override void Act(FacilityLoopCreateObject.Product product, FacilityLoopCreateObject line)
     {
         if (targetEffect is { } effect)
-            After(delay, () =>
+            line.After(delay, () =>
             {
                 if (effect.IsAlive())
                     Act(effect);

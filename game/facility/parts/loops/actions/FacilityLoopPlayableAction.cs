@@ -10,7 +10,7 @@ public sealed class FacilityLoopPlayableAction : FacilityLoopSimpleAction
     protected override void Act(FacilityLoopCreateObject.Product product, FacilityLoopCreateObject line)
     {
         if (line.Owner.FindInParents<PlayableHolder>(inactive: true)?.GetPlayableObject(playableId) is { } target)
-            After(delay, () =>
+            line.After(delay, () =>
             {
                 if (!target.IsAlive())
                     return;

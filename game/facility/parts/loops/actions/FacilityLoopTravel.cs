@@ -42,12 +42,12 @@ public sealed class FacilityLoopStopAction : FacilityLoopSimpleAction
         if (type == Type.CreateLine)
         {
             line.Pause();
-            After(time, () => ResumeAtWork(line, line.Resume));
+            line.After(time, () => ResumeAtWork(line, line.Resume));
         }
         else
         {
             product.Pause();
-            After(time, () =>
+            line.After(time, () =>
             {
                 if (product.CurrentState != FacilityLoopCreateObject.Product.State.End)
                     ResumeAtWork(line, product.Resume);

@@ -1,0 +1,15 @@
+using Engine;
+using Engine.Rendering;
+using Mewkin2;
+
+namespace App;
+
+/// <summary>A Mewkin's face, as menus and title bars show it.</summary>
+static class AppIcon
+{
+    public static Texture Read()
+    {
+        BuiltContent.MountBuiltIn();
+        return Assets.Load<Texture>(Constant.AppIconPath);
+    }
+}

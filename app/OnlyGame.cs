@@ -1,0 +1,90 @@
+using System.IO.Pipes;
+using System.Security.Cryptography;
+using System.Text;
+using Engine;
+
+namespace App;
+
+/// <summary>
+/// One running game for each folder of islands. Whoever starts it a second time sees the window that is there already;
+/// <c>MEWKIN_DATA</c> allows a second player beside the first.
+/// </summary>
+sealed class OnlyGame : IDisposable
+{
+    readonly CancellationTokenSource ending = new();
+    readonly FileStream? mark;
+    volatile bool isCalled;
+
+    OnlyGame(FileStream? mark)
+    {
+        this.mark = mark;
+        Task.Run(Listen);
+    }
+
+    static string CallName => $"mewkin-{Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(Path.GetFullPath(AppFolders.Data))))[..16]}";
+
+    /// <summary>Null if another one runs, which comes to the front.</summary>
+    public static OnlyGame? Begin()
+    {
+        try
+        {
+            Directory.CreateDirectory(AppFolders.Data);
+            return new OnlyGame(new FileStream(Path.Combine(AppFolders.Data, "running"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None));
+        }
+        // The game itself tells what is wrong with a folder that can't be written.
+        catch (Exception error) when (error is UnauthorizedAccessException or DirectoryNotFoundException)
+        {
+            return new OnlyGame(null);
+        }
+        catch (IOException)
+        {
+            return Call() ? null : new OnlyGame(null);
+        }
+    }
+
+    static bool Call()
+    {
+        try
+        {
+            using var pipe = new NamedPipeClientStream(".", CallName, PipeDirection.Out, PipeOptions.CurrentUserOnly);
+            pipe.Connect(TimeSpan.FromSeconds(2));
+            return true;
+        }
+        catch (Exception error) when (error is TimeoutException or IOException or UnauthorizedAccessException)
+        {
+            return false;
+        }
+    }
+
+    async Task Listen()
+    {
+        try
+        {
+            while (true)
+            {
+                await using var pipe = new NamedPipeServerStream(CallName, PipeDirection.In, 1, PipeTransmissionMode.Byte, PipeOptions.CurrentUserOnly | PipeOptions.Asynchronous);
+                await pipe.WaitForConnectionAsync(ending.Token);
+                isCalled = true;
+            }
+        }
+        catch (Exception error) when (error is OperationCanceledException or IOException or UnauthorizedAccessException)
+        {
+            // Nobody can call then, and the game is played all the same.
+        }
+    }
+
+    /// <summary>Each frame: answers who has called.</summary>
+    public void Answer(Window window)
+    {
+        if (!isCalled)
+            return;
+        isCalled = false;
+        window.Raise();
+    }
+
+    public void Dispose()
+    {
+        ending.Cancel();
+        mark?.Dispose();
+    }
+}

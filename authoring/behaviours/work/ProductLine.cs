@@ -1,0 +1,107 @@
+using System.Numerics;
+using Authoring.Effects;
+using Engine;
+using Engine.Particles;
+using Engine.Rendering;
+using Mewkin2;
+using static Mewkin2.FacilityLoopCreateObject.Product;
+
+namespace Authoring.Behaviours.Work;
+
+/// <summary>
+/// Something on its way through a house, from point to point, and what becomes of it there:
+/// <code>Makes("product_dough", 0.4f, 3, …).Becomes("product_loaf").At(1, ProductLine.Rest(1.2f), ProductLine.Show(1))</code>
+/// </summary>
+sealed class ProductLine(string product, Vector3[] way, float speed, float every)
+{
+    const float AtOnce = -1f;
+
+    readonly List<(int Point, Action<SceneObject>[] What)> errands = [];
+
+    /// <summary>Parts of the stage; the first one is seen from the beginning.</summary>
+    public List<string> Looks { get; } = [product];
+
+    public Vector3[] Way => way;
+    public float Speed => speed;
+    public float Every => every;
+
+    /// <summary>Nothing is made before somebody says so.</summary>
+    public bool IsByScript { get; private set; }
+
+    /// <summary>Who praises it sees it hop.</summary>
+    public bool CanHop { get; private set; }
+
+    public ProductLine Becomes(string look)
+    {
+        Looks.Add(look);
+        return this;
+    }
+
+    public ProductLine ByHand()
+    {
+        IsByScript = true;
+        return this;
+    }
+
+    public ProductLine Hops()
+    {
+        CanHop = true;
+        return this;
+    }
+
+    public ProductLine At(int point, params Action<SceneObject>[] what)
+    {
+        errands.Add((point, what));
+        return this;
+    }
+
+    /// <param name="points">Of the finished house.</param>
+    public void Lay(Transform points)
+    {
+        foreach (var (point, what) in errands)
+            foreach (var errand in what)
+                errand(points.Child(point).Owner);
+    }
+
+    /// <summary>It lies there for a while.</summary>
+    public static Action<SceneObject> Rest(float seconds) => point =>
+    {
+        var rest = point.Add<FacilityLoopStopAction>();
+        (rest.type, rest.time) = (FacilityLoopStopAction.Type.Product, seconds);
+    };
+
+    /// <summary>From here on it also looks like this.</summary>
+    public static Action<SceneObject> Show(int look, float after = 0f) => point =>
+    {
+        var show = point.Add<FacilityLoopVisibleAction>();
+        (show.slot, show.effectType, show.effTime, show.delayTime) = (look, VisibleEffectType.Scale, 0.25f, after);
+    };
+
+    /// <summary>Everybody in the house knows from now on.</summary>
+    public static Action<SceneObject> Tell(string what) => point => point.Add<FacilityLoopWriteBoolAction>().blackboardKey = what;
+
+    /// <summary>Whoever looks for it finds it under this key.</summary>
+    public static Action<SceneObject> Offer(string key) => point => point.Add<FacilityLoopWriteProductAction>().blackboardKey = key;
+
+    /// <param name="machine">By its number.</param>
+    public static Action<SceneObject> Run(int machine, bool isRun = true) => point =>
+    {
+        var run = point.Add<FacilityLoopPlayableAction>();
+        (run.playableId, run.isRun, run.delay) = (machine, isRun, AtOnce);
+    };
+
+    /// <summary>A cloud of steam or flour.</summary>
+    public static Action<SceneObject> Puff(float after = AtOnce) => point =>
+    {
+        var cloud = new SceneObject("puff", point.Transform);
+        var puffs = cloud.Add<ParticleSystem>();
+        (puffs.Duration, puffs.Emitter) = (0.4f, new Emitter
+        {
+            Sprites = Effect.Paper("puff"), Bursts = [new(4)], Shape = EmitterShape.Ball(0.08f), Colors = [Color.White, Color.Hex("#FFF6E0")], Lifetime = (0.6f, 0.9f), Speed = (0.15f, 0.3f), Force = new(0, 0.4f, 0),
+            Size = (0.14f, 0.24f), Angle = (0, 360), SizeOverLife = Over.Grow, AlphaOverLife = Over.Fade,
+        });
+        cloud.Add<ParticleRenderer>();
+        var play = point.Add<FacilityLoopEffectPlayAction>();
+        (play.targetEffect, play.delay) = (cloud.Add<ParticleEffect>(), after);
+    };
+}

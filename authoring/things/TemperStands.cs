@@ -1,0 +1,28 @@
+using Authoring.Art;
+using Authoring.Clay;
+using Authoring.Models;
+using Engine;
+using Mewkin2;
+
+namespace Authoring;
+
+/// <summary>In shops, a Mewkin stands on what suits its temper.</summary>
+sealed class TemperStands : IContent
+{
+    const int Tempers = 6;
+
+    public void Declare(ContentList list)
+    {
+        for (var temper = 1; temper <= Tempers; temper++)
+        {
+            var (model, stand, picture) = (list.Model(new TemperStand(temper)), UIMewkinManekin.GetBasePath(temper), UIMewkinManekin.GetBaseImagePath(temper));
+            list.Add(stand, () =>
+            {
+                var root = SceneObject.Draft(ContentList.NameOf(stand));
+                Workshop.Place(ContentBuild.Get<Template>(model), root.Transform);
+                return Template.From(root);
+            });
+            list.Add(picture, () => Icons.Make(ContentList.NameOf(picture), canvas => ModelPicture.Draw(canvas, ContentBuild.Get<Template>(model))));
+        }
+    }
+}

@@ -1,0 +1,10 @@
+namespace Mewkin2.Net;
+
+[Serializable]
+public partial class UserSettingConfirmParentalPasswordRequest
+{
+    public string? Password;
+}
+
+[Serializable]
+public partial class UserSettingConfirmParentalPasswordResponse : AppResponse;

@@ -1,0 +1,153 @@
+using Engine;
+using Mewkin2;
+using Mewkin2.Net;
+using Mewkin2.Puzzle;
+using Mewkin2.VisualScripting;
+using Vorneth;
+using Vorneth.StateMachineAssets;
+using Vorneth.StateMachineAssets.Conditions;
+using Vorneth.VisualScripting;
+using Xunit;
+
+namespace Journeys.Tests;
+
+/// <summary>What lessons could do but none does today: each step does what it says on the real island, and gives back what it took.</summary>
+public sealed class LessonStepTests : IDisposable
+{
+    const int Bakery = 1001, Clerk = NPCID.SHOP_KEEPER_ID;
+    const string Script = "rehearsal";
+
+    readonly PlayedGame game = PlayedGame.OnIsland("lesson-steps");
+    readonly IContentLoader content = ServiceLocator<IContentLoader>.Instance;
+    TutorialStateMachine script = null!;
+
+    /// <summary>Each is played once.</summary>
+    int rehearsal = 9000;
+
+    static TutorialManager Lessons => TutorialManager.I;
+
+    public void Dispose()
+    {
+        ServiceLocator<IContentLoader>.Bind(content);
+        game.Dispose();
+    }
+
+    [Fact]
+    public void Locks_and_gestures_last_as_long_as_the_lesson()
+    {
+        ServiceLocator<IContentLoader>.Bind(new Desk(this));
+        Show("disabled", static () => Menu is { Interactable: false }, new DisableButton { keys = [MarkerName.MainUI_Button_Menu] });
+        Show("enabled again", static () => Menu is { Interactable: true }, [new DisableButton { keys = [MarkerName.MainUI_Button_Menu], isContinue = true }], [new ResetDisableButtons()]);
+        Show("hidden", static () => Menu is { Owner.Active: false }, new HideButton { keys = [MarkerName.MainUI_Button_Menu] });
+        Show("shown again", static () => Menu is { Owner.Active: true }, [new HideButton { keys = [MarkerName.MainUI_Button_Menu], isContinue = true }], [new ResetHideButtons()]);
+        Show("house locked", static () => Lessons.IsLockedTapFacility(Bakery), new LockTapFacility { EnableLock = true, Type = FacilityControlBase.FacilityType.Facility, FacilityId = Bakery });
+        Show("field locked", static () => InputManager.I.IsLimitTapObject, new LockInputObjectBase { isLock = true });
+        Show("all covered", static () => Lessons.UI is { RaycastTarget: true }, new AllowFreeAction { isLock = true });
+        Show("main screen covered", static () => Menu is { Interactable: false } || Lessons.Holds.Has("main screen"), new ShieldForMainUI());
+        Show("camera locked", static () => CameraManager.I.Control.IsControlStop, new LockCamera { EnableLock = true });
+        Show("camera free", static () => Lessons.Holds.IsEmpty, [new LockCamera { EnableLock = true }], [new UnlockCameraControl()]);
+        Show("awake", static () => !ScreenSleep.IsAllowed, new ScreenSleepTimeout { sleepTimeout = ScreenSleepTimeout.SleepTimeout.NeverSleep });
+        Show("near", static () => Math.Abs(CameraManager.I.Control.Distance - 18) < 0.5f, new MoveCameraDistance { distance = 18 });
+        Show("clerk placed", static () => ServiceLocator<ICharaManager>.Instance.GetUniqueNPCById(Clerk) is { StopFreeAction: true }, new PutUniqueNPC { IsBind = true, NpcId = Clerk, ParkId = 101004 });
+        Show("spotlight", static () => Lessons.UI is { ArrowParent.Active: true }, new SpotlightRectTransform { key = MarkerName.MainUI_Button_Menu, withArrow = true });
+        Show("one entry", static () => Button(MarkerName.MainUI_Button_Lottery) is { Interactable: true } && Button(MarkerName.MainUI_Button_News) is { Interactable: false },
+            [new UIOperationMenuOpen { isOpen = true }], [new WaitForUnShield()], [new WaitForSeconds { seconds = 1 }], [new InactiveInMenu { marker = MarkerName.MainUI_Button_Lottery }]);
+        Show("menu closed", static () => !GameUI.I.Top.Menu.IsOpen, new UIOperationMenuOpen());
+    }
+
+    [Fact]
+    public void Conditions_and_waits_know_the_island_and_guides_lead_to_their_goal()
+    {
+        ServiceLocator<IContentLoader>.Bind(new Desk(this));
+        // The lesson ends when all of them hold.
+        Play([new UniversalActionParam[0]], new CoinCondition { num = 1 }, new LevelCondition { num = 1 }, new InputCondition(), new ItemCondition(), new SceneCondition(), new CheckFreeMewkin { num = 1 });
+        AwaitEnd("the island is as the conditions say");
+        Play(
+        [
+            [new WaitFinishTalk()], [new WaitForUnShield()], [new WaitForUserLevel { userLevel = 1 }], [new WaitForLevelupDirection()], [new WaitForGetItem()], [new WaitForStartProduct { settingFacilityType_FacilityId = Bakery, isReverse = true }],
+            [new MoveCameraByVirtualCamera { FileName = "around_the_island" }], [new StopSequenceNPC { NpcId = Clerk }], [new HideArrow()], [new StopArrowAnimation()], [new SetCameraSubSetting { Index = -1 }], [new MoveCameraNormalize()],
+        ]);
+        AwaitEnd("nothing is left to wait for");
+
+        Lead("wishes", new FollowArrowMission { returnDelay = 1, dataList = All<FollowArrowMission.Type, FollowArrowMission.Data>(static step => new() { State = step }) });
+        GoHome();
+        Lead("puzzle", new FollowArrowPuzzle { puzzlePassId = ServerDataManager.I.UserPuzzlePass.GetAll().First(static pass => pass.Amount > 0).PuzzlePassId, dataList = All<FollowArrowPuzzle.Type, FollowArrowPuzzle.Data>(static step => new() { State = step }) });
+
+        // The board's own lesson lets the player take a real group.
+        Preferences.SetText(TutorialManager.Key_FeatureTutorialReads, "");
+        Lessons.InitFeatureTutorial();
+        new Pupil(game).Follow(static () => Lessons.IsReadFeatureTutorial(FeatureTutorialType.PuzzleSkill));
+        Assert.True(PuzzleValue<PuzzleKey>.Get(PuzzleKey.Score) > 0);
+    }
+
+    static Engine.UI.Button? Menu => Button(MarkerName.MainUI_Button_Menu);
+    static Engine.UI.Button? Button(MarkerName name) => (Lessons.GetMarker(name) as ButtonMarker)?.Button;
+
+    static TData[] All<TStep, TData>(Func<TStep, TData> make) where TStep : struct, Enum => [.. Enum.GetValues<TStep>().Skip(1).Select(make)];
+
+    void Lead(string where, UniversalActionParam guide)
+    {
+        Play([[guide]]);
+        new Pupil(game).Follow(static () => !Lessons.IsFeatureTutorial);
+        game.TakePicture(where);
+    }
+
+    void GoHome()
+    {
+        var leaving = GameManager.I.ForceBackToGameTop();
+        game.Journey.Until(() => leaving.IsCompleted && PlayedGame.IsFree, "the island is back");
+    }
+
+    void Show(string what, Func<bool> isSeen, UniversalActionParam step) => Show(what, isSeen, [step]);
+
+    void Show(string what, Func<bool> isSeen, params UniversalActionParam[][] steps)
+    {
+        Pause.IsReached = false;
+        steps[^1] = [.. steps[^1], new Pause()];
+        Play(steps);
+        game.Journey.Until(() => Pause.IsReached && isSeen(), what);
+        game.TakePicture(what.Replace(' ', '-'));
+        Lessons.EndTutorial(null, isAbort: true).Forget();
+        AwaitEnd(what);
+        Assert.True(Lessons is { Holds.IsEmpty: true, DisableButtons: [], HideMarkers: [] }, what);
+    }
+
+    void AwaitEnd(string what) => game.Journey.Until(static () => !Lessons.IsFeatureTutorial && CommonUI.I.Stacker.IsEmpty && !CommonUI.I.Shield.IsFilled, what);
+
+    /// <summary>One group of steps after the other.</summary>
+    void Play(UniversalActionParam[][] steps, params UniversalConditionParam[] goal)
+    {
+        StateParam[] states = [.. steps.Select(static (group, i) => new StateParam { Name = $"{i}", IsStartState = i == 0, Actions = group }), new StateParam { Name = "end", IsExitState = true }];
+        for (var i = 0; i < steps.Length; i++)
+            states[i].Transitions = [new(states[i + 1], goal.Length > 0 ? goal : [new FinishAllActionsConditionParam()])];
+        script = new TutorialStateMachine { Name = Script, States = states };
+        game.Journey.Until(static () => !CommonUI.I.Shield.IsFilled && GameManager.I.IsGameStart, "the last lesson is over");
+        Assert.True(Lessons.IfNeedPlayFeatureTutorial(rehearsal++, null, Script));
+    }
+
+    /// <summary>Has the script beside what the game brings.</summary>
+    sealed class Desk(LessonStepTests test) : IContentLoader
+    {
+        IFuture<T> IContentLoader.LoadAsync<T>(string path) => IsScript(path) ? Future.From((T)(Asset)test.script) : test.content.LoadAsync<T>(path);
+        bool IContentLoader.Has(string path) => IsScript(path) || test.content.Has(path);
+        static bool IsScript(string path) => path == TutorialManager.PathOf(Script);
+    }
+}
+
+/// <summary>Keeps a lesson where it is.</summary>
+[UniversalAction("test/pause")]
+sealed class Pause : WaitActionBase
+{
+    public static bool IsReached;
+
+    public override IUniversalAction Derive() => new PauseImpl();
+}
+
+sealed class PauseImpl : WaitActionBaseImpl<Pause>
+{
+    protected override bool IsOver()
+    {
+        Pause.IsReached = true;
+        return false;
+    }
+}
