@@ -73,6 +73,13 @@ static class HouseInsides
             stage.Name = "inside";
             Equip(playable, control, stage, craft);
         }
+        if (craft.Doorway is { } doorway)
+        {
+            var light = new SceneObject("doorway", house.Transform).Add<FacilityIndoorLightVector>();
+            light.Transform.LocalPosition = doorway;
+        }
+        if (craft.Glass is var (at, size))
+            HangMirror(near, at, size);
         Place(playable, near, craft);
         foreach (var chimney in craft.Chimneys)
             playable.PlayableObjects.Add(Light(house.Transform, chimney));
@@ -84,6 +91,21 @@ static class HouseInsides
         playable.PlayableObjects.Add(sound);
         control.defaultOpenRate = HeardOutside;
         (control.bgmId, control.bgmDelay) = (Music.GetValueOrDefault(number, -1), MusicDelay);
+    }
+
+    static void HangMirror(Transform near, Vector3 at, Vector2 size)
+    {
+        var owner = new SceneObject("mirror", near);
+        owner.Transform.LocalPosition = at;
+        var mirror = owner.Add<FacilityMirror>();
+        (mirror.reflectionTrans, mirror.simulate, mirror.mirrorSize, mirror.textureSize) = (owner.Transform, true, size.Y, new(128, 128));
+        // Seen from behind, as the mirror's own camera looks through it.
+        mirror.mirrorRenderer = new SceneObject("glass", owner.Transform).Add<SpriteRenderer>();
+        (mirror.mirrorRenderer.Size, mirror.mirrorRenderer.Enabled) = (size, false);
+        mirror.mirrorCamera = new SceneObject("eye", owner.Transform).Add<Camera>();
+        (mirror.mirrorCamera.Enabled, mirror.mirrorCamera.Order, mirror.mirrorCamera.Shadows, mirror.mirrorCamera.Clouds) = (false, -10f, false, false);
+        (mirror.mirrorCamera.Clear, mirror.mirrorCamera.Background) = (ClearRule.Color, Color.Hex("#F7EBD3"));
+        mirror.mirrorCamera.LayerMask = 1 << LayerDefine.Default | 1 << LayerDefine.Indoor;
     }
 
     static void Equip(FacilityPlayable playable, FacilityControl house, SceneObject stage, Craft craft)
