@@ -150,6 +150,11 @@ sealed class RecordIcons : IContent
         ["ui/areaicon/ui_areaicon_0102_btn"] = SpringThings.Island,
         [$"ui/areaicon/ui_areaicon_{UnknownArea:D4}"] = Houses.Island,
         [$"ui/areaicon/ui_areaicon_{UnknownArea:D4}_btn"] = Houses.Island,
+        ["ui/mission/level"] = static canvas =>
+        {
+            Houses.Island(canvas);
+            canvas.At(98, 34, 0.5f, static c => Signs.Star(c, Style.Coin));
+        },
         [$"puzzle/icn_pzl_{UnknownPuzzle:D8}"] = MenuThings.PuzzlePiece,
         [string.Format(PuzzlePiece.CoinIconNamePath, 101)] = Treasures.Coin,
         [string.Format(PuzzlePiece.CoinIconNamePath, 102)] = SpringThings.Coin,

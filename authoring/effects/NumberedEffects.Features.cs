@@ -10,6 +10,9 @@ sealed partial class NumberedEffects
     /// <summary>A piece of the puzzle, and the board that holds them.</summary>
     const float Piece = 120, Board = 110;
 
+    /// <summary>Of the lottery; its light is some balls wide.</summary>
+    const float Ball = 0.22f;
+
     static readonly Color[][] ByLevel = [Blue, Green, Pink, Violet, Gold, Gold];
 
     static IEnumerable<(int Id, Func<Template> Make)> Features() => [.. Signs(), .. Field(), .. Screens(), .. Puzzle(), .. PuzzleLevels(), .. Lottery()];
@@ -89,9 +92,9 @@ sealed partial class NumberedEffects
     static (int, Func<Template>)[] Lottery() =>
     [
         (EffectId.Lottery_Exec_Stand, () => Here(1, Gold, 1.2f)),
-        (EffectId.Lottery_Ball_Special, () => Behind(Screen, Party, 5)),
-        (EffectId.Lottery_Ball_First, () => Behind(Screen, Gold, 4)),
-        (EffectId.Lottery_Ball_Second, () => Behind(Screen, Silver, 2)),
+        (EffectId.Lottery_Ball_Special, () => Behind(Ball, Party, 5)),
+        (EffectId.Lottery_Ball_First, () => Behind(Ball, Gold, 4)),
+        (EffectId.Lottery_Ball_Second, () => Behind(Ball, Silver, 2)),
         (EffectId.Lottery_Exec_Result_BG, () => Glory(Screen)),
         (EffectId.Lottery_Exec_Instructions, () => Sparkle(0.8f)),
         (EffectId.Present_Reaction_Bad, () => Sign(1, "gloom")),

@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Animation;
 using Mewkin2;
+using Mewkin2.Timeline;
 
 namespace Authoring.Talks;
 
@@ -10,7 +11,7 @@ sealed class CameraFlights : IContent
     /// <summary>Once around the first island, from the sea to the crossing in its middle.</summary>
     public const string AroundTheIsland = "around_the_island";
 
-    const float Seconds = 6.5f;
+    const float Seconds = 6.5f, Curtain = 0.6f;
 
     public void Declare(ContentList list)
     {
@@ -26,8 +27,13 @@ sealed class CameraFlights : IContent
             var scene = Make();
             var player = scene.Add<TimelinePlayer>();
             (player.director, player.HasCameraControl) = (scene.Add<TimelineDirector>(), true);
-            player.director.Timeline = new Timeline(AroundTheIsland, new AnimationTrack { Name = "Flight", Clips = [new AnimationPart(Way(), 0, Seconds)] });
+            player.director.Timeline = new Timeline(AroundTheIsland,
+                new AnimationTrack { Name = "Flight", Clips = [new AnimationPart(Way(), 0, Seconds)] },
+                new SoundTrack { Name = "Sounds", Clips = [new SoundClip { SoundId = SE_ID.OCEANMAP_OPEN_TAP_AREA, Start = 0.1f }, new SoundClip { SoundId = SE_ID.UI_StartTalkFade, Start = Seconds - Curtain }] },
+                new FadeTrack { Name = "Curtain", Clips = [new FadeClip { IsIn = true, Start = 0.05f, Length = Curtain }, new FadeClip { Start = Seconds - Curtain, Length = Curtain }] });
             player.director.SetBinding("Flight", scene.Add<Animator>());
+            player.director.SetBinding("Sounds", player);
+            player.director.SetBinding("Curtain", player);
             return Template.From(scene);
         });
     }

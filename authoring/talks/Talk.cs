@@ -31,7 +31,10 @@ public sealed partial class Talk(string name)
     const int LongestLine = 21, MostLines = 3;
 
     const int MostAnswers = 3, MostActors = 5;
-    const float TurnTime = 0.3f, HalfTurned = 28;
+    const float TurnTime = 0.3f, HalfTurned = 6, Pace = 1.2f, Haste = 2.8f;
+
+    /// <summary>Whom an actor looks at who looks at nobody of the talk.</summary>
+    const int Player = -1;
 
     static readonly Dictionary<Mood, (EyeFacialExpression Eyes, MouthFacialExpression Mouth)> faces = new()
     {
@@ -48,7 +51,10 @@ public sealed partial class Talk(string name)
     readonly List<CmdBase> steps = [];
     readonly HashSet<int> actors = [0];
     readonly Dictionary<int, Mood> moods = [];
-    int labels;
+    readonly Dictionary<int, int> looks = [];
+    readonly Dictionary<int, Vector2> places = [];
+    int labels, lastSpeaker = Player;
+    bool isAnswering, hasLed;
 
     public string Name => name;
 
@@ -76,7 +82,8 @@ public sealed partial class Talk(string name)
     public Talk Say(int actor, string text, string? gesture = null, EmotionID feeling = EmotionID.Null, Mood mood = Mood.Calm, BalloonID balloon = BalloonID.NORMAL)
     {
         CheckLine(text);
-        Look(Check(actor), mood);
+        Attend(Check(actor), isToPlayer: isAnswering || text.Contains("${USER_NAME}"));
+        Look(actor, mood);
         // Nobody stays startled or cross while others talk.
         foreach (var (other, felt) in moods.ToArray())
             if (other != actor && felt is (Mood.Surprised or Mood.Cross))
@@ -87,6 +94,17 @@ public sealed partial class Talk(string name)
             Add(new CmdEmotion { slotId = actor, emotionID = feeling, waitType = WaitType.Immediate });
         Add(new CmdMessageN { slotId = actor, message = text, balloonID = balloon });
         return this;
+    }
+
+    /// <summary>Friends turn to whoever speaks, who turns to the one whom it answers. What the player is told, they tell the player.</summary>
+    void Attend(int speaker, bool isToPlayer)
+    {
+        if (actors.Count == 1)
+            return;
+        var answered = lastSpeaker != speaker && actors.Contains(lastSpeaker) ? lastSpeaker : looks.GetValueOrDefault(speaker, Player) is var seen and not Player && actors.Contains(seen) ? seen : actors.First(other => other != speaker);
+        foreach (var actor in actors)
+            LookAt(actor, isToPlayer ? Player : actor == speaker ? answered : speaker);
+        lastSpeaker = speaker;
     }
 
     void Look(int actor, Mood mood)
@@ -109,37 +127,65 @@ public sealed partial class Talk(string name)
         return this;
     }
 
-    /// <summary>Somebody of the field joins, so far from the partner, turned half to it and half to the player.</summary>
-    public Talk Enter(int actor, int charaId, float x, float z, CmdCharIn.CharaType type = CmdCharIn.CharaType.PlayerMewkin)
+    /// <summary>Somebody of the field joins, so far from the partner, turned to the player, and a little to it.</summary>
+    /// <param name="actor">Its place in the talk.</param>
+    /// <param name="charaId">Who.</param>
+    /// <param name="x">To the side.</param>
+    /// <param name="z">Away from the player.</param>
+    /// <param name="type">What <paramref name="charaId"/> is a number of.</param>
+    /// <param name="from">It waits on its side, so far away, until it is to come.</param>
+    public Talk Enter(int actor, int charaId, float x, float z, CmdCharIn.CharaType type = CmdCharIn.CharaType.PlayerMewkin, float from = 0)
     {
         if (actor is <= 0 or >= MostActors || !actors.Add(actor))
             throw Wrong($"place {actor} is taken, or there is no such one");
-        Add(new CmdCharIn { slotId = actor, charaId = charaId, charaType = type, position = new Vector3(x, 0, z), rotationY = 180 + FirstArea.ViewAngle + MathF.Sign(x) * HalfTurned });
-        return LookAtPlayer(actor);
+        Add(new CmdCharIn { slotId = actor, charaId = charaId, charaType = type, position = new Vector3(from == 0 ? x : MathF.CopySign(from, x), 0, z), rotationY = 180 + FirstArea.ViewAngle + MathF.Sign(x) * HalfTurned });
+        (looks[actor], places[actor]) = (0, new Vector2(x, z));
+        return LookAt(actor, Player);
     }
+
+    /// <summary>Whoever waits away from the others takes its place.</summary>
+    public Talk Come(int actor, bool isHasty = false) => Walk(actor, places[Check(actor)].X, places[actor].Y, isHasty);
 
     public Talk Leave(int actor)
     {
         Add(new CmdCharOut { slotId = Check(actor) });
         actors.Remove(actor);
+        looks.Remove(actor);
         return this;
     }
 
-    public Talk Walk(int actor, float x, float z, float speed = 1.2f, bool wait = true)
+    /// <summary>Somebody goes to a place beside the partner, and turns round again.</summary>
+    public Talk Walk(int actor, float x, float z, bool isHasty = false)
     {
-        Add(new CmdMove { slotId = Check(actor), moveType = CmdMove.MoveType.NormalSpeed, position = new Vector3(x, 0, z), unitPerSecond = speed, isForceWalk = speed < 2, waitType = wait ? WaitType.Complete : WaitType.Immediate });
+        Go(actor, x, z, isHasty, WaitType.Complete);
+        Add(new CmdMove { slotId = actor, moveType = CmdMove.MoveType.Direction, euler = new Vector3(0, 180 + FirstArea.ViewAngle + MathF.Sign(x) * HalfTurned, 0), time = TurnTime });
         return this;
     }
 
-    public Talk LookAt(int actor, int other)
+    /// <summary>Somebody is off, while the others go on.</summary>
+    public Talk RunOff(int actor, float x, float z, bool isHasty = true)
     {
-        Add(new CmdLookMewkin { slotId = Check(actor), targetSlotId = Check(other), time = TurnTime, waitType = WaitType.Immediate });
+        Go(actor, x, z, isHasty, WaitType.Immediate);
         return this;
     }
 
-    public Talk LookAtPlayer(int actor = 0)
+    void Go(int actor, float x, float z, bool isHasty, WaitType wait)
     {
-        Add(new CmdLookCamera { slotId = Check(actor), time = TurnTime, waitType = WaitType.Immediate });
+        if (hasLed)
+            throw Wrong("places count from the partner, who goes last");
+        hasLed = Check(actor) == 0;
+        Add(new CmdMove { slotId = actor, moveType = CmdMove.MoveType.NormalSpeed, position = new Vector3(x, 0, z), unitPerSecond = isHasty ? Haste : Pace, isForceWalk = !isHasty, waitType = wait });
+    }
+
+    Talk LookAt(int actor, int other)
+    {
+        if (looks.GetValueOrDefault(actor, Player) == other)
+            return this;
+        looks[actor] = other;
+        if (other == Player)
+            Add(new CmdLookCamera { slotId = actor, time = TurnTime, waitType = WaitType.Immediate });
+        else
+            Add(new CmdLookMewkin { slotId = actor, targetSlotId = Check(other), time = TurnTime, waitType = WaitType.Immediate });
         return this;
     }
 
@@ -150,6 +196,8 @@ public sealed partial class Talk(string name)
             throw Wrong($"there must be 2 to {MostAnswers} answers");
         var (first, end) = (labels + 1, $"after-{labels}");
         labels += answers.Length + 1;
+        foreach (var actor in actors)
+            LookAt(actor, Player);
         Add(new CmdSelect { selections = [.. answers.Select((answer, i) => new CmdSelect.SelectorInfo { text = answer.Text, label = $"answer-{first + i}", index = i, iconType = i == 0 ? 0 : 1 })] });
         var (present, before) = (actors.ToArray(), moods.ToArray());
         foreach (var (i, (text, then)) in answers.Index())
@@ -157,7 +205,9 @@ public sealed partial class Talk(string name)
             if (text == "" || AnyName().Replace(text, LongName).Length > LongestLine - 3)
                 throw Wrong($"the answer \"{text}\" is empty or too long");
             Mark($"answer-{first + i}");
+            isAnswering = true;
             then(this);
+            isAnswering = false;
             if (!actors.SetEquals(present))
                 throw Wrong("an answer may not change who is there");
             foreach (var (actor, mood) in moods.ToArray())
@@ -181,6 +231,20 @@ public sealed partial class Talk(string name)
         return this;
     }
 
+    /// <summary>The player is asked for a name, until there is one that will do.</summary>
+    public Talk AskName()
+    {
+        Add(new CmdRename());
+        return this;
+    }
+
+    /// <summary>Later lines may say it: "${NAME}".</summary>
+    public Talk Remember(string name, string text)
+    {
+        Add(new CmdWriteValue { writeTargetType = "replaceString", valueType = (int)UITalkTop.WriteValueType.String, key = name, value = text });
+        return this;
+    }
+
     /// <summary>Nobody says it.</summary>
     public Talk Tell(string text)
     {
@@ -195,16 +259,37 @@ public sealed partial class Talk(string name)
         return this;
     }
 
+    /// <summary>Until the talk is over.</summary>
+    public Talk Music(int id)
+    {
+        Add(new CmdSoundBGM { bgmId = id });
+        return this;
+    }
+
     /// <summary>Shows a thing above those who talk; none takes it away.</summary>
     public Talk Show(int? itemId)
     {
-        Add(new CmdImageIcon { type = itemId is null ? ImageIconType.Null : ImageIconType.Item, id = $"{itemId}", position = new Vector3(0, 240, 0) });
+        Add(new CmdImageIcon { type = itemId is null ? ImageIconType.Null : ImageIconType.Item, id = $"{itemId}", position = new Vector3(0, 370, 0) });
         return this;
     }
 
     public Talk Camera(float x, float y, float z, float distance, float seconds = 1, bool wait = true)
     {
         Add(new CmdMoveCamera { position = new Vector3(x, y, z), distance = distance, time = seconds, waitType = wait ? WaitType.Complete : WaitType.Immediate });
+        return this;
+    }
+
+    /// <summary>From where it is, the camera turns after somebody who has gone.</summary>
+    public Talk CameraTo(int actor, float seconds = 0.8f)
+    {
+        Add(new CmdMoveCamera { moveType = CmdMoveCamera.Type.RelativeTargetSlotCamera, slotId = Check(actor), time = seconds });
+        return this;
+    }
+
+    /// <summary>The whole picture leans, by so many degrees.</summary>
+    public Talk CameraLean(float degrees, float seconds = 0.5f)
+    {
+        Add(new CmdMoveRotateCamera { rotation = new Vector3(0, 0, degrees), time = seconds });
         return this;
     }
 
@@ -230,14 +315,47 @@ public sealed partial class Talk(string name)
     /// <summary>The wish that the talk is about is read out, with what it is worth. Whatever the player answers, it is taken on.</summary>
     public Talk Wish(params (string Text, Action<Talk> Then)[] answers)
     {
+        Sound(SE_ID.Effect_Mission_Order);
         Add(new CmdOrderMissionSetting());
-        Add(new CmdShowInfo { type = CmdShowInfo.ShowInfoType.Mission });
-        Ask([.. answers.Select(static answer => (answer.Text, (Action<Talk>)(talk =>
+        AskBeside(CmdShowInfo.ShowInfoType.Mission, answers);
+        Add(new CmdOrderMission());
+        return this;
+    }
+
+    /// <summary>A panel about the wish shows until there is an answer.</summary>
+    void AskBeside(CmdShowInfo.ShowInfoType panel, params (string Text, Action<Talk> Then)[] answers)
+    {
+        Add(new CmdShowInfo { type = panel });
+        Ask([.. answers.Select(answer => (answer.Text, (Action<Talk>)(talk =>
         {
-            talk.Add(new CmdShowInfo { type = CmdShowInfo.ShowInfoType.Mission, isShow = false });
+            talk.Add(new CmdShowInfo { type = panel, isShow = false });
             answer.Then(talk);
         })))]);
-        Add(new CmdOrderMission());
+    }
+
+    /// <summary>What is wished for changes hands, if the player likes to part with it.</summary>
+    /// <param name="gesture">Of the thanks.</param>
+    /// <param name="thanks">When it has been handed over.</param>
+    /// <param name="patience">When the player keeps it for now.</param>
+    public Talk HandOver(string gesture, Action<Talk> thanks, Action<Talk> patience)
+    {
+        AskBeside(CmdShowInfo.ShowInfoType.MissionDelivery, ("はい、どうぞ", talk =>
+        {
+            talk.Add(new CmdSelectItem());
+            thanks(talk.Thank(gesture));
+        }), ("もう すこし まって", patience));
+        return this;
+    }
+
+    /// <summary>Goes on with this only if the player has the wished-for thing already.</summary>
+    public Talk IfAtHand(Action<Talk> then)
+    {
+        var (atHand, end) = ($"at-hand-{labels}", $"not-at-hand-{labels}");
+        labels++;
+        Add(new CmdIf { type = UITalkTop.Delivery, labelThen = atHand, labelElse = end });
+        Mark(atHand);
+        then(this);
+        Mark(end);
         return this;
     }
 
@@ -246,6 +364,7 @@ public sealed partial class Talk(string name)
     {
         if (!TalkGestures.Names.Contains(gesture))
             throw Wrong($"nobody knows the gesture {gesture}");
+        Sound(SE_ID.Effect_Mission_Achievement);
         Add(new CmdAchievedMission());
         Add(new CmdHideMessage());
         Add(new CmdMissionReward { key = gesture });

@@ -24,6 +24,10 @@ sealed partial class TalkContent
         Temper(Calmly, 6).Say("かぜが 「ねてて いいよ」って\nいってるニャ。", mood: Sleepy)
             .Ask(("ほんとに？", static t => t.Say("ぼくの ほんやくは、\nだいたい あってるニャ。", "nod", mood: Wink)), ("おやすみ", static t => t.Say("おやすみニャ。\n…あ、まだ あさだったニャ。", "surprise", Ase2, Surprised))),
         Temper(Calmly, 7).Say("${USER_NAME}と いると、\nじかんが ゆっくりニャ。", "cuddle", Heart, Glad).Say("ぼくだけだと、\nもっと ゆっくりニャ。", mood: Dreamy),
+        Temper(Calmly, 8).Say("やかんの うたを\nきいてるニャ。", "pause_dreamy", mood: Dreamy).Say("まだ イントロニャ。", "nod", Ase2),
+        Temper(Calmly, 9).Say("「すぐ いく」って\nいってきたニャ。", "pause_dreamy").Say("ぼくの すぐは、\nゆうがたごろニャ。", "nod", mood: Wink)
+            .Ask(("いっしょに いそごう", static t => t.Say("いそいだニャ。\n…いま、いそいだ あとニャ。", "stretch", Ase2)), ("ゆっくりで いいよ", static t => t.Say("それなら、はやいニャ。", "joy", Happy, Glad))),
+        Temper(Calmly, 10).Say("きのう、ひとつ\nおもいだしたニャ。", "pause_curious", Hirameki).Pause(0.8f).Say("きょう、わすれたニャ。\nちょうど いいニャ。", "stretch", mood: Dreamy),
     ];
 
     static IEnumerable<Talk> Livelies() =>
@@ -39,6 +43,10 @@ sealed partial class TalkContent
         Temper(Lively, 6).Say("あさごはん、はしりながら\nたべたニャ！", "run", mood: Glad)
             .Ask(("おぎょうぎ わるい", static t => t.Say("じゃあ、ひるごはんは\nすわって はしるニャ。", "pause_curious", Hirameki)), ("おいしかった？", static t => t.Say("ごはんの ほうが はやくて、\nよく わからなかったニャ。", "nod", Ase2))),
         Temper(Lively, 7).Say("げんきが あまってるニャ！", "excited", Kira, Glad).Say("${USER_NAME}に すこし\nわけるニャ。はいっ！", "goodjob", Heart, Glad).Say("…へらないニャ！？", "surprise", Surprise, Surprised),
+        Temper(Lively, 8).Say("じゃんけん するニャ！", "excited", Kira, Glad).Say("ぐーニャ！\nぐーしか でないニャ！", "hop", Ase2)
+            .Ask(("ぐー", static t => t.Say("あいこニャ！\nあしたまで できるニャ！", "joy", Happy, Glad)), ("ぱー", static t => t.Say("まけたニャ！\nもういっかいニャ！ ぐーニャ！", "hop", Surprise, Surprised))),
+        Temper(Lively, 9).Say("しまを 5しゅう したニャ！", "run", Kira, Proud).Say("6しゅうめは、\nうしろむきで いくニャ！", "hop", Onpu, Glad).Say("5しゅうめに もどるニャ！？", "surprise", Surprise, Surprised),
+        Temper(Lively, 10).Say("ジャンプで くもに\nさわったニャ！", "hop", Kira, Glad).Say("…ぼうしだったニャ。", "nod", Ase2).Say("ぼうしの もちぬし、\nせが たかいニャ！", "clap", mood: Glad),
     ];
 
     static IEnumerable<Talk> Clingies() =>
@@ -54,6 +62,10 @@ sealed partial class TalkContent
         Temper(Clingy, 6).Say("「かわいい」って 10かい いうと、\nもっと かわいく なるニャ。", "pause_proud")
             .Ask(("かわいい ×10", static t => t.Say("きいたニャ？ いまの きいたニャ？", "excited", Heart, Glad)), ("もう かわいいよ", static t => t.Say("……ニャ。", "cuddle", Heart, Dreamy))),
         Temper(Clingy, 7).Say("てがみを かいたニャ。\nよむニャ。", "bow").Say("「${USER_NAME}へ。\nいま、まえに います」").Say("ゆうびんより はやいニャ。", "hop", Heart, Glad),
+        Temper(Clingy, 8).Say("みぎがわが あいてるニャ。", "pause_shy", Question)
+            .Ask(("どうぞ", static t => t.Say("ひだりがわも\nみてくるニャ。", "cuddle", Heart, Glad)), ("ひだりも あいてるよ", static t => t.Say("えらべないニャ…。\nまんなかに するニャ。", "cuddle", Heart, Dreamy))),
+        Temper(Clingy, 9).Say("${USER_NAME}の においを\nおぼえたニャ。", "sniff", Heart, Glad).Say("わすれたら たいへんだから、\nもう いっかいニャ。", "sniff", mood: Wink),
+        Temper(Clingy, 10).Say("「またね」の れんしゅうを\nしたニャ。", "wave").Say("ま… ま…", "pause_shy", mood: Down).Say("「まだニャ」に なったニャ。", "cuddle", Heart, Glad),
     ];
 
     static IEnumerable<Talk> Earnests() =>
@@ -70,6 +82,10 @@ sealed partial class TalkContent
             .Ask(("こう、ふわっと", static t => t.Say("ふわっと…。\nはい、ふわっと しましたニャ！", "hop", Kira, Proud)), ("そのままで いいよ", static t => t.Say("しょうちニャ。\nこのまま、きっちり いくニャ。", "salute", Heart, Glad))),
         Temper(Earnest, 7).Say("わらう れんしゅうニャ。\n…ニ、ニャハ。", "pause_shy", mood: Cross).Say("どうニャ？")
             .Ask(("いい かお！", static t => t.Say("ニャハハ！\n…いまのは ほんものニャ。", "joy", Happy, Glad)), ("かたい かも", static t => t.Say("あさの パンくらいニャ？\nもう すこし こねるニャ。", "groom"))),
+        Temper(Earnest, 8).Say("きょうの もくひょうは、\n「もくひょうを きめる」ニャ。", "salute", mood: Proud).Pause(0.6f).Say("…できたニャ。")
+            .Ask(("えらい", static t => t.Say("あしたは おやすみに\nするニャ。", "bow", Happy, Glad)), ("つぎは？", static t => t.Say("それは あしたの\nもくひょうニャ。", "nod", mood: Proud))),
+        Temper(Earnest, 9).Say("ならんでるニャ。", "salute").Say("なんの れつかは、\nまえの 子に きくニャ。").Say("…まえの 子、いないニャ。", "surprise", Surprise, Surprised),
+        Temper(Earnest, 10).Say("わすれものチェックニャ。", "salute", mood: Proud).Say("みみ、よし。\nしっぽ、よし。").Say("…くつしたは、もともと\nないニャ。よし。", "goodjob", Kira, Glad),
     ];
 
     static IEnumerable<Talk> Seekers() =>
@@ -84,6 +100,10 @@ sealed partial class TalkContent
         Temper(Curious, 6).Say("しつもんが 100こ あるニャ！", "excited", Question, Glad)
             .Ask(("ひとつずつ どうぞ", static t => t.Say("1こめ。\n…いま、なんこめニャ？", "pause_curious", Question)), ("いまは だめ", static t => t.Say("「いま」って、\nいつまでニャ？ これ 1こめニャ。", "sniff", Question))),
         Temper(Curious, 7).Say("${USER_NAME}の ポケット、\nなにが はいってるニャ？", "sniff", Question).Say("ぼくの て、ニャ。", "cuddle", Heart, Glad),
+        Temper(Curious, 8).Say("たまごと にわとり、\nどっちが さきニャ？", "pause_curious", Question)
+            .Ask(("たまご", static t => t.Say("じゃあ、あさごはんが\nさきニャ！", "surprise", Hirameki, Surprised)), ("にわとり", static t => t.Say("きいてくるニャ！\n…「コケ」って いわれたニャ。", "nod", Ase2))),
+        Temper(Curious, 9).Say("うみの おくには、\nなにが あるニャ？", "pause_dreamy", mood: Dreamy).Say("かおを つけてみたニャ。", "sniff").Say("しょっぱいのが あったニャ。", "sneeze", Ase2),
+        Temper(Curious, 10).Say("「なんで？」は、\nなんで「なんで」ニャ？", "pause_curious", Question).Pause(0.8f).Say("…こわい ところに\nきちゃったニャ。", "surprise", Ase3, Surprised),
     ];
 
     static IEnumerable<Talk> Cools() =>
@@ -98,5 +118,9 @@ sealed partial class TalkContent
         Temper(Cool, 6).Say("おれに さわると\nヤケドするニャ。", "pause_cool", mood: Proud)
             .Ask(("そっと さわる", static t => t.Say("ゴロゴロ…。\n…いまのは エンジンニャ。", "cuddle", Heart, Dreamy)), ("ひなたに いたでしょ", static t => t.Say("…3じかん ほしたニャ。\nふかふかニャ。", "nod", Ase2))),
         Temper(Cool, 7).Say("べつに、${USER_NAME}を\nまってた わけじゃないニャ。", "pause_cool").Say("たまたま、あさから\nここに いただけニャ。", "pause_shy", Ase2),
+        Temper(Cool, 8).Say("おれに ともだちは\nいらないニャ。", "pause_cool").Pause(1).Say("もう いるからニャ。", "pause_shy", Heart),
+        Temper(Cool, 9).Say("せなかで かたるニャ。", "pause_cool", mood: Proud).Pause(1)
+            .Ask(("…なんて？", static t => t.Say("「かいてほしい」ニャ。", "groom", Ase2)), ("きこえたよ", static t => t.Say("…どこまで きこえたニャ？\nおやつの とこは ひみつニャ。", "surprise", Ase3, Surprised))),
+        Temper(Cool, 10).Say("おれの ことは、\n「かぜ」と よんでくれニャ。", "pause_cool", mood: Proud).Say("…よばれたら、\nすぐ いくニャ。", "nod", Ase2),
     ];
 }

@@ -34,5 +34,53 @@ sealed partial class TalkContent
         Wish(506).Say("おんせんの あとは…", "pause_dreamy", mood: Dreamy).Say("…なんだっけニャ。\nのどまで でてるニャ。", "pause_curious", MissionOrder)
             .Wish(("お茶？", static t => t.Say("それニャ！\nのどまで はいってほしいニャ。", "surprise", Hirameki, Glad)), ("おひるね？", static t => t.Say("それは おんせんの\nとちゅうで すませたニャ。", "nod", Ase2, Sleepy))),
         Thanks(506).Say("ふー、ふー。\n…ちょうど いいニャ。", "cuddle", MissionAchieved, Glad).Thank("bow").Say("さめるまで まつ あいだに、\nまた おんせん いってくるニャ。", "wave", Onpu, Glad),
+
+        Wish(510).Say("パズルの ピースが\nひとつ あまったニャ。", "pause_curious", Question).Say("あなの ほうが、\nさがしてるかもニャ。", "nod", MissionOrder, Down)
+            .Wish(("といてくるね", static t => t.Say("ぼくは ピースを\nはげましておくニャ。", "cuddle", Heart, Glad)), ("どこの ピース？", static t => t.Say("そらの とこニャ。\nどれも そらニャ。", "pause_dreamy", mood: Dreamy))),
+        Thanks(510).Say("ぱちんって、ここまで\nきこえたニャ！", "surprise", MissionAchieved, Glad).Thank("clap").Say("あまった ピースは、\nぼくの たからものニャ。", "pause_proud", Kira, Proud),
+
+        Wish(511).Say("「また きます」を\nあつめてるニャ。", "pause_proud", mood: Proud).Say("あと 5つで そろうニャ。", "nod", MissionOrder)
+            .Wish(("まかせて", static t => t.Say("ならべる たなを\nあけておくニャ！", "salute", Kira, Glad)), ("いま いくつ？", static t => t.Say("5つ たりない かずニャ。", "pause_cool", mood: Proud))),
+        Thanks(511).Say("5つ そろったニャ！", "joy", MissionAchieved, Glad).Thank("bow").Say("でも、ほんとに また きたら、\n10こに なるニャ…！", "surprise", Hirameki, Surprised),
+
+        Wish(512).Say("くさの なかに、\nだれか いるニャ。", "pause_curious", Question).Say("よんでも、くさしか\nへんじ しないニャ。", "nod", MissionOrder)
+            .Wish(("さがしてみよう", static t => t.Say("やさしく ぬいてニャ。\nひとみしりかもニャ。", "pause_shy", Ase2)), ("くさは なんて？", static t => t.Say("「さわさわ」ニャ。", "sniff", Onpu))),
+        Thanks(512).Say("いたニャ！", "hop", MissionAchieved, Surprised).Thank("bow").Say("バッタさんだったニャ。\nあいさつは 1ぽで\nおわったニャ。", "wave", Ase2, Glad),
+
+        Wish(513).Say("そらから なにか くるニャ。", "surprise", Surprise, Surprised).Say("ぼくの てが、あと\nしまの たかさだけ たりないニャ。", "stretch", MissionOrder)
+            .Wish(("つついてくるね", static t => t.Say("つんつんは、\nつまさきで ニャ。", "hop", Happy, Glad)), ("とんでみたら？", static t => t.Say("とんだニャ。\nおりてきたニャ。", "nod", Ase2))),
+        Thanks(513).Say("みてたニャ！\nいい つんつんだったニャ！", "clap", MissionAchieved, Glad).Thank("bow").Say("そらが くすぐったそうに\nしてたニャ。", "pause_dreamy", Onpu, Dreamy),
+
+        Wish(514).Say("すべりだいが\nすべらないニャ。", "pause_shy", mood: Down).Say("バターを ぬるニャ。\n…てんさいニャ。", "pause_proud", MissionOrder, Proud)
+            .Wish(("それは だめ", static t => t.Say("じゃあ、パンに ぬるニャ。\nパンも よく すべるニャ。", "nod", Hirameki, Glad)), ("てんさいだ", static t => t.Say("いわれると、てれるニャ。\n…あじみは ひつようニャ。", "pause_shy", Heart))),
+        Thanks(514).Say("すべったニャ！", "joy", MissionAchieved, Glad).Thank("bow").Say("のどを、つるんとニャ。", "nod", Onpu, Glad),
+
+        Wish(517).Say("ファッションショーを\nひらくニャ！", "excited", Kira, Glad).Say("しんさいんは ぼくニャ。\nおきゃくさんも ぼくニャ。", "salute", MissionOrder, Proud)
+            .Wish(("モデルは？", static t => t.Say("それを おねがいするニャ。\nふたりニャ。", "bow", Question)), ("たのしみ", static t => t.Say("はくしゅの れんしゅうを\nするニャ！", "clap", Onpu, Glad))),
+        Thanks(517).Say("ふたりとも 1とうニャ！", "excited", MissionAchieved, Glad).Thank("clap").Say("しんさいん、\nないてるニャ。", "cuddle", Heart, Dreamy),
+
+        Wish(519).Say("うみの むこうに\nてを ふってるニャ。", "wave", Onpu, Glad).Say("とおくて、みえないみたいニャ。", "nod", MissionOrder, Down)
+            .Wish(("船で つたえよう", static t => t.Say("ていねいに 2せき\nおねがいニャ。", "bow", Happy, Glad)), ("だれに ふってるの？", static t => t.Say("むこうで ふってる\nひとにニャ。", "pause_dreamy", mood: Dreamy))),
+        Thanks(519).Say("ふりかえしてくれたって\nきいたニャ！", "joy", MissionAchieved, Glad).Thank("bow").Say("いまから おかえしに\nふるニャ。いそがしいニャ。", "wave", Onpu, Glad),
+
+        Wish(520).Say("ゆめで みた ばしょ、\nほんとに あるニャ？", "pause_dreamy", Question, Dreamy).Say("おきたら、ちずを\nわすれてきたニャ。", "nod", MissionOrder)
+            .Wish(("どんな ところ？", static t => t.Say("ふかふかで、\nさかなの なる木が あるニャ。", "pause_proud", Kira, Glad)), ("さがしてくるね", static t => t.Say("ぼくも ゆめから さがすニャ。\nはさみうちニャ。", "salute", Hirameki, Proud))),
+        Thanks(520).Say("あったニャ？", "pause_curious", MissionAchieved).Thank("bow").Say("…いいニャ。そのかお、\nゆめでも みたニャ。", "cuddle", Heart, Glad),
+
+        Wish(522).Say("おうちの せが のびるって\nほんとニャ？", "surprise", Question, Surprised).Say("ぼくも となりで\nのびてみるニャ。", "stretch", MissionOrder)
+            .Wish(("そだててみよう", static t => t.Say("しょうぶニャ！\nおうち、まけないニャ！", "excited", Kira, Glad)), ("もう のびてるよ", static t => t.Say("これは のびを\nしてるだけニャ。", "stretch", Ase2))),
+        Thanks(522).Say("おうち、おおきいニャ！", "surprise", MissionAchieved, Surprised).Thank("clap").Say("ぼくは よこに のびたニャ。\nひきわけニャ。", "pause_proud", mood: Proud),
+
+        Wish(523).Say("みんなが ぼくの うわさを\nしてるニャ。", "pause_shy", mood: Down).Say("きいてきてほしいニャ。\nいい うわさだけニャ。", "nod", MissionOrder)
+            .Wish(("3つ きいてくるね", static t => t.Say("そのあいだ、いい子に\nしてるニャ。", "salute", Kira, Glad)), ("わるい うわさは？", static t => t.Say("それは ぼくが\nもう しってるニャ。", "pause_cool", Ase2))),
+        Thanks(523).Say("どうだったニャ？", "pause_curious", MissionAchieved).Thank("bow").Say("…みんな、おやつの\nはなしだったニャ！？", "surprise", Ase3, Surprised),
+
+        Wish(525).Say("けさ、しっぽが\nあたりの かたちニャ。", "pause_proud", Kira, Proud).Say("ほら、くるんってニャ。", "chase_tail", MissionOrder, Glad)
+            .Wish(("くじを ひこう", static t => t.Say("しっぽが もどる まえにニャ！", "run", Surprise, Glad)), ("いつも その かたち", static t => t.Say("まいにち ついてるニャ。", "pause_cool", mood: Proud))),
+        Thanks(525).Say("あたったニャ？\nはずれたニャ？", "excited", MissionAchieved, Glad).Thank("clap").Say("どっちでも、ぼくが\nついてくるニャ。", "cuddle", Heart, Glad),
+
+        Wish(529).Say("ての かたちが、\nゆのみを まってるニャ。", "pause_shy").Say("ほら、なにも ないニャ。", "nod", MissionOrder, Down)
+            .Wish(("やいてくるね", static t => t.Say("この かたちで\nまってるニャ。", "salute", Happy, Glad)), ("つかれない？", static t => t.Say("3にちめニャ。", "stretch", Ase2))),
+        Thanks(529).Say("ぴったりニャ！", "joy", MissionAchieved, Glad).Thank("bow").Say("…てが もとに\nもどらないニャ。", "surprise", Ase3, Surprised),
     ];
 }

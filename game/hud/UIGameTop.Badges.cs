@@ -49,10 +49,7 @@ public sealed partial class UIGameTop
     public void SetEnableBadge(BadgeType type, bool isEnabled)
     {
         if (type is BadgeType.Mission or BadgeType.MissionCheck or BadgeType.Collection or BadgeType.ObjectiveMissionCheck)
-        {
             UpdateIslandMenuBadge();
-            return;
-        }
         foreach (var badge in badgeDataList)
         {
             if (badge.Type == type)

@@ -45,6 +45,7 @@ public sealed class UIGameTopHint : Component
     float currentTime;
     TransitionAnchor currentAnchor;
     string currentText = "";
+    UserMission? currentMission;
 
     protected override void OnStart() => root.SetActive(false);
 
@@ -111,7 +112,7 @@ public sealed class UIGameTopHint : Component
             .OrderBy(static mission => mission.Category is MissionCategory.Daily or MissionCategory.Event)
             .ThenByDescending(static mission => mission.Status == UserMissionStatus.Achieved)
             .ThenByDescending(static mission => mission.DisplayPriority)];
-        var mission = Choose(missions);
+        var mission = currentMission = Choose(missions);
         Setup(mission switch
         {
             null => "",
@@ -119,6 +120,17 @@ public sealed class UIGameTopHint : Component
             _ when FindUnbuilt() is { } house => string.Format(TextBuild, house.Name),
             _ => GetWorkHint(mission) ?? mission.GetMissionText(isMultiLine: true),
         });
+    }
+
+    /// <summary>Leads to where it can be done; from the list there is a way to everything else.</summary>
+    public void OnTap()
+    {
+        if (currentMission is { Status: UserMissionStatus.InProgress } && FindUnbuilt() is not null)
+            UIOpen.OpenFacilityBuildingMenu();
+        else if (currentMission is { Status: UserMissionStatus.InProgress, Hint.TransitionSetting: { Type: not (TransitionDestinationType.None or TransitionDestinationType.MissionList) } way } && UIOpen.CanTransition(way))
+            UIOpen.Transition(way).Forget();
+        else
+            UIOpen.OpenMission();
     }
 
     /// <summary>A house that came with a level and still lies in its parcel. The first ones have wishes of their own.</summary>

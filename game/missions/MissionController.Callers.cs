@@ -5,12 +5,15 @@ namespace Mewkin2;
 // Wishes that somebody tells the player of, and thanks for in person.
 public sealed partial class MissionController
 {
-    const float LookAgainAfter = 1f;
+    const float LookAgainAfter = 1f, AskAgainAfter = 300;
 
     (string MissionId, int Talk)? call;
     PlayerMewkin? caller;
     UICharaBalloonBase? callIcon;
-    double lookAgainAt;
+    double lookAgainAt, askAgainAt;
+
+    /// <summary>What the player would rather keep for now.</summary>
+    string? kept;
 
     /// <summary>One calls at a time. Whoever has gone to work meanwhile leaves it to somebody else.</summary>
     void UpdateCall()
@@ -18,6 +21,7 @@ public sealed partial class MissionController
         if (Time.time < lookAgainAt || !GameUI.IsValid || !GameManager.I.IsInGameScene)
             return;
         lookAgainAt = Time.time + LookAgainAfter;
+        UpdateWord();
         var next = ServiceLocator<ITutorials>.Instance is { IsTutorial: true } ? null : FindCall();
         if (next == call && caller is { IsGone: false, IsWorkable: true } && callIcon.IsAlive() && callIcon.Target == caller)
             return;
@@ -26,12 +30,13 @@ public sealed partial class MissionController
             (call, caller, callIcon) = (next, mewkin, OpenCall(mewkin, missionId, talk));
     }
 
-    /// <summary>Thanks come before new wishes.</summary>
-    static (string MissionId, int Talk)? FindCall()
-        => Find(UserMissionStatus.Achieved, FreeTalk.Thanks) ?? Find(UserMissionStatus.NotInProgress, FreeTalk.Wish);
+    /// <summary>Thanks come before new wishes, and last whoever sees that the player has what it has wished for.</summary>
+    (string MissionId, int Talk)? FindCall()
+        => Find(static mission => mission.Status == UserMissionStatus.Achieved, FreeTalk.Thanks) ?? Find(static mission => mission.Status == UserMissionStatus.NotInProgress, FreeTalk.Wish)
+            ?? Find(mission => mission.CanBeHandedOver && !(kept == mission.UserMissionId && Time.time < askAgainAt), FreeTalk.Thanks);
 
-    static (string MissionId, int Talk)? Find(UserMissionStatus status, int talk)
-        => Data.UserMission.Find(mission => mission.Status == status && mission.AreaId == CurrentAreaId && GetTalk(mission.UserMissionId, talk) is not null) is { } found ? (found.UserMissionId, talk) : null;
+    static (string MissionId, int Talk)? Find(Predicate<UserMission> isDue, int talk)
+        => Data.UserMission.Find(mission => isDue(mission) && mission.AreaId == CurrentAreaId && GetTalk(mission.UserMissionId, talk) is not null) is { } found ? (found.UserMissionId, talk) : null;
 
     static string? GetTalk(string missionId, int talk) => int.TryParse(missionId, out var id) ? GetMisisonTalkID(talk, id) : null;
 
@@ -76,7 +81,9 @@ public sealed partial class MissionController
         await Wait.Until(static () => !GameManager.IsValid || GameManager.I.IsGameTop && !CommonUI.I.Shield.IsFilled);
         if (!GameManager.IsValid)
             return;
-        if (GetMissionInfo(missionId) is { Status: UserMissionStatus.NotInProgress })
+        if (GetMissionInfo(missionId) is { CanBeHandedOver: true })
+            (kept, askAgainAt) = (missionId, Time.time + AskAgainAfter);
+        else if (GetMissionInfo(missionId) is { Status: UserMissionStatus.NotInProgress })
             await RequestMissionOrderApi(missionId);
         else if (GetMissionInfo(missionId) is { Status: UserMissionStatus.Achieved } mission)
         {

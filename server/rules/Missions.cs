@@ -196,6 +196,7 @@ public sealed class Missions(Player player)
             // What stands first in the table comes first.
             DisplayPriority = Tables.Missions.Length - Array.IndexOf(Tables.Missions, mission), Rewards = mission.Rewards, EndAt = state.EndAt, ReceivedAt = state.ReceivedAt, Count = state.Count,
             ClearCount = mission.Count, New = state.New, AreaId = mission.AreaId, Hint = DescribeHint(mission),
+            Asked = mission.Goal == MissionGoal.Deliver ? new DeliverItem(ItemCategory.Item, mission.Target, mission.Count) : null,
             ObjectiveMissionAttribute = mission.Icon == "" ? null : new ObjectiveMissionAttribute { MainIconName = mission.Icon, SubIconName = "" },
         };
     }
@@ -231,7 +232,8 @@ public sealed class Missions(Player player)
 
     public AreaMissionSummary SummaryOf(int areaId)
     {
-        var missions = Array.FindAll(Tables.Missions, mission => mission.AreaId == areaId && mission.Category is (MissionCategory.Fixed or MissionCategory.FixedComplete));
+        // What somebody tells of comes on top.
+        var missions = Array.FindAll(Tables.Missions, mission => !mission.IsTold && mission.AreaId == areaId && mission.Category is (MissionCategory.Fixed or MissionCategory.FixedComplete));
         return new AreaMissionSummary
         {
             AreaId = areaId, MissionTotalCount = missions.Length,

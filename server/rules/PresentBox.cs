@@ -15,6 +15,21 @@ public sealed class PresentBox(Player player)
         ("となりの島より。\nうちの ビンです。", [new() { Type = ItemCategory.Item, Id = 10100029, Amount = 2 }]),
         ("だれかより。\nポストの まえに おちてました。", [new() { Type = ItemCategory.Coin, Amount = 60 }]),
         ("店番の ドラヤキより。\nおまけ、です。", [new() { Type = ItemCategory.Item, Id = 10100028, Amount = 2 }]),
+        ("村長の モナカより。\nめがねが でてきた おいわいじゃ。", [new() { Type = ItemCategory.Coin, Amount = 100 }]),
+        ("かかしより。\nいつも 手を ふってくれるので。", [new() { Type = ItemCategory.Item, Id = 10100026, Amount = 3 }]),
+        ("カモメより。\nとちゅうで ひろいました。", [new() { Type = ItemCategory.Item, Id = 10100029, Amount = 2 }]),
+        ("きのうの だれかより。\nきょうの だれかへ。", [new() { Type = ItemCategory.Coin, Amount = 60 }]),
+        ("大工の トンカチより。\nあまったニャ。あまらせたニャ。", [new() { Type = ItemCategory.Item, Id = 10100028, Amount = 2 }]),
+        ("村長の モナカより。\nこの てがみは 2つうめじゃ。\n1つうめは たべられた。", [new() { Type = ItemCategory.Coin, Amount = 100 }, new() { Type = ItemCategory.StarRuby, Amount = 5 }]),
+        ("パン工房より。\nこげていない ほうです。", [new() { Type = ItemCategory.Item, Id = 10100026, Amount = 3 }]),
+        ("海より。\nかえします。", [new() { Type = ItemCategory.Item, Id = 10100029, Amount = 2 }]),
+        ("なまえを かきわすれた子より。\nにくきゅうで わかるニャ。", [new() { Type = ItemCategory.Coin, Amount = 60 }]),
+        ("店番の ドラヤキより。\nおつりが あわなかったので、\nおくります。", [new() { Type = ItemCategory.Item, Id = 10100028, Amount = 2 }]),
+        ("村長の モナカより。\nげんきかの。わしは げんきじゃ。\nいじょうじゃ。", [new() { Type = ItemCategory.Coin, Amount = 100 }]),
+        ("大工の トンカチより。\nくぎは ともだちニャ。\nともだちを おくるニャ。", [new() { Type = ItemCategory.Item, Id = 10100026, Amount = 3 }]),
+        ("となりの島より。\nビンを かえしてください。\n…の まえの ぶんです。", [new() { Type = ItemCategory.Item, Id = 10100029, Amount = 2 }]),
+        ("ベンチの 下より。\nおとしたのは あなたですか。", [new() { Type = ItemCategory.Coin, Amount = 60 }]),
+        ("みんなより。\nかいぎで きまりました。\n「すき」に 10ぴょうです。", [new() { Type = ItemCategory.Item, Id = 10100028, Amount = 2 }]),
     ];
 
     DateTime Now => player.Clock.Now;

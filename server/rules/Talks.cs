@@ -4,7 +4,7 @@ namespace Server;
 public sealed class Talks(Player player)
 {
     const int Lesson = 3, Lessons = 2;
-    static readonly TimeSpan pause = TimeSpan.FromHours(3);
+    static readonly TimeSpan pause = TimeSpan.FromHours(3), untilNextStory = TimeSpan.FromDays(6);
 
     public void StartDay()
     {
@@ -21,20 +21,26 @@ public sealed class Talks(Player player)
     /// <summary>Of one talk for whoever calls on it, and one to call the player for. One of them suits its temper.</summary>
     public void Think(UserChara mewkin)
     {
-        var talks = Array.FindAll(player.Tables.Master.FreeTalks!, static talk => talk.Type == FreeTalk.Chat);
-        var (diary, turn) = (player.Diary, mewkin.CharaId + player.Clock.Today.DayNumber + player.Diary.Heard);
-        string[] thoughts = [Choose(mewkin.PersonalityId), Choose(0)];
-        mewkin.FreeTalkAssetNames = turn % 2 == 0 ? thoughts : [thoughts[1], thoughts[0]];
+        mewkin.FreeTalkAssetNames = [];
+        int[] tempers = TurnOf(mewkin) % 2 == 0 ? [mewkin.PersonalityId, 0] : [0, mewkin.PersonalityId];
+        mewkin.FreeTalkAssetNames = [Choose(mewkin, tempers[0])];
+        mewkin.FreeTalkAssetNames = [mewkin.FreeTalkAssetNames[0], Choose(mewkin, tempers[1])];
+    }
 
-        // What came to a mind longest ago, so that nobody tells what the player has just heard from another.
-        string Choose(int temper)
-        {
-            var fitting = Array.FindAll(talks, talk => talk.ConditionId == temper);
-            var next = Enumerable.Range(turn, fitting.Length).Select(place => fitting[place % fitting.Length].AssetName).MinBy(diary.Thoughts.IndexOf)!;
-            diary.Thoughts.Remove(next);
-            diary.Thoughts.Add(next);
-            return next;
-        }
+    int TurnOf(UserChara mewkin) => mewkin.CharaId + player.Clock.Today.DayNumber + player.Diary.Heard;
+
+    /// <summary>What nobody has told yet, or else what was told longest ago; and rather something that isn't on another's mind.</summary>
+    string Choose(UserChara mewkin, int temper)
+    {
+        var told = player.Diary.Thoughts;
+        var talks = Array.FindAll(player.Tables.Master.FreeTalks!, static talk => talk.Type == FreeTalk.Chat);
+        var fitting = Array.FindAll(talks, talk => talk.ConditionId == temper);
+        // Before anybody tells an old one, it takes to whatever else it might say.
+        if (Array.TrueForAll(fitting, talk => told.Contains(talk.AssetName)))
+            fitting = Array.FindAll(talks, talk => talk.ConditionId == 0 || talk.ConditionId == mewkin.PersonalityId);
+        HashSet<string> waiting = [.. player.Mewkins.SelectMany(static other => other.FreeTalkAssetNames ?? [])];
+        var turn = TurnOf(mewkin);
+        return Enumerable.Range(turn, fitting.Length).Select(place => fitting[place % fitting.Length].AssetName).MinBy(talk => (told.IndexOf(talk), waiting.Contains(talk)))!;
     }
 
     /// <param name="mewkin">Has told what it had on its mind.</param>
@@ -42,8 +48,8 @@ public sealed class Talks(Player player)
     public void Hear(UserChara mewkin, bool hasCalled)
     {
         player.Diary.Heard++;
+        Forget(mewkin.FreeTalkAssetNames?.ElementAtOrDefault(hasCalled ? 1 : 0));
         Friendship.Grow(player, mewkin);
-        Think(mewkin);
         player.MissionBoard.Count(MissionGoal.Listen, mewkin.CharaId);
         var times = player.Diary.ListenAgainAt!;
         if (!hasCalled || Array.FindIndex(times, player.Clock.HasPassed) is not (>= 0 and var lesson))
@@ -52,18 +58,50 @@ public sealed class Talks(Player player)
         new Belongings(player).Learn(Lesson);
     }
 
-    /// <summary>One a day, in their order. The first one welcomes the player.</summary>
+    /// <summary>Whoever had it on its mind thinks of something else. What it hasn't told yet stays there.</summary>
+    void Forget(string? told)
+    {
+        if (told is null)
+            return;
+        player.Diary.Thoughts.Remove(told);
+        player.Diary.Thoughts.Add(told);
+        var temper = Array.Find(player.Tables.Master.FreeTalks!, talk => talk.AssetName == told)?.ConditionId ?? 0;
+        foreach (var mewkin in player.Mewkins)
+            if (mewkin.FreeTalkAssetNames is { } thoughts && thoughts.Contains(told))
+                mewkin.FreeTalkAssetNames = Array.ConvertAll(thoughts, thought => thought == told ? Choose(mewkin, temper) : thought);
+    }
+
+    /// <summary>One a day, in their order. The first one welcomes the player. When all are told, they begin anew, one a week.</summary>
     void TellNext()
     {
         var diary = player.Diary;
-        if (player.Stories.Count == 0 && player.Clock.HasPassed(diary.NextStoryAt) && Array.Find(player.Tables.Master.Conversation!, story => story.ConversationId > diary.LastStory) is { } next)
-            player.Stories.Add(new UserConversation { UserConversationId = $"{next.ConversationId}", ConversationId = next.ConversationId });
+        if (player.Stories.Count > 0 || !player.Clock.HasPassed(diary.NextStoryAt))
+            return;
+        var stories = player.Tables.Stories;
+        var next = Array.Find(stories, story => story.ConversationId > diary.LastStory) ?? Array.Find(stories, static story => story.ConversationId != Conversation.Welcome)!;
+        player.Stories.Add(new UserConversation { UserConversationId = $"{next.ConversationId}", ConversationId = next.ConversationId });
+        GiveRole(next);
     }
+
+    /// <summary>Another friend leads each time, who has no part in the story.</summary>
+    void GiveRole(StoryRow story)
+    {
+        UserChara[] friends = [.. player.Mewkins.Where(mewkin => mewkin.AreaId == player.User.CurrentAreaId && !story.Cast.Contains(mewkin.CharaId))];
+        if (friends.Length > 0 && story.RoleCharaTypes is [var role, ..])
+            player.User.UserRoleCharas = [.. RolesBut(role), new UserRoleChara { RoleCharaType = role, UserCharaId = friends[(story.ConversationId + player.Diary.Heard) % friends.Length].UserCharaId }];
+    }
+
+    IEnumerable<UserRoleChara> RolesBut(int type) => (player.User.UserRoleCharas ?? []).Where(role => role.RoleCharaType != type);
 
     public void Hear(UserConversation story)
     {
+        var (diary, stories) = (player.Diary, player.Tables.Stories);
         player.Stories.Remove(story);
-        (player.Diary.LastStory, player.Diary.NextStoryAt) = (story.ConversationId, player.Clock.Tomorrow);
+        // The role ends with the story: nobody with a role may move away.
+        if (Array.Find(stories, known => known.ConversationId == story.ConversationId)?.RoleCharaTypes is [var role, ..])
+            player.User.UserRoleCharas = [.. RolesBut(role)];
+        diary.HasHeardAllStories |= story.ConversationId == stories[^1].ConversationId;
+        (diary.LastStory, diary.NextStoryAt) = (story.ConversationId, diary.HasHeardAllStories ? player.Clock.Tomorrow + untilNextStory : player.Clock.Tomorrow);
         player.MissionBoard.Count(MissionGoal.Listen, 0);
         new Belongings(player).Learn(Lesson);
     }

@@ -18,7 +18,7 @@ public sealed class GameTables
     /// <summary>Tables with more columns than the client knows.</summary>
     static readonly Dictionary<Type, Type> rowTypes = new()
     {
-        [typeof(Recipe)] = typeof(RecipeRow), [typeof(Chara)] = typeof(MewkinRow), [typeof(Park)] = typeof(ParkRow), [typeof(PuzzlePass)] = typeof(PuzzlePassRow),
+        [typeof(Recipe)] = typeof(RecipeRow), [typeof(Chara)] = typeof(MewkinRow), [typeof(Conversation)] = typeof(StoryRow), [typeof(Park)] = typeof(ParkRow), [typeof(PuzzlePass)] = typeof(PuzzlePassRow),
         [typeof(LureReward)] = typeof(LureRewardRow), [typeof(Tutorial)] = typeof(TutorialRow), [typeof(Expedition)] = typeof(ExpeditionRow), [typeof(ExpeditionReward)] = typeof(ExpeditionRewardRow),
     };
 
@@ -137,6 +137,7 @@ public sealed class GameTables
         return rows;
     }
 
+    public StoryRow[] Stories => (StoryRow[])Master.Conversation!;
     public RecipeRow[] Recipes => (RecipeRow[])Fixed.Recipe!;
     public LureRewardRow[] Catches => (LureRewardRow[])Fixed.LureReward!;
     public ExpeditionRow[] Destinations => (ExpeditionRow[])Fixed.Expedition!;

@@ -35,6 +35,12 @@ public class MewkinRow : Chara
     UserCharaParamView[] View(Func<int, int> level) => [.. Talents.Select((talent, i) => new UserCharaParamView { Id = i + 1, Level = level(talent) })];
 }
 
+/// <summary>A story, and who has a part in it.</summary>
+public class StoryRow : Conversation
+{
+    public int[] Cast = [];
+}
+
 /// <summary>A lawn, and the cells on it.</summary>
 public class ParkRow : Park
 {

@@ -102,9 +102,10 @@ public sealed class LessonStepTests : IDisposable
 
     void Show(string what, Func<bool> isSeen, params UniversalActionParam[][] steps)
     {
+        Pause.IsReached = false;
         steps[^1] = [.. steps[^1], new Pause()];
         Play(steps);
-        game.Journey.Until(isSeen, what);
+        game.Journey.Until(() => Pause.IsReached && isSeen(), what);
         game.TakePicture(what.Replace(' ', '-'));
         Lessons.EndTutorial(null, isAbort: true).Forget();
         AwaitEnd(what);
@@ -137,10 +138,16 @@ public sealed class LessonStepTests : IDisposable
 [UniversalAction("test/pause")]
 sealed class Pause : WaitActionBase
 {
+    public static bool IsReached;
+
     public override IUniversalAction Derive() => new PauseImpl();
 }
 
 sealed class PauseImpl : WaitActionBaseImpl<Pause>
 {
-    protected override bool IsOver() => false;
+    protected override bool IsOver()
+    {
+        Pause.IsReached = true;
+        return false;
+    }
 }

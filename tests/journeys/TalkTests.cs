@@ -25,16 +25,20 @@ public sealed class TalkTests
         using var stage = new ShowStage();
         stage.Open("talk");
         Assert.True(Talks.Count() >= 60);
+        var casts = new GameTables().Stories.ToDictionary(static story => story.AssetId, static story => story.Cast);
         foreach (var name in Talks)
         {
             var script = Await(AdventureCtrl.TryLoad(name))!;
-            var talk = new AdventureCtrl();
+            if (casts.TryGetValue(name, out var cast))
+                Assert.Equal(cast, script.commandList.OfType<CmdCharIn>().Where(static entrance => entrance.charaType == CmdCharIn.CharaType.PlayerMewkin).Select(static entrance => entrance.charaId));
+            // All at once: each of them waits for the same gestures. No step is played twice.
+            var plays = Await(Task.WhenAll(Enumerable.Range(0, script.commandList.Length + 4).Select(_ => Load(script))));
             for (var answer = 0; answer < 3; answer++)
-                Assert.True(Play(talk, script, answer, int.MaxValue), $"{name} doesn't end");
-            for (var steps = 0; !Play(talk, script, steps % 2, steps); steps++)
+                Assert.True(Play(plays[^(answer + 1)], script, answer, int.MaxValue), $"{name} doesn't end");
+            for (var steps = 0; !Play(plays[steps], script, steps % 2, steps); steps++)
             {
-                talk.Skip();
-                Assert.IsType<CmdExit>(talk.Provider!.GetNext());
+                plays[steps].Skip();
+                Assert.IsType<CmdExit>(plays[steps].Provider!.GetNext());
             }
         }
         Assert.Empty(stage.Faults);
@@ -50,7 +54,6 @@ public sealed class TalkTests
         bool Play(AdventureCtrl talk, TalkScriptData script, int answer, int steps)
         {
             var ends = 0;
-            Await(Load(talk, script));
             foreach (var code in script.commandList.Select(static step => step.CommandCode).Distinct())
                 talk.PlayCmds[code] = (_, onEnd) => { if (steps-- > 0) onEnd(); };
             talk.SelectCmds[(int)ReservedCmdCode.Select] = (command, choose) =>
@@ -58,15 +61,22 @@ public sealed class TalkTests
                 if (steps-- > 0 && ((CmdSelect)command).Selection is { } answers)
                     choose(answers[Math.Min(answer, answers.Count - 1)].Label);
             };
+            // Whether the player has what is wished for.
+            talk.SelectCmds[(int)ReservedCmdCode.If] = (command, choose) =>
+            {
+                if (steps-- > 0)
+                    choose(answer == 0 ? ((CmdIf)command).LabelThen : ((CmdIf)command).LabelElse);
+            };
             talk.Play(() => ends++);
             Assert.InRange(ends, 0, 1);
             return ends == 1;
         }
 
-        static async Task<bool> Load(AdventureCtrl talk, TalkScriptData script)
+        static async Task<AdventureCtrl> Load(TalkScriptData script)
         {
+            var talk = new AdventureCtrl();
             await talk.LoadScript(script);
-            return true;
+            return talk;
         }
     }
 
@@ -111,6 +121,17 @@ public sealed class TalkTests
         ListenAbout<UIMissionCompleteIcon>(game, "502", UserMissionStatus.Received, "thanks");
         Assert.Equal(coins + 120, ServerDataManager.I.User!.Coin);
         ListenAbout<UIMissionNotificationIcon>(game, "504", UserMissionStatus.InProgress, "wish");
+
+        // What the player has already changes hands in the talk that asks for it.
+        game.Restart(() => game.Change(static player =>
+        {
+            player.Missions.Add(new MissionState { MissionId = 507, Status = UserMissionStatus.NotInProgress });
+            new Belongings(player).Give([new Reward { Type = ItemCategory.Item, Id = 10100002, Amount = 3 }]);
+        }));
+        FirstPlay.AwaitIsland(game, "wish-at-hand");
+        var bread = ServerDataManager.I.UserItem.Get(10100002)!.Amount;
+        ListenAbout<UIMissionNotificationIcon>(game, "507", UserMissionStatus.Received, "hand-over");
+        Assert.Equal(bread - 3, ServerDataManager.I.UserItem.Get(10100002)?.Amount ?? 0);
     }
 
     [Fact]

@@ -74,6 +74,30 @@ static class TalkShows
     [Show("story-stars")]
     static void Stars() => Tell(8);
 
+    [Show("story-hiding")]
+    static void Hiding() => Tell(3);
+
+    [Show("story-bread")]
+    static void LostBread() => Tell(6);
+
+    [Show("story-road")]
+    static void Road() => Tell(14);
+
+    [Show("story-name")]
+    static void Name() => Tell(15);
+
+    [Show("story-dance")]
+    static void Dance() => Tell(17);
+
+    [Show("story-race")]
+    static void Race() => Tell(19);
+
+    [Show("story-yarn")]
+    static void LongYarn() => Tell(24);
+
+    [Show("story-friends")]
+    static void Friends() => Tell(30);
+
     [Show("opening")]
     static void Opening()
     {

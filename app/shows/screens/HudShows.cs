@@ -118,6 +118,7 @@ static class HudShows
     static void IslandMenu()
     {
         Open();
+        ServerDataManager.I.AreaMissionSummary = new AreaMissionSummary { AreaId = 101, MissionTotalCount = 70 };
         UIIslandMenuDialog.Open();
     }
 

@@ -1,6 +1,7 @@
 using Mewkin2;
 using Mewkin2.VisualScripting.Chara;
 using Mewkin2.VisualScripting.Communication;
+using Vorneth.VisualScripting;
 using static Authoring.Behaviours.Steps;
 using static Mewkin2.VisualScripting.Chara.LotFreeAction;
 
@@ -42,7 +43,7 @@ sealed class FreeTime : IContent
         var meeting = Amuse(free, decide, rest);
         // Everybody wants to be the first to say hello.
         var run = free.State("Run to the player", new VisitSight { Name = "player", Kind = VisitSight.Sight.Limelight, Radius = 40f, Speed = 2.2f });
-        var hello = free.State("Hello", FaceCamera(), Mumble("やっほーニャ！", "まってたニャ〜！", "あそぼニャ！"), Play(Acts.Of("seq_free_hello", "wave")));
+        var hello = free.State("Hello", FaceCamera(), Hello, Play(Acts.Of("seq_free_hello", "wave")));
         // A friend calls, comes over, and both are happy about it.
         var wait = free.State("Wait for a friend", FaceFriend(), Mumble("ニャ？", "なになに？"), Wait(8f));
         var meet = free.State("Meet", FaceFriend(), LookAt(BlackboardKey.Target), Feel(EmotionID.Heart), Play(Acts.Of("seq_free_meet", "joy", 2)));
@@ -82,6 +83,17 @@ sealed class FreeTime : IContent
         fancy.To(rest, When.Done);
         return free;
     }
+
+    static UniversalActionParam Hello => new Greet
+    {
+        Name = "greet",
+        Always = ["やっほーニャ！", "まってたニャ〜！", "あそぼニャ！", "あしおとで わかったニャ", "ちょうど ひまに なったニャ", "なにも してないニャ！", "いま、うわさしてたニャ", "となり、あたためといたニャ", "ぼくが いちばんニャ！", "しっぽが さきに きづいたニャ", "てを ふったの、みえたニャ？", "いい ところに きたニャ！"],
+        Morning = ["おはようニャ！ …ねぐせニャ？", "あさから いい日ニャ", "パンと どっちが はやいニャ？", "おはようの 1ばんのりニャ！"],
+        Noon = ["おひさまも きてるニャ", "おやつに まにあったニャ！", "おはようニャ。…おひるニャ？"],
+        Evening = ["おはようニャ。…ゆうがたニャ？", "かげが ながい じかんニャ", "ゆうひ、まだ あるニャ！"],
+        Night = ["しーっ…うれしいニャ", "ほしと いっしょに きたニャ", "よふかし なかまニャ！"],
+        Missed = ["ひさしぶりニャ！ おぼえてるニャ！", "おかえりニャ〜〜！", "ひげが のびちゃったニャ", "ずっと てを ふってたニャ"],
+    };
 
     /// <summary>A loud sneeze, a dance and a yawn are never one Mewkin's own affair.</summary>
     static void Share(Machine<CommonRootStateMachine> free, StateMaker[] idle, StateMaker rest)

@@ -13,7 +13,7 @@ sealed class Dialog : IContent
         list.Screen<UIDialog>(UIDialog.AssetPath, (top, dialog) => Make(top, dialog));
         list.Screen<UIDialogImage>(UIDialogImage.ImageDialogAssetPath, MakeWithImage);
         list.BuiltIn(DialogContentIcon.AssetPath, () => Template.From(MakeIconContent()));
-        list.Screen<DialogContentInputName>(DialogContentInputName.AssetPath, MakeNameContent, Place.Center(0, 0, 760, 280));
+        list.Screen<DialogContentInputName>(DialogContentInputName.AssetPath, MakeNameContent, Place.Center(0, 0, 760, 132));
     }
 
     /// <returns>The column of what the dialog shows.</returns>
@@ -54,8 +54,6 @@ sealed class Dialog : IContent
     static void MakeNameContent(SceneObject top, DialogContentInputName content)
     {
         content.inputField = top.Input("Name", Place.Top(0, 132), "なまえを 入れてね", UIUserNameEdit.UserNameMaxLength);
-        content.isTutorialSkip = top.CheckBox("Skip", Place.At(0, 0, 0, 0, 120, 120));
-        top.Text("SkipText", Place.Fill(136, 0, 0, 160), "せつめいを とばす", Style.Body);
     }
 
     static Label TextOf(Button button) => button.Owner.FindByName("Text")!.Get<Label>()!;

@@ -14,7 +14,7 @@ static class HudHint
         var root = hint.root = box.Box("Root", Place.Fill());
         hint.transition = root.PopTransition();
         var paper = root.Surface("Balloon", Place.Fill(96, 10, 0, 10), "balloon");
-        paper.TouchTarget = false;
+        paper.Owner.Add<Button>().Heard().Calls(hint.OnTap);
         hint.textMission = paper.Owner.Text("Text", Place.Fill(72, 18, 40, 18), "", Style.Body with { Size = 34 });
         hint.icons = [Cat("cat"), Cat("cat-happy"), Cat("cat-surprised")];
         return hint;

@@ -29,7 +29,8 @@ static class HudScreen
         top.talkIcon = MakeTalkIcon(top.m_Right.Owner);
         top.m_Menu = HudMenu.Make(margin, layer, top);
         top.m_Header = HudHeader.Make(margin, top);
-        top.badgeDataList = [.. top.badgeDataList, new UIGameTop.BadgeData { Type = UIGameTop.BadgeType.RubyItemShop, BadgeRoot = top.m_Header.GetViewData(UIGameTopHeader.ViewType.AreaOpenToken)!.CurrencyUI.addButton!.Owner.NewMark() }];
+        top.badgeDataList = [.. top.badgeDataList, new UIGameTop.BadgeData { Type = UIGameTop.BadgeType.MissionCheck, BadgeRoot = top.m_Right.Owner.FindByName("Missions")!.NewMark() },
+            new UIGameTop.BadgeData { Type = UIGameTop.BadgeType.RubyItemShop, BadgeRoot = top.m_Header.GetViewData(UIGameTopHeader.ViewType.AreaOpenToken)!.CurrencyUI.addButton!.Owner.NewMark() }];
         top.transitionalUIs = [top.m_Left, top.m_LeftTop, top.m_Header, top.m_Menu, top.m_Right, top.m_Exp];
         top.coveringRects =
         [
@@ -110,8 +111,20 @@ static class HudScreen
         right.objectiveMissionIcon = right.objectiveMissionButton.Owner.FindByName("Icon")!.Get<Image>()!;
         right.objectiveMissionButton.Owner.SetActive(false);
         right.Owner.Tile("Rearrange", FromRight(0) with { Position = new Vector2(0, 36 + (TileHeight + TileGap) * 2) }, "edit", "もようがえ", nameof(UIOpen.OpenMulitipleEditModeTop)).Marked(MarkerName.MainUI_Button_EditMode);
+        MakeMissions(right.Owner);
         right.banner = HudBanners.Make(right.Owner, Place.At(1, 1, 0, -176, 372, 124), hasArrows: false);
         return right;
+    }
+
+    /// <summary>The list that leads through the game.</summary>
+    static void MakeMissions(SceneObject right)
+    {
+        const string Caught = "missions-icon";
+        var tile = right.MenuButton("Missions", FromRight(1) with { Position = new Vector2(-TileWidth - TileGap, 36 + (TileHeight + TileGap) * 2) }, Icons.Get("wish"), "おねがい").Marked(MarkerName.MainUI_Button_Mission);
+        var missions = tile.Owner.Add<UIMissionButton>();
+        tile.Calls(missions.OnClick);
+        tile.Owner.FindByName("Icon")!.Tag(Caught);
+        missions.tweenPlayer = tile.Owner.Moving(Moves.PopIn(Caught), Moves.PopOut(Caught), Moves.Of("catch", new TweenDataScale { TargetTag = Caught, Curve = Moves.Through((0, 1), (0.08f, 1.3f), (0.22f, 1)) }));
     }
 
     static Place Column(int column, int row) => Place.At(0, 0, column * (TileWidth + TileGap), row * (TileHeight + TileGap), TileWidth, TileHeight);

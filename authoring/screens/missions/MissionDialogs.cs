@@ -116,7 +116,9 @@ sealed class MissionDialogs : IContent
         text.m_missionText = panel.Text("Name", Place.Top(104, 128, 56), "", Style.Body.Centered() with { Size = 40 });
         var reward = panel.Add<UIMissionContentPartReward>();
         reward.rewards = [panel.MissionReward("Reward", Place.Center(0, 30, 236, 236))];
-        content.parts = [text, reward, panel.MissionProgress("Progress", Place.At(0.5f, 0, 0, 196, 640, 52))];
+        var others = panel.Add<UIMissionContentPartOtherRewards>();
+        others.rewards = [panel.MissionReward("Reward2", Place.Center(240, 20, 160, 160)), panel.MissionReward("Reward3", Place.Center(-240, 20, 160, 160))];
+        content.parts = [text, reward, others, panel.MissionProgress("Progress", Place.At(0.5f, 0, 0, 196, 640, 52))];
         dialog.discriptionText = panel.Text("Words", Place.Bottom(52, 108, 56), "", Style.Small.Centered() with { Size = 32 }, Style.Faint);
         dialog.stamp = panel.Picture("Stamp", Place.Center(160, -30, 220, 220), Icons.Get("done")).Owner;
     }

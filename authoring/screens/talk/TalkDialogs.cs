@@ -18,7 +18,11 @@ sealed class TalkDialogs : IContent
         {
             Panel(top, info, "おれいは これニャ");
             info.uiMissionContentPartReward = top.Add<UIMissionContentPartReward>();
-            info.uiMissionItems = info.uiMissionContentPartReward.rewards = [top.MissionReward("Reward", Place.At(0.5f, 0, 0, 24, 140, 140))];
+            info.otherRewards = top.Add<UIMissionContentPartOtherRewards>();
+            // The first in the middle, the others beside it.
+            info.uiMissionContentPartReward.rewards = [top.MissionReward("Reward", Place.At(0.5f, 0, 0, 24, 140, 140))];
+            info.otherRewards.rewards = [top.MissionReward("Reward2", Place.At(0.5f, 0, 164, 32, 112, 112)), top.MissionReward("Reward3", Place.At(0.5f, 0, -164, 32, 112, 112))];
+            info.uiMissionItems = [.. info.uiMissionContentPartReward.rewards, .. info.otherRewards.rewards];
         }, InfoPlace);
         list.Screen<UIMessageInfoMissionDelivery>(UIMessageInfoMissionDelivery.AssetPath, static (top, info) =>
         {

@@ -17,9 +17,12 @@ public sealed class UIChatIcon : UICharaBalloonBase
 
     protected override IEnumerator? OnOpen(object? param) => Begin();
 
+    /// <summary>Inhabitants are never free; their balloon is opened when they have time.</summary>
+    bool IsPossible => Target is UniqueNPC ? CanShow() : base.CanVisible();
+
     /// <summary>The camera can't turn to anybody while the player holds something that is to stand on the island.</summary>
     protected override bool CanVisible()
-        => ServiceLocator<ITutorials>.Instance is not { IsTutorial: true } && ServiceLocator<IGameHud>.Instance is not { IsEditing: true } && base.CanVisible() || FieldManager.GetInstance()?.IsShowcaseArea == true;
+        => ServiceLocator<ITutorials>.Instance is not { IsTutorial: true } && ServiceLocator<IGameHud>.Instance is not { IsEditing: true } && IsPossible || FieldManager.GetInstance()?.IsShowcaseArea == true;
 
     /// <summary>As long as it shows, the Mewkin doesn't answer a tap in any other way.</summary>
     public override bool TakeTap(MewkinBase owner)
@@ -33,9 +36,18 @@ public sealed class UIChatIcon : UICharaBalloonBase
 
     public override void OnClick()
     {
-        if (IsClosing || Target is not PlayerMewkin { IsGone: false } mewkin || Chats is not { } chats || !IsInGameScene)
+        if (IsClosing || Target is not { IsGone: false } target || !IsInGameScene)
             return;
-        SoundEffects.Play(SE_ID.UI_ApplyDown);
-        chats.StartTalk(mewkin);
+        if (target is UniqueNPC inhabitant && Given is { TalkId: > 0 and var talk })
+        {
+            SoundEffects.Play(SE_ID.UI_ApplyDown);
+            Close();
+            ServiceLocator<ITalks>.Instance?.Start(inhabitant, talk);
+        }
+        else if (target is PlayerMewkin mewkin && Chats is { } chats)
+        {
+            SoundEffects.Play(SE_ID.UI_ApplyDown);
+            chats.StartTalk(mewkin);
+        }
     }
 }

@@ -27,9 +27,11 @@ public sealed partial class CharaManager
         _ => null,
     };
 
+    /// <summary>Whoever stands still for a talk or a picture isn't free for anything else.</summary>
+    /// <param name="searchFlag">Which kinds.</param>
     /// <param name="isFlagMatch">Exactly this kind; otherwise whoever has one of the flags.</param>
     public MewkinBase[] GetAllFreeMewkin(CharaFlag searchFlag, bool isFlagMatch = false)
-        => [.. mewkins.Where(mewkin => (mewkin.Flag & searchFlag) != 0 && mewkin.IsFree && (!isFlagMatch || mewkin.Flag == searchFlag))];
+        => [.. mewkins.Where(mewkin => (mewkin.Flag & searchFlag) != 0 && mewkin is { IsFree: true, IsUpdate: true } && (!isFlagMatch || mewkin.Flag == searchFlag))];
 
     public MewkinBase[] GetAllWorkableMewkin() => [.. mewkins.Where(static mewkin => mewkin.IsWorkable)];
     public int GetAllWorkableMewkinCount() => mewkins.Count(static mewkin => mewkin.IsWorkable);

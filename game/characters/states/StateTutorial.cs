@@ -190,7 +190,7 @@ public sealed class StateTutorial : MewkinStateBase<MewkinBase>, IStateTapHandle
             return;
         Close(ref missionNotificationIcon);
         if (param.TypeParam is MissionIconParam icon && Owner is PlayerMewkin player)
-            ServiceLocator<ITalks>.Instance?.Start(player, icon.TalkAssetName);
+            ServiceLocator<ITalks>.Instance?.Start(player, icon.TalkAssetName, isGetExp: false);
         param.Type = Type.Wait;
     }
 

@@ -7,7 +7,11 @@ public interface ITalks
 {
     /// <param name="mewkin">Whom the player wants to hear.</param>
     /// <param name="talkId">What it has to tell; empty for anything.</param>
-    void Start(PlayerMewkin mewkin, string talkId);
+    /// <param name="isGetExp">Listening brings experience.</param>
+    void Start(PlayerMewkin mewkin, string talkId, bool isGetExp = true);
+
+    /// <summary>An inhabitant tells something where it stands.</summary>
+    void Start(UniqueNPC inhabitant, int talkId);
 
     void Start(Conversation conversation, string? userCharaId, bool shouldSendFinish);
 

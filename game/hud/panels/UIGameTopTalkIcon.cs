@@ -19,7 +19,7 @@ public sealed class UIGameTopTalkIcon : Component
         if (conversationId < 0)
             return;
         if (ServerDataManager.I.Conversation.Get(conversationId) is { } conversation)
-            ServiceLocator<ITalks>.Instance?.Start(conversation, null, shouldSendFinish: true);
+            conversation.Play();
         else
             Faults.Report($"there is no conversation {conversationId}");
     }

@@ -28,6 +28,7 @@ public abstract class MewkinTalkLogDataBase(string name, string message) : ITalk
     {
         PlayerMewkin mewkin => new PlayerMewkinTalkLogData(mewkin, name, message),
         UniqueNPC npc => new UniqueNPCTalkLogData(npc, name, message),
+        ManekinMewkin { Original: { } original } => new PlayerMewkinTalkLogData(original, name, message),
         ManekinMewkin manekin => new ManekinTalkLogData(manekin, name, message),
         _ => new MewkinBaseTalkLogData(name, message),
     };

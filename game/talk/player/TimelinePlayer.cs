@@ -1,5 +1,6 @@
 using System.Globalization;
 using Engine.Animation;
+using Mewkin2.Timeline;
 
 namespace Mewkin2;
 
@@ -12,9 +13,6 @@ public sealed class TimelinePlayer : Component
 
     /// <summary>The scene leads the camera.</summary>
     public bool HasCameraControl;
-
-    /// <summary>Sounds that the scene plays.</summary>
-    public int[] soundIds = [];
 
     public static string GetPath(string fileName) => string.Format(CultureInfo.InvariantCulture, AssetPathPrefix, fileName);
 
@@ -47,8 +45,9 @@ public sealed class TimelinePlayer : Component
 
     public async Task Prepare(CancellationToken cancellation = default)
     {
-        if (soundIds.Length > 0 && SoundManager.IsValid)
-            await SoundManager.I.SE.Preload(soundIds, cancellation);
+        int[] sounds = [.. (director.Timeline?.Tracks ?? []).OfType<SoundTrack>().SelectMany(static track => track.Clips).Select(static clip => ((SoundClip)clip).SoundId).Distinct()];
+        if (sounds.Length > 0 && SoundManager.IsValid)
+            await SoundManager.I.SE.Preload(sounds, cancellation);
     }
 
     public async Task Play(CancellationToken cancellation = default)

@@ -33,6 +33,7 @@ public sealed class TalkUISceneChat : TalkUISceneBase
             if (!hasScript || isEnded)
                 return;
             OnEndZoomIn();
+            SetLook(1);
             await EndWaitAnimation(mewkin);
             if (!isEnded)
                 uiTalkTop.StartScenario();
@@ -80,11 +81,17 @@ public sealed class TalkUISceneChat : TalkUISceneBase
     {
         RestoreSound();
         param.OnComplete?.Invoke();
-        if (CameraManager.I.GamePostEffect is { } look)
-            look.TalkModeWeight = 0;
+        SetLook(0);
         if (!param.IsEndSceneAndCamera && !param.IsEndScene)
             return;
         Complete().Forget();
         Camera.SetDefaultState();
+    }
+
+    /// <summary>Whatever lies behind the two is out of focus.</summary>
+    static void SetLook(float weight)
+    {
+        if (CameraManager.I.GamePostEffect is { } look)
+            look.TalkModeWeight = weight;
     }
 }

@@ -101,12 +101,16 @@ public sealed class UIMessageInfoMissionReward : UIMessageInfoBase<UIMessageInfo
     }
 
     public UIMissionContentPartReward uiMissionContentPartReward = null!;
+    public UIMissionContentPartOtherRewards otherRewards = null!;
     public UIMissionItem[] uiMissionItems = [];
 
     protected override Task OnOpen(CancellationToken cancellation)
     {
-        uiMissionContentPartReward.SetMissionData(param!.userMission, isClearDataCast: false);
-        uiMissionContentPartReward.UpdateData();
+        foreach (var part in (UIMissionContentPartsBase[])[uiMissionContentPartReward, otherRewards])
+        {
+            part.SetMissionData(param!.userMission, isClearDataCast: false);
+            part.UpdateData();
+        }
         return Task.CompletedTask;
     }
 

@@ -38,6 +38,15 @@ public sealed partial class UITalkTop
         mewkin.Show();
     }
 
+    /// <summary>Where it came from nobody is to be seen until the talk is over.</summary>
+    void PlayCmdCharOut(CmdCharOut command)
+    {
+        var mewkin = GetActor(command.SlotId);
+        UnRegistMewkin(command.SlotId);
+        if (mewkin.IsAlive() && !ServiceLocator<ICharaManager>.Instance.ShowMode)
+            mewkin.Hide(isImmediate: true);
+    }
+
     /// <summary>Beside the first one the ground may rise. What lies below, like the sea under a quay, is none of theirs.</summary>
     static Vector3 OnGround(Vector3 place)
         => Cast.Ray(new Ray(place + Vector3.UnitY, -Vector3.UnitY), 1f, out var ground, 1 << LayerDefine.FieldDragTarget) ? ground.Point : place;

@@ -15,7 +15,7 @@ public sealed partial class UITalkTop
         OnStep<CmdWaitEmotion>(CmdCode.WaitEmotion, PlayCmdWaitEmotion);
         OnEffect<CmdMove>(CmdCode.Move, PlayCmdCharMove);
         OnStep<CmdCharIn>(CmdCode.CharIn, PlayCmdCharIn);
-        OnStep<CmdCharOut>(CmdCode.CharOut, command => UnRegistMewkin(command.SlotId));
+        OnStep<CmdCharOut>(CmdCode.CharOut, PlayCmdCharOut);
         OnStep<CmdBindFieldMewkin>(CmdCode.BindFieldMewkin, PlayCmdBindMewkin);
         OnStep<CmdSetFace>(CmdCode.SetFace, PlayCmdSetFace);
         OnEffect<CmdLookCamera>(CmdCode.LookCamera, PlayCmdLookCamera);
@@ -29,7 +29,7 @@ public sealed partial class UITalkTop
         OnStep<CmdDelay>(CmdCode.Delay, command => Wait.Seconds(command.Time, Playing).AsTask());
         OnStep<CmdShowInfo>(CmdCode.ShowInfo, PlayCmdShowInfo);
 
-        OnStep<CmdSoundBGM>(CmdCode.SoundBGM, static command => SoundManager.I.BGM.PlayOnLoaded(command.BgmId));
+        OnStep<CmdSoundBGM>(CmdCode.SoundBGM, PlayCmdSoundBGM);
         OnStep<CmdSoundSE>(CmdCode.SoundSE, static command => SoundEffects.Play(command.SeId));
         OnStep<CmdImageIcon>(CmdCode.ImageIcon, command => ShowIcon(command.Type, command.Layer, command.Position, command.Id));
         OnStep<CmdImageBG>(CmdCode.ImageBG, command => ShowBG(command.Type, command.Layer, command.Position, command.Path));

@@ -11,6 +11,9 @@ public sealed partial class UITalkTop
     const float PopInterval = 0.2f, InfoRoom = 80;
     const string Tutorial = "tutorial", Texts = "replaceString", Mission = "mission";
 
+    /// <summary>Whether the player has what the talk's mission asks for.</summary>
+    public const string Delivery = "delivery";
+
     public enum WriteValueType
     {
         Flag = 1,
@@ -18,15 +21,17 @@ public sealed partial class UITalkTop
         String = 3,
     }
 
-    async Task PlayCmdMessage(CmdMessageN command)
+    Task PlayCmdMessage(CmdMessageN command) => PlayLine(GetActor(command.SlotId) ?? param.Target, command);
+
+    async Task PlayLine(MewkinBase? speaker, CmdMessageN command)
     {
-        await ShowMessage(GetActor(command.SlotId) ?? param.Target, command, isWaitTap: true, isHideIcon: false, Playing);
+        await ShowMessage(speaker, command, isWaitTap: true, isHideIcon: false, Playing);
         // The line stays while something else happens; no tap leads on meanwhile.
         uiMessage.ChangeVisibleShowCompleteMark(false);
         SoundEffects.Play(SE_ID.UI_TalkTap);
     }
 
-    Task PlayCmdNarration(CmdNarration command) => PlayCmdMessage(MakeMessage(command.SlotId, command.Message, command.BalloonId));
+    Task PlayCmdNarration(CmdNarration command) => PlayLine(null, MakeMessage(command.SlotId, command.Message, command.BalloonId));
 
     CmdMessageN MakeMessage(int slotId, string text, BalloonID balloon)
     {
@@ -76,8 +81,9 @@ public sealed partial class UITalkTop
 
     static Blackboard? Lesson => ServiceLocator<ITutorials>.Instance?.Blackboard;
 
-    static bool GetValueFlag(string target, string key) => target switch
+    bool GetValueFlag(string target, string key) => target switch
     {
+        Delivery => TalkMission is { CanBeHandedOver: true },
         Mission => MissionController.GetFragFromKey(key),
         Tutorial => Lesson?.Get<bool>(key) ?? false,
         _ => false,
@@ -103,12 +109,17 @@ public sealed partial class UITalkTop
         }
     }
 
-    /// <summary>Makes room for a thing that is shown; the talk goes on beside it.</summary>
-    void PlayCmdSelectItem(CmdSelectItem command)
+    /// <summary>The player hands over what the talk's mission asks for. Nothing lies before the two meanwhile.</summary>
+    async Task PlayCmdSelectItem(CmdSelectItem command)
     {
         transition?.SetVisible(TransitionAnchor.None);
         if (transition is { CanHide: true })
             transition.Hide();
+        if (TalkMission is { CanBeHandedOver: true } mission)
+            await Missions.DeliveryRequest(mission);
+        transition?.SetVisible(TransitionAnchor.All);
+        if (transition is { CanShow: true })
+            transition.Show();
     }
 
     void ShowIcon(ImageIconType type, int layer, Vector3 position, string id)
@@ -123,6 +134,23 @@ public sealed partial class UITalkTop
             return;
         image.Transform.LocalPosition = position;
         image.DrawSprite(picture, picture is not null, isNativeSize);
+    }
+
+    void PlayCmdSoundBGM(CmdSoundBGM command)
+    {
+        hasChangedMusic = true;
+        SoundManager.GetInstance()?.BGM.PlayOnLoaded(command.BgmId);
+    }
+
+    bool hasChangedMusic;
+
+    /// <summary>The island's own music comes back.</summary>
+    void SettleMusic()
+    {
+        if (!hasChangedMusic || !SoundManager.IsValid || FieldManager.GetInstance()?.CurrentArea.OrNull() is not { } area)
+            return;
+        hasChangedMusic = false;
+        SoundManager.I.BGM.PlayOnLoaded(area.GetBGMId());
     }
 
     async Task PlayCmdFade(CmdFade command)

@@ -56,7 +56,7 @@ public sealed partial class UITalkTop
             var from = (slot.Mewkin?.CachedTransform.Position ?? Vector3.Zero) + RewardOffset;
             foreach (var reward in rewards)
                 if (CountOfIcons(reward) is { } count)
-                    icons.Play(reward, count, from, mission.UserLotteryTickets, Playing).Forget();
+                    icons.Play(reward, count, from, mission.UserLotteryTickets ?? ServerDataManager.I.UserLotteryTicket, Playing).Forget();
             await Wait.Until(() => icons.PlayingCount < 1, Playing);
         }
         finally
@@ -83,8 +83,9 @@ public sealed partial class UITalkTop
         uiSubMenu.SetInteractiveBtn(false);
         try
         {
-            while (!Playing.IsCancellationRequested && await TryRename(await OpenRenameDialog()) is { } refusal)
-                await Ask(UIDialog.Param.Create(UIDialog.Type.OK, Rename_RetryTitle, refusal));
+            while (!Playing.IsCancellationRequested && !await TryRename(await OpenRenameDialog()))
+            {
+            }
         }
         finally
         {
@@ -114,12 +115,19 @@ public sealed partial class UITalkTop
         return Stacker!.Show<UIDialog>(UIDialog.AssetPath, question).WaitAsync(Playing);
     }
 
-    /// <returns>Why it can't be; none when it is done.</returns>
-    static async Task<string?> TryRename(string name)
+    /// <returns>False when it can't be; the player has read why.</returns>
+    async Task<bool> TryRename(string name)
     {
-        if (name.Length is < 1 or > Rename_NameLengthMax)
-            return Rename_NameLengthRetryMessage;
-        var response = await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(new UserChangeNameApi { Param = { Name = name } }, isSheild: true);
-        return response.IsNgWord ? Rename_NGWordRetryMessage : null;
+        var refusal = Rename_NameLengthRetryMessage;
+        if (name.Length is >= 1 and <= Rename_NameLengthMax)
+        {
+            if (await NetworkManager.Ask(new UserChangeNameApi { Param = { Name = name } }) is not { } response)
+                return false;
+            if (!response.IsNgWord)
+                return true;
+            refusal = Rename_NGWordRetryMessage;
+        }
+        await Ask(UIDialog.Param.Create(UIDialog.Type.OK, Rename_RetryTitle, refusal));
+        return false;
     }
 }

@@ -204,6 +204,7 @@ public sealed partial class UITalkTop : AppStackableUIBase<UITalkTop.Param>
         isClosing = true;
         playing.Cancel();
         SettleFade();
+        SettleMusic();
         toolButtonsRoot.SetActive(false);
         CleanTempReplaceStrings();
         End().Forget();

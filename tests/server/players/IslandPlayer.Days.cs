@@ -51,13 +51,16 @@ public sealed partial class IslandPlayer
         if (notes.Stories.FirstOrDefault() is { } story)
         {
             notes.Stories.Remove(story);
+            Journal.Hear($"{story.ConversationId}");
             Send(new TalkHeardApi { Param = { ConversationId = story.ConversationId } });
             return Take(40);
         }
         var teaches = notes.ListenAgainAt.Any(HasPassed);
         if (!teaches && !Wishes(MissionGoal.Listen))
             return false;
-        Send(new TalkHeardApi { Param = { UserCharaId = Neighbours.ElementAt(luck.Next(Neighbours.Count())).UserCharaId, HasCalled = teaches } });
+        var friend = Neighbours.ElementAt(luck.Next(Neighbours.Count()));
+        Journal.Hear(friend.FreeTalkAssetNames![teaches ? 1 : 0]);
+        Send(new TalkHeardApi { Param = { UserCharaId = friend.UserCharaId, HasCalled = teaches } });
         return Take(15);
     }
 

@@ -66,7 +66,7 @@ public sealed partial class IslandPlayer : IDisposable
         Journal.Earn(call.Path, Coins - coins, Experience - experience);
         if (Coins < coins || notes.Gold.FreeGold < rubies)
             Journal.Spend(purpose, Math.Max(0, coins - Coins), Math.Max(0, rubies - notes.Gold.FreeGold));
-        Journal.Hear(answer);
+        Journal.Note(answer);
         foreach (var level in answer.UserLevelUpPopUpList ?? [])
             Journal.Reach(level.AreaId, level.Level);
         return answer;

@@ -53,7 +53,7 @@ public sealed class Journal(GameTables tables, Notebook notes)
     string banners = "";
     int letters;
 
-    public void Hear(AppResponse answer)
+    public void Note(AppResponse answer)
     {
         foreach (var news in answer.UserLevelUpPopUpList ?? [])
             toldToday.Add($"level {news.Level}{Count(news.OpenExpeditionIds, "places to go")}{Count(news.OpenShippingRewardIds, "trades")}{Count(news.RepairableFixedAreaFacilityIds, "places to mend")}{(news.PuzzleCoinBonusMessage is null ? "" : " + coins")}");
@@ -65,6 +65,23 @@ public sealed class Journal(GameTables tables, Notebook notes)
             toldToday.Add($"letter {letters = unread}");
 
         static string Count(int[]? news, string what) => news is { Length: > 0 } ? $" + {news.Length} {what}" : "";
+    }
+
+    readonly HashSet<string> heard = [];
+    int listened, olds;
+
+    /// <summary>The day on which somebody first told what the player knew already; 0 for never.</summary>
+    public int FirstRepeat { get; private set; }
+
+    /// <summary>Of a talk or a story.</summary>
+    public void Hear(string talk)
+    {
+        listened++;
+        if (heard.Add(talk))
+            return;
+        olds++;
+        if (FirstRepeat == 0)
+            FirstRepeat = Days.Count + 1;
     }
 
     public void Fulfil(int wishes) => wishesToday += wishes;
@@ -105,6 +122,7 @@ public sealed class Journal(GameTables tables, Notebook notes)
     /// <summary>When each level came, a line for each day, what its money went to, and what brought most.</summary>
     public override string ToString() => string.Join('\n',
     [
+        $"heard {listened} talks and stories, {olds} of them not for the first time, {(FirstRepeat == 0 ? "never" : $"first on day {FirstRepeat}")}",
         string.Join(", ", Levels.Select(static level => $"level {level.Key} after {level.Value:d\\.hh\\:mm\\:ss}")),
         .. Days.Select(static day => $"{day.Number,3}  level {string.Join('/', day.Levels),-4}  {string.Join('/', day.Coins),6} coins  {day.Rubies,4} rubies  {day.Wishes,3} wishes  {day.LongestRest:m\\:ss} idle  {day.New.Length,3} new: {string.Join(' ', day.New.Take(6))}"),
         "",

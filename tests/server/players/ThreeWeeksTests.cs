@@ -41,6 +41,7 @@ public sealed class ThreeWeeksTests(ITestOutputHelper output)
             Assert.True(today.New.Length + tomorrow.New.Length > 0, $"nothing new on days {today.Number} and {tomorrow.Number}");
             Assert.True(today.LongestRest < TimeSpan.FromMinutes(3), $"day {today.Number} has empty minutes");
         }
+        Assert.False(journal.FirstRepeat is > 0 and < 12, $"an old story on day {journal.FirstRepeat}");
         return journal;
     }
 

@@ -77,7 +77,7 @@ public sealed class LeftoversTests : IDisposable
     public void The_next_story_follows_one_that_is_gone()
     {
         var gone = Player.Stories.Single().ConversationId;
-        island.Tables.Master.Conversation = Array.FindAll(island.Tables.Master.Conversation!, story => story.ConversationId != gone);
+        island.Tables.Master.Conversation = Array.FindAll(island.Tables.Stories, story => story.ConversationId != gone);
         Return();
         Assert.NotEqual(gone, Player.Stories.Single().ConversationId);
     }

@@ -41,6 +41,42 @@ public sealed class PlayerTests : IDisposable
     }
 
     [Fact]
+    public void A_story_is_given_to_a_friend_who_has_no_part_in_it_and_after_the_last_one_they_come_weekly()
+    {
+        var (player, talks) = (island.Player, new Talks(island.Player));
+        var stories = island.Tables.Stories;
+        for (var day = 0; day < stories.Length; day++)
+        {
+            talks.StartDay();
+            var told = Assert.Single(player.Stories);
+            Assert.Equal(stories[day].ConversationId, told.ConversationId);
+            foreach (var role in player.User.UserRoleCharas ?? [])
+                Assert.DoesNotContain(player.Mewkins.Get(role.UserCharaId).CharaId, stories[day].Cast);
+            talks.Hear(told);
+            Assert.Empty(player.User.UserRoleCharas ?? []);
+            island.Wait(24 * 3600);
+        }
+
+        talks.StartDay();
+        Assert.Empty(player.Stories);
+        island.Wait(6 * 24 * 3600);
+        talks.StartDay();
+        Assert.Equal(stories[1].ConversationId, Assert.Single(player.Stories).ConversationId);
+    }
+
+    [Fact]
+    public void What_a_Mewkin_has_not_told_yet_stays_on_its_mind()
+    {
+        var talks = new Talks(island.Player);
+        talks.StartDay();
+        var mewkin = island.Player.Mewkins.First();
+        var (called, kept) = (mewkin.FreeTalkAssetNames![1], mewkin.FreeTalkAssetNames[0]);
+        talks.Hear(mewkin, hasCalled: true);
+        Assert.Equal(kept, mewkin.FreeTalkAssetNames[0]);
+        Assert.NotEqual(called, mewkin.FreeTalkAssetNames[1]);
+    }
+
+    [Fact]
     public void Within_a_day_nobody_tells_what_the_player_has_heard_from_another()
     {
         new Talks(island.Player).StartDay();

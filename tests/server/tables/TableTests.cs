@@ -72,7 +72,7 @@ public sealed class TableTests
     public void The_last_wish_of_an_area_wants_all_the_others_and_every_day_has_five_for_beginners()
     {
         foreach (var last in tables.Missions.Where(mission => mission.Category == MissionCategory.FixedComplete))
-            Assert.Equal(tables.Missions.Count(mission => mission.Category == MissionCategory.Fixed && mission.AreaId == last.AreaId), last.Count);
+            Assert.Equal(tables.Missions.Count(mission => mission is { Category: MissionCategory.Fixed, IsTold: false } && mission.AreaId == last.AreaId), last.Count);
         var daily = tables.Missions.Where(mission => mission.Category == MissionCategory.Daily).ToArray();
         Assert.Equal([1, 2, 3, 4, 5], daily.Where(mission => mission.OpenLevel == 1).Select(mission => mission.DailyPlace).Distinct().Order());
     }

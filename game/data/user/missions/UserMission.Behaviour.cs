@@ -32,6 +32,9 @@ public partial class UserMission : ISortableData
 
     public ItemCategory GetResourceType() => ItemCategory.Item;
 
+    /// <summary>The player has with them what the mission is about.</summary>
+    public bool CanBeHandedOver => Status == UserMissionStatus.InProgress && Asked is { } asked && ServerDataManager.I.UserItem.CalculateCount([asked.Id]) >= asked.Amount;
+
     public Reward? GetReward(int index) => index >= 0 && index < Rewards?.Length ? Rewards[index] : null;
 
     public string GetMissionText(bool isMultiLine, string separator = "") =>

@@ -33,5 +33,8 @@ public partial class UserMission : IServerData<string>
     public int AreaId;
     public ObjectiveMissionAttribute? ObjectiveMissionAttribute;
 
+    /// <summary>What somebody would like to be handed.</summary>
+    public DeliverItem? Asked;
+
     public string GetKey() => UserMissionId;
 }

@@ -53,6 +53,16 @@ public sealed class ActivityTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_is_invited_out_of_a_talk()
+    {
+        var (talker, idler) = (village.Settle(1, 1), village.Settle(4, 4));
+        var still = new MewkinSnapshot(talker);
+        Assert.Equal([idler], village.Meadow.Manager.GetAllFreeMewkin(CharaFlag.Mewkin));
+        still.Resume(needResumePosition: true);
+        Assert.Equal(2, village.Meadow.Manager.GetAllFreeMewkin(CharaFlag.Mewkin).Length);
+    }
+
+    [Fact]
     public void Whoever_has_to_make_room_leaves_its_fancy_behind()
     {
         var (idler, comer) = (village.Settle(1, 1), village.Settle(4, 4));

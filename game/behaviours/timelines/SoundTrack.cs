@@ -1,0 +1,28 @@
+using Engine.Animation;
+
+namespace Mewkin2.Timeline;
+
+/// <summary>Sounds of a little scene, each at the beginning of its clip.</summary>
+[Serializable]
+public sealed class SoundTrack : TimelineTrack
+{
+    public override Type BindingType => typeof(TimelinePlayer);
+
+    public override TrackMixer CreateMixer() => new SoundClip.Mixer();
+}
+
+[Serializable]
+public sealed class SoundClip : TimelineClip
+{
+    [field: Saved] public int SoundId { get; set; }
+
+    public sealed class Mixer : TrackMixer
+    {
+        protected override void OnFrame(float from, float time)
+        {
+            foreach (var input in Inputs)
+                if (input.Clip.Start > from && input.Clip.Start <= time)
+                    SoundEffects.Play(((SoundClip)input.Clip).SoundId);
+        }
+    }
+}

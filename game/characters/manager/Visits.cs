@@ -1,0 +1,26 @@
+namespace Mewkin2;
+
+/// <summary>How long the player had not been here when this visit began.</summary>
+public static class Visits
+{
+    const string LastDayKey = "LastVisitedDay";
+    const int Long = 2;
+
+    static int today, away;
+
+    /// <summary>Some days, long enough to be missed.</summary>
+    public static bool HasBeenAway
+    {
+        get
+        {
+            var day = DateOnly.FromDateTime(DateTime.Now).DayNumber;
+            if (day != today)
+            {
+                var last = Preferences.GetInt(LastDayKey);
+                (today, away) = (day, last == 0 ? 0 : day - last);
+                Preferences.SetInt(LastDayKey, day);
+            }
+            return away >= Long;
+        }
+    }
+}
