@@ -57,14 +57,10 @@ public sealed class Diary
     public DateTime StampedAt;
     public int Stamps;
 
-<<<<<<< HEAD
     // What the pages of the news looked like at the last visit.
     public string NewsRead = "", ImportantNewsRead = "";
 
-    // When listening teaches something again, the talks so far, those that came to a mind (the latest last), and the stories.
-=======
     // When listening teaches something again, the talks so far, which they were (the latest last), and the stories.
->>>>>>> main
     public DateTime[]? ListenAgainAt;
     public int Heard;
     public List<string> Thoughts = [];
