@@ -163,7 +163,7 @@ sealed class Music : IContent
         const string idle = "G | Em | C | D | G | Em | Am7 | D7 |";
         const string song = swayChords + idle + steamChords + swayChords + steamChords;
         var (musicBox, recorder, harp) = (Struck.MusicBox(), Blown.Recorder(), Plucked.Harp());
-        return new Score(92, beats: 3)
+        return new Score(92, beats: 3) { Echo = Room.Open }
             .Play(musicBox, sway, 0.42, 0.1)
             .Play(recorder, steam, 0.3, -0.2, bar: 24)
             .Play(musicBox, steam, 0.14, 0.3, 12, bar: 24)
