@@ -52,7 +52,7 @@ static class StoreInfoPanel
         gift.coinRoot = Sum("Coins", static (owner, place) => owner.Coin("Icon", place), out gift.coinAmountLabel);
         gift.tokenRoot = Sum("Tokens", static (owner, place) => owner.Picture("Icon", place, Icons.Get("elixir")), out gift.tokenAmountLabel);
         gift.icon = gift.Owner.LoadedPicture("Thing", Place.At(0.5f, 1, 0, -12, 108, 108));
-        gift.ticketRoot = gift.Owner.Box("Ticket", Place.At(0.5f, 1, 0, -12, 108, 108));
+        gift.ticketRoot = gift.Owner.Box("Ticket", Place.At(0.5f, 1, -34, -12, 108, 108));
         gift.puzzleTicket = gift.ticketRoot.PuzzleTicket("Card", Place.Fill());
         gift.ticketCountText = gift.Owner.Plate("TicketCount", Place.At(1, 1, 10, 10, 90, 46), "");
         gift.ticketCountRoot = gift.ticketCountText.Transform.Parent!.Owner;
