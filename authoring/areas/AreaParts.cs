@@ -1,4 +1,5 @@
 using System.Numerics;
+using Authoring.Behaviours.Playing;
 using Authoring.Clay;
 using Authoring.Models.Decorations;
 using Authoring.Models.Islands;
@@ -63,8 +64,19 @@ static class AreaParts
                 ];
                 girth.Enclose(thing, isPassable: false);
             }
+            else if (model is IPlaything plaything and (Stump or Bench or PicnicTable or Fountain or Swing or LeafHeap))
+                LetPlay(plaything, thing, girth);
         }
         return obstacles;
+    }
+
+    /// <summary>Whatever stands on the island may be played with, too.</summary>
+    static void LetPlay(IPlaything plaything, SceneObject thing, Girth girth)
+    {
+        thing.Add<SkinObjectControl>().isVanish = girth.Whole.Max.Y > PlacedThings.TallerThanMewkins;
+        girth.Enclose(thing, isPassable: false);
+        Spot.Mark(plaything, thing, thing);
+        plaything.Complete(thing.Get<DecoPlayable>()!);
     }
 
     public static void AddParks(Transform root, Island plan, int areaId)

@@ -11,6 +11,9 @@ namespace Authoring.Areas;
 /// <summary>What every place has from which trips start: its vehicle, and spots for those who stand around it.</summary>
 sealed class TripPlace
 {
+    /// <summary>Seconds from friend to friend.</summary>
+    const float AfterEachOther = 0.4f;
+
     readonly SceneObject places;
     readonly TripPlayable playable;
 
@@ -71,8 +74,8 @@ sealed class TripPlace
         playable.ActionTransforms.AddRange([Mark("helm", helm.At, helm.Yaw, Vessel), mastersPlace, way, .. spots, .. aboard]);
         (playable.npcStartAnchor, playable.npcFinishAnchor, playable.hidePositionAnchor, playable.appearPositionAnchor) = (mastersPlace, mastersPlace, aboard[0], aboard[0]);
         playable.calledSlotAnchor = Array.ConvertAll(spots, _ => way);
-        playable.briefingSlotInfo = Array.ConvertAll(spots, static spot => new TripPlayable.MewkinSlotInfo { Anchor = spot });
-        playable.returnSlotInfo = Array.ConvertAll(spots, _ => new TripPlayable.MewkinSlotInfo { Anchor = way });
+        playable.briefingSlotInfo = [.. spots.Select(static (spot, i) => new TripPlayable.MewkinSlotInfo { Anchor = spot, Delay = i * AfterEachOther })];
+        playable.returnSlotInfo = [.. spots.Select((_, i) => new TripPlayable.MewkinSlotInfo { Anchor = way, Delay = i * AfterEachOther })];
         Control.npcMewkinTransform = mastersPlace;
     }
 }

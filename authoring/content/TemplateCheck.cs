@@ -1,9 +1,11 @@
 using System.Collections.Concurrent;
 using System.Collections.Immutable;
 using System.Reflection;
+using Authoring.Behaviours;
 using Engine;
 using Engine.Animation;
 using Engine.UI;
+using Mewkin2;
 using UI.TweenAnimation;
 
 namespace Authoring;
@@ -32,6 +34,8 @@ static class TemplateCheck
         foreach (var component in owner.Components)
         {
             CheckFields(component, $"{component.GetType().Name} of '{path}'", "");
+            if (component is DecoPlayable plaything)
+                StageCheck.Run(plaything, [plaything.conductorAI, .. plaything.slotInfos.Select(static slot => slot.AI)]);
             if (component is Label label)
                 CheckGlyphs(label, path);
             if (component is Animator { Controller: { } controller })

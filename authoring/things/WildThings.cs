@@ -3,6 +3,7 @@ using Authoring.Areas;
 using Authoring.Behaviours;
 using Authoring.Characters;
 using Authoring.Clay;
+using Authoring.Effects;
 using Authoring.Models;
 using Authoring.Models.Costumes;
 using Authoring.Models.Islands;
@@ -11,6 +12,7 @@ using Authoring.Motions;
 using Authoring.Sounds;
 using Engine;
 using Engine.Animation;
+using Engine.Particles;
 using Mewkin2;
 using Mewkin2.Sequences.Timeline;
 using Vorneth.Sequences;
@@ -32,6 +34,8 @@ sealed class WildThings : IContent
 
     /// <summary>When it gives way.</summary>
     const float Out = 1.3f, Length = 3.1f;
+
+    const string Soil = "effect/soil";
 
     static readonly (int Number, ClayModel Model)[] small =
     [
@@ -66,6 +70,7 @@ sealed class WildThings : IContent
             MewkinWardrobe.Dress(model, new StrawHat());
             root.Owner.Add<BindingHolder>().entries = [new() { key = Visitor, components = [model.Owner.Get<Animator>()] }];
         }));
+        list.Add(Soil, static () => Crumbs());
         SoundEffects.Declare(list, Plop, static () => new Cue().Puff(500, 300, 0.1, 0, 0.4).Glide(180, 520, 0.12, 0.05, 0.6).Puff(1800, 900, 0.2, 0.12, 0.2), 0.4);
         SoundEffects.Declare(list, Creak, static () => new Cue().Glide(140, 210, 0.5, 0, 0.4, 0.06).Notes(Struck.Marimba(), "c5 e5 g5 c6", 0.09, 0.5, 0.6), 0.4);
 
@@ -75,6 +80,15 @@ sealed class WildThings : IContent
             return new() { sequence = words is [] ? act : act.At(0.2f, Steps.Say(words)), IsLoop = motion == "gaze" };
         }
     }
+
+    /// <summary>What hung on the roots.</summary>
+    static Template Crumbs() => new Effect("soil")
+        .Add(new Emitter
+        {
+            Sprites = Effect.Paper("dot"), Bursts = [new(14), new(5, 0.12f)], Shape = EmitterShape.Cone(40, 0.2f), Colors = [Color.Hex("#8A5A3C"), Color.Hex("#B07A4E"), Color.Hex("#6FB552")],
+            Lifetime = (0.5f, 0.9f), Speed = (1.4f, 2.8f), Gravity = 5, Size = (0.06f, 0.14f), SizeOverLife = Over.Pop,
+        }, new() { Seconds = 0.2f, At = new(0, 0.06f, 0) })
+        .Done();
 
     static Template Lay(string name, string source, Func<SceneObject, DecoWasteland> control)
     {
@@ -99,7 +113,7 @@ sealed class WildThings : IContent
         show.sequence = Act.OfScene($"seq_{name}", Length)
             .Let(Thing, (0, leave))
             .Let(Worker, (0, Acts.Motion("nod")), (0.35f, Acts.Motion("pull")), (2.15f, Acts.Motion("joy")))
-            .Tell(Show, (Out - 0.05f, Sound(Plop)), (Out, Call("GetReward")), (Out, Call("Complete")));
+            .Tell(Show, (Out - 0.05f, Sound(Plop)), (Out, new TimelineCallFunctionKey_PlayEffect { Name = "soil", effect = ContentBuild.Get<Template>(Soil) }), (Out, Call("GetReward")), (Out, Call("Complete")));
         Bind(root.Owner, (Thing, stage), (Worker, show.mewkin.Owner.Find<Animator>(inactive: true)!.Owner));
     });
 

@@ -1,4 +1,5 @@
 using Engine.UI;
+using Mewkin2.Net;
 using Vorneth.CanvasUIExtension;
 using SlotSpriteType = Mewkin2.AssignTargetSlotObject.SlotSpriteType;
 
@@ -23,8 +24,12 @@ public sealed partial class UIPlacementMewkin
     /// <summary>For each place, how whoever has it greets the one above.</summary>
     Wave?[] waves = [];
 
+    FacilityControl? hovered;
+    ParticleEffect? hoverLight;
+
     void OnPickMewkin()
     {
+        UIEffects.Preload(EffectId.PlacementMewkin_Facility_Assignable_PointerHover_M, EffectId.PlacementMewkin_Facility_Assignable_PointerHover_L);
         (currentState, assignedLineY) = (PickupState.PickupMewkin, Canvas.ToScreen(canAssignedLine, canAssignedLine.Position).Y);
         FacilityManager.I.StartSlotScaleAnimationAll();
         Deck.Hide();
@@ -36,6 +41,7 @@ public sealed partial class UIPlacementMewkin
     /// <summary>The finger has lifted. Whatever follows, the deck is the player's again once the result is disposed.</summary>
     internal IDisposable BeginDrop()
     {
+        Light(null);
         currentState = PickupState.Drop;
         FacilityManager.I.EndSlotScaleAnimationAll();
         FacilityManager.I.ChangeSlotSpriteAll(SlotSpriteType.Default);
@@ -76,6 +82,23 @@ public sealed partial class UIPlacementMewkin
 
     static FacilityControl? GetHouseAt(Vector2 finger)
         => FieldThings.WorkplaceOf(FieldThings.Find(CameraManager.I.Main.ScreenPointToRay(finger), CameraManager.Laycast3DLength, out _));
+
+    /// <summary>Where no house has been chosen, the one that would get the Mewkin answers.</summary>
+    internal void Hover(PlayerMewkin mewkin, Vector2 finger)
+        => Light(Target is null && GetHouseAt(finger) is { } house && IsAssignable(house, mewkin) ? house : null);
+
+    void Light(FacilityControl? house)
+    {
+        if (house == hovered)
+            return;
+        hovered = house;
+        if (hoverLight is { } light)
+            EffectManager.ReturnEffect(light);
+        hoverLight = null;
+        var id = house is { FacilitySize: FacilitySize.L } ? EffectId.PlacementMewkin_Facility_Assignable_PointerHover_L : EffectId.PlacementMewkin_Facility_Assignable_PointerHover_M;
+        if (house is not null && EffectManager.IsValid && EffectManager.I.IsLoaded(id))
+            EffectManager.StartEffect(ref hoverLight, id, house.CachedTransform);
+    }
 
     internal void OnDragEnterAssignableSlot(int slot)
     {

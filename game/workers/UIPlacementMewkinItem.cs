@@ -143,7 +143,8 @@ public sealed class UIPlacementMewkinItem : UIPickListItemBase
 
     protected override void OnPickDragImpl(PointerEvent e)
     {
-        var slot = Card!.Deck.IsWanted(Card.mewkin) ? Card.Deck.GetFacilitySlot(e.Position) : -1;
+        Card!.Deck.Hover(Card.mewkin, e.Position);
+        var slot = Card.Deck.IsWanted(Card.mewkin) ? Card.Deck.GetFacilitySlot(e.Position) : -1;
         if (slot == prevOnDrgSlotId)
             return;
         if (prevOnDrgSlotId >= 0)

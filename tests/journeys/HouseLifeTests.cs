@@ -41,6 +41,22 @@ public sealed class HouseLifeTests : IDisposable
     }
 
     [Fact]
+    public void Who_steps_out_for_some_air_takes_the_light_of_the_day()
+    {
+        stage.Open("house-buns");
+        var cooks = FacilityManager.I.GetFacilityByFacilityId(1101)!.MewkinWorks.Select(static work => work!.Worker.Model).ToArray();
+        var lights = new HashSet<CharaModelControl.MaterialPropertyType>();
+        for (var frame = 0; frame < 30 * 300 && lights.Count < 3; frame++)
+        {
+            World.Current.Step(1 / 30f);
+            foreach (var cook in cooks)
+                lights.Add(cook.PropertyType);
+        }
+        Assert.Equal([CharaModelControl.MaterialPropertyType.Default, CharaModelControl.MaterialPropertyType.Indoor, CharaModelControl.MaterialPropertyType.Mixed], lights.Order());
+        Assert.Empty(stage.Faults);
+    }
+
+    [Fact]
     public void A_town_at_work_leaves_hardly_any_garbage()
     {
         const int frames = 30 * 60 * 3;

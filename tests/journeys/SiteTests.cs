@@ -86,7 +86,7 @@ public sealed class SiteTests
             var next = Clock.UnscaledNow + 0.5f;
             game.Journey.Until(() => Clock.UnscaledNow > next, "the next one is tapped");
         }
-        game.Journey.Until(static () => Screen!.uiCreationReserve.createReserveItems[0].timeText!.Text != "", "the first loaf tells its time");
+        game.Journey.Until(static () => World.Current.Find<UIAssignCreationStatus>() is { timeRoot.Active: true, remainTimeLabel.Text: not "" }, "the first loaf tells its time");
         game.TakePicture("hasty");
     }
 

@@ -54,6 +54,15 @@ static class HouseShows
     [Show("house-yarn")]
     static void Yarn() => LookInto(1011);
 
+    /// <summary>What no quality shows by itself: the mirror in the yarn house.</summary>
+    [Show("house-mirror")]
+    static void Mirror()
+    {
+        QualityManager.IsEnableMirror = true;
+        World.Ended += static () => QualityManager.IsEnableMirror = false;
+        LookInto(1011);
+    }
+
     [Show("house-ice")]
     static void Ice() => LookInto(1121);
 

@@ -56,6 +56,15 @@ static class LittleScenes
     [Show("scene-fountain")]
     static void Fountain() => AtThing(101009, 10, 0, Invite);
 
+    [Show("scene-leaves")]
+    static void Leaves() => AtScenery("leafheap", 8, static heap => heap.Get<DecoPlayable>()!.OnTap());
+
+    [Show("scene-picnic")]
+    static void Picnic() => AtScenery("picnictable", 9, static table => table.Get<DecoPlayable>()!.OnTap());
+
+    [Show("scene-sway")]
+    static void Sway() => AtScenery("roundtree", 10, static tree => tree.Get<SkinObjectTapAction>()!.OnTap());
+
     [Show("scene-carts")]
     static void Carts()
     {
@@ -66,6 +75,17 @@ static class LittleScenes
         SampleIsland.WaitFor(() => Vector3.Distance(first.Transform.Position, second.Transform.Position) < 3.6f);
         GameUI.I.Top.Show(false);
         Follow(first.Transform, 11);
+    }
+
+    /// <summary>Something that has always stood there.</summary>
+    static void AtScenery(string name, float distance, Action<SkinObjectControl> then)
+    {
+        CameraShows.Open();
+        SampleIsland.WaitFor(static () => GameManager.I.IsGameStart);
+        var thing = World.Current.FindAll<SkinObjectControl>().Find(thing => thing.Owner.Name.Contains(name, StringComparison.Ordinal)) ?? throw new InvalidOperationException($"no {name} stands here");
+        (CameraManager.I.Control.LookAtPosition, CameraManager.I.Control.Distance) = (thing.CachedTransform.Position, distance);
+        GameUI.I.Top.Show(false);
+        then(thing);
     }
 
     static void Follow(Transform whom, float distance)

@@ -26,6 +26,12 @@ static class Branch
     /// <summary>One after the other, until one of them fails.</summary>
     public static BehaviourParam InOrder(params BehaviourParam[] steps) => new SequenceParam { Children = steps };
 
+    /// <summary>Side by side, until all have ended.</summary>
+    public static BehaviourParam AtOnce(params BehaviourParam[] steps) => new ParallelParam { SuccessPolicy = ParallelPolicy.RequireAll, FailurePolicy = ParallelPolicy.RequireAll, Children = steps };
+
+    /// <summary>What isn't done by then is dropped, and that is all right.</summary>
+    public static BehaviourParam AtMost(float seconds, BehaviourParam what) => new SuppressFailureParam { Child = new Vorneth.BT.Decorators.TimeoutParam { Duration = seconds, Child = what } };
+
     /// <summary>Any of them that works out.</summary>
     public static BehaviourParam AnyOf(params BehaviourParam[] tries) => new SelectorParam { Randomize = true, Children = tries };
 

@@ -32,6 +32,9 @@ static class MachineCheck
                 throw new InvalidOperationException($"'{machine.Name}' must set the key \"{key}\"");
     }
 
+    /// <summary>All that is done and asked in a machine, and in those within it.</summary>
+    public static IEnumerable<UniversalElementParam> StepsIn(StateMachineAsset machine) => LevelsOf(machine, []).SelectMany(static level => level.States).SelectMany(StepsOf);
+
     static IEnumerable<StateMachineAsset> LevelsOf(StateMachineAsset machine, HashSet<StateParam> seen)
     {
         yield return machine;

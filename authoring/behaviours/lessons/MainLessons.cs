@@ -29,7 +29,7 @@ sealed class MainLessons : IContent
     }
 
     static Course FirstLoaf => new Course("first_loaf")
-        .Then("arrive", IslandInView)
+        .Then("arrive", IslandInView, Around(0))
         .Then("look", FlyTo(Bakery))
         .Then("smell", IsIdle(Bakery), Say(Kinako, "${USER_NAME}！\nまってたニャ！", "くんくん…\nいい においニャ！"))
         .Then("wait", IsIdle(Bakery), new WaitForProduction { Name = "wait", settingFacilityType_FacilityId = Bakery, type = WaitForProduction.Type.Num, productCount = 1 })
@@ -50,11 +50,14 @@ sealed class MainLessons : IContent
             ],
         })
         .Then("watch", new WaitForSeconds { Name = "watch", seconds = 3 })
-        .Then("leave", BackToTheIsland)
+        .Then("leave", BackToTheIsland, Around(-1))
         .Then("count", new UnlockMainUI { Name = "coins", lockUI = UnlockMainUI.LockUI.Coin }, new UnlockMainUI { Name = "level", lockUI = UnlockMainUI.LockUI.UserLevel, anchor = TransitionAnchor.All });
 
     /// <summary>Neither of the bakers, who have their paws full.</summary>
     static Making.BalloonTargetData Bystander => new() { Type = TutorialManager.CharaSelectType.PlayerCharaId, playerCharaId = 1002 };
+
+    /// <summary>How far the camera goes: below 0 over the whole island.</summary>
+    static SetCameraSubSetting Around(int place) => new() { Name = "the camera's place", Index = place };
 
     static Making.Data Only(Making.Type step) => new()
     {

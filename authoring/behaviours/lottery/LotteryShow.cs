@@ -52,7 +52,7 @@ sealed class LotteryShow : IContent
         show.cameraTrans.LocalEuler = new Vector3(5.5f, 180, 0);
         show.ballRenderers = [.. Enumerable.Range(0, UILotteryResult.ResultCellNum).Select(i => AddBall(model.Transform, i))];
         show.defaultBallMaterial = Coat("#F3EDE4");
-        show.ballMaterials = [new() { key = "white", material = Coat("#F3EDE4") }, new() { key = "gold", material = Coat("#FFC22E"), effectId = 77 }, new() { key = "rainbow", material = Coat("#FF6F9C"), effectId = 243 }];
+        show.ballMaterials = [new() { key = "white", material = Coat("#F3EDE4") }, new() { key = "gold", material = Coat("#FFC22E"), effectId = EffectId.Lottery_Ball_First }, new() { key = "rainbow", material = Coat("#FF6F9C"), effectId = EffectId.Lottery_Ball_Special }];
         show.assetNameKeys = [new() { Key = "white", EventId = Shake, ResultId = WhiteEnd }, new() { Key = "gold", EventId = Gold, ResultId = GoldEnd }, new() { Key = "rainbow", EventId = Rainbow, ResultId = RainbowEnd, HaveBell = true }];
         show.ballDropSounds = [new() { Count = 1, Sound = SE_ID.Lottery_Ball }, new() { Count = UILotteryResult.ResultCellNum, Sound = SE_ID.Lottery_Balls }];
         (show.tapSound, show.startDragSound, show.rotateSounds) = (SE_ID.UI_RaiseAndLower, SE_ID.Lottery_Handle, SE_ID.Lottery_Turn);

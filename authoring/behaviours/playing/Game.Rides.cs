@@ -61,8 +61,8 @@ static partial class Game
         const string caught = "Caught", cheer = "Cheer", coat = "Coat";
         var game = new Machine<PlayDecoRootStateMachine>("catch goldfish").Given(caught);
         // Nobody goes to a fair in everyday clothes.
-        var dress = game.Start("Dress up", new StringFormat { Name = "which coat?", Target = coat, Text = FairCoat + "{0}", ArgsKeys = [BlackboardKey.Slot] },
-            new ChangeModel { Name = "borrow it", Type = CharaBase.Parts.Body }.Reads(static p => p.BlackboardKey, coat), Surround(EffectId.MewkinWarp), Wait(0.7f));
+        var choose = game.Start("Which coat?", new StringFormat { Name = "which coat?", Target = coat, Text = FairCoat + "{0}", ArgsKeys = [BlackboardKey.Slot] });
+        var dress = game.State("Dress up", new ChangeModel { Name = "borrow it", Type = CharaBase.Parts.Body }.Reads(static p => p.BlackboardKey, coat), Surround(EffectId.MewkinWarp), Wait(0.7f));
         var wait = game.State("Whose turn is it?", new WaitOpenTire { Name = "wait for the net" }, Mumble("がんばれニャ！", "つぎ、ぼくの ばんニャ"), Play(Acts.Of("seq_fish_cheer", "clap", 2)));
         var scoop = game.State("Scoop", Say("そーっと…そーっと…", "いまニャ！"), Play(Acts.Of("seq_fish_scoop", "follow", 2)));
         var got = game.State("Got one", new ReleaseTire { Name = "pass the net on" }, Feel(EmotionID.Kira), Sound(LifeSounds.Splash),
@@ -72,6 +72,7 @@ static partial class Game
         var calm = game.State("Calm down", CalmDown());
         var undress = game.State("Give the coat back", new ResetModel { Name = "give it back", Type = CharaBase.Parts.Body });
         var end = game.Exit("Enough");
+        choose.To(dress, When.Done);
         dress.To(wait, When.Done);
         undress.To(end, When.Done);
         wait.To(calm, IsTapped).To(scoop, When.Done);
@@ -126,14 +127,42 @@ static partial class Game
         var look = watch.Start("Is the top free?", Wait(0.3f));
         var taken = watch.State("Taken", Say("うえは いっぱいニャ…", "つぎは うえニャ！"), Feel(EmotionID.Ase2), Pose("SitDown"));
         var top = watch.State("The top!", new Mewkin2.VisualScripting.PlayDeco.Deco0036.Stand { Name = "mine", IsStand = true }, Say("いちばん うえニャ！"), Pose("SitDown"));
+        var below = watch.State("Sit below", CalmDown(), Wait(8f, 8f), Mumble("したも わるくないニャ", "うえの しっぽ、じゃまニャ"));
+        var up = watch.State("Next time", Pose("SitUp"));
+        var end = watch.Exit("Down again");
         var stay = watch.State("Keep watch", CalmDown(), Wait(10f, 8f), Mumble("いじょうなしニャ", "ここは ぼくの ばしょニャ", "みんな ちいさいニャ"));
         var down = watch.State("Leave it to others", new Mewkin2.VisualScripting.PlayDeco.Deco0036.Stand { Name = "free again" }, Pose("SitUp"));
         look.To(taken, When.Done, new Mewkin2.VisualScripting.PlayDeco.Deco0036.IsStand { Name = "somebody is up there" }).To(top, When.Done);
-        taken.To(stay, When.Done);
+        taken.To(below, When.Done);
+        below.To(up, IsTapped).To(up, When.Done);
+        up.To(end, When.Done);
         top.To(stay, When.Done);
         stay.To(down, IsTapped).To(down, When.Done);
-        down.To(watch.Exit("Down again"), When.Done);
+        down.To(end, When.Done);
         return watch;
+    }
+
+    /// <summary>Somebody has swept them up so neatly.</summary>
+    public static PlayDecoRootStateMachine JumpIntoLeaves()
+    {
+        var leap = new Machine<PlayDecoRootStateMachine>("jump into the leaves");
+        var aim = leap.Start("Aim", new RotateToTransform { Name = "look there", Duration = 0.3f }, Say("ふかふかの おやまニャ…", "せーの…"), Wait(0.9f));
+        var run = leap.State("Jump", new MoveToTransform { Name = "run", Speed = 3.2f, IgnoreLastRotate = true });
+        var missed = leap.State("Missed it", new MoveStop { Name = "stop" }, Say("…とどかなかったニャ"));
+        var splash = leap.State("Splash", new IdentityCharaTransform { Name = "right into the middle" }, new Mewkin2.VisualScripting.Playable.Object.RunObject { Name = "leaves fly" }, Sound(LifeSounds.Leaves), Feel(EmotionID.Kira), Say("ばっさ〜ん！"), Play(Acts.Of("seq_leaves_joy", "joy")));
+        var roll = leap.State("Roll about", new ChangeDirection { Name = "that way", Direction = CharaMoveControl.Direction.Left, Diagonal = true, Duration = 0.5f }, Mumble("かさかさ、かさかさ♪", "きの においニャ"), Play(Acts.Of("seq_leaves_roll", "dance", 2)));
+        var again = leap.State("Once more", new ChangeDirection { Name = "this way", Direction = CharaMoveControl.Direction.Down, Duration = 0.5f }, new Mewkin2.VisualScripting.Playable.Object.RunObject { Name = "leaves fly" }, Sound(LifeSounds.Leaves), Play(Acts.Of("seq_leaves_again", "joy")));
+        var off = leap.State("Out again", CalmDown(), new MoveToTransform { Name = "climb out", Target = 1, Speed = 1.4f });
+        var tidy = leap.State("As if nothing had happened", new IdentityPositionY { Name = "on the ground" }, Say("…かたづけるの、だれニャ？", "ぼくじゃ ないニャ"), Play(Acts.Of("seq_leaves_innocent", "pause_shy")));
+        aim.To(run, When.Done);
+        run.To(splash, When.Done, new IsStayTransform { Name = "there" }).To(missed, When.Done);
+        missed.To(off, When.Done);
+        splash.To(off, IsTapped).To(roll, When.Done);
+        roll.To(off, IsTapped).To(again, When.Done, When.Chance(60)).To(off, When.Done);
+        again.To(off, When.Done);
+        off.To(tidy, When.Done);
+        tidy.To(leap.Exit("That was nice"), When.Done);
+        return leap;
     }
 
     /// <summary>Whoever crawls in comes out of the last one that stands in a row.</summary>

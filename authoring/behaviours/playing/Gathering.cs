@@ -1,3 +1,4 @@
+using Authoring.Sounds;
 using Mewkin2;
 using Mewkin2.VisualScripting.Chara;
 using Mewkin2.VisualScripting.Communication;
@@ -14,7 +15,12 @@ static class Gathering
     public static PlayDecoRootStateMachine HostPicnic() => Host("host a picnic", "おべんとう、わけるニャ！", "かんぱいニャ！");
     public static PlayDecoRootBehaviourTree JoinPicnic() => Guest("join a picnic", "おいしいニャ〜！", "そのエビ、なにエビニャ？", "もう おなかいっぱい…");
     public static PlayDecoRootStateMachine HostCampfire() => Host("make a fire", "おさかな、やけたかニャ？", "あったかいニャ〜");
-    public static PlayDecoRootBehaviourTree JoinCampfire() => Guest("sit by the fire", "まだニャ？ まだニャ？", "こげてるニャ！", "いい におい…");
+    public static PlayDecoRootBehaviourTree JoinCampfire() => Guest("sit by the fire", Sing(), "まだニャ？ まだニャ？", "こげてるニャ！", "いい におい…");
+
+    /// <summary>Whoever sings sways along, and is out of breath before the song is over.</summary>
+    static BehaviourParam Sing() => AtOnce(
+        InOrder(Do(Say("♪にゃ〜 にゃにゃ〜", "♪もえろよ にゃ〜")), Do(Sound(LifeSounds.Song))),
+        AtMost(4.2f, Again(Do(Play(Acts.Seated("seq_fire_sway", "dance"))))), Do(Feel(EmotionID.Onpu)));
 
     static PlayDecoRootStateMachine Host(string name, string offer, string cheers)
     {
@@ -38,9 +44,11 @@ static class Gathering
     }
 
     /// <summary>Stays as long as the host does.</summary>
-    static PlayDecoRootBehaviourTree Guest(string name, params string[] words)
+    static PlayDecoRootBehaviourTree Guest(string name, params string[] words) => Guest(name, Do(Wait(3f)), words);
+
+    static PlayDecoRootBehaviourTree Guest(string name, BehaviourParam meanwhile, params string[] words)
         => Tree<PlayDecoRootBehaviourTree>(name, InOrder(
-            Do(Pose("SitDown")), Do(Wait(1.5f)), Do(Say(words)), Do(Wait(5f, 1f)), Do(Pose("SitUp")),
+            Do(Pose("SitDown")), Do(Wait(1.5f)), Do(Say(words)), Do(Wait(2f, 1f)), meanwhile, Do(Pose("SitUp")),
             Again(AsLongAsBothAreHere(AnyOf(Do(Play(Acts.Of("seq_gather_clap", "clap", 2))), Do(Play(Acts.Of("seq_gather_nod", "nod", 2))))))));
 
     static BehaviourParam AsLongAsBothAreHere(BehaviourParam what)

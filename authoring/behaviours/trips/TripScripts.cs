@@ -1,8 +1,14 @@
 using Mewkin2;
+using Mewkin2.VisualScripting.Blackboard;
+using Mewkin2.VisualScripting.Chara;
+using Mewkin2.VisualScripting.Common.Conditinal;
+using Mewkin2.VisualScripting.Playable.PublicBlackboard;
 using Mewkin2.VisualScripting.PlayableChara;
 using Vorneth.Sequences;
 using Vorneth.StateMachineAssets;
 using Vorneth.VisualScripting;
+using Vorneth.VisualScripting.UniversalActions;
+using Vorneth.VisualScripting.UniversalConditions;
 
 namespace Authoring.Behaviours.Trips;
 
@@ -11,14 +17,20 @@ namespace Authoring.Behaviours.Trips;
 /// <param name="friends">How many go at most.</param>
 sealed class TripScripts(string name, int friends)
 {
-    const int Away = 1, Back = 2;
+    const int Away = 1, Back = 2, Resting = 3;
+
+    /// <summary>Seconds before the return, from which on one looks out for home.</summary>
+    const int NearlyHome = 60;
+
+    /// <summary>Finds from this rank on are worth a dance.</summary>
+    const int Rare = 1;
 
     /// <summary>Places by number: where the vehicle is steered, where its master waits for the next trip, and from where friends come.</summary>
     public const int Helm = 0, MastersPlace = 1, Foot = 2;
 
     const int FirstPlace = 3;
-    const string State = "State", StartResult = "StartResult", Order = "Order";
-    static readonly string[] known = [State, StartResult, Order, "Collect", "Cancel", "StartExpedition", "SkipReturn", "VehicleState", "IsVisible", "RemainingTime", "SelectedExpeditionId"];
+    const string State = "State", StartResult = "StartResult", Order = "Order", RemainingTime = "RemainingTime", Rarity = "RewardRarity", CoolTime = "CoolTime", Called = "Called_MewkinCount", StartDelay = "StartDelay", ReturnDelay = "ReturnDelay", Destination = "SelectedExpeditionId", Seen = "Seen", Shout = "Shout";
+    static readonly string[] known = [State, StartResult, Order, "Collect", "Cancel", "StartExpedition", "SkipReturn", "VehicleState", "IsVisible", RemainingTime, Destination, Rarity, CoolTime, Called, StartDelay, ReturnDelay];
 
     /// <summary>Where a friend waits, and where it sits on the way.</summary>
     public static int PlaceOf(int friend) => FirstPlace + friend;
@@ -49,15 +61,26 @@ sealed class TripScripts(string name, int friends)
         var stand = master.Start("Stand", Land(), Appear(MastersPlace), Steps.Wait(5f, 5f));
         var look = master.State("Look out", Gesture("gaze"));
         var wave = master.State("Wave", Gesture("wave"));
+        var map = master.State("Study the map", new LoadInt { Name = "where to?", Key = Destination, Target = Seen }, Steps.Say("ふむふむ… こっちニャ！", "この ほしの したニャ"), Gesture("nod", 2));
+        var count = master.State("Count heads", new StringFormat { Name = "how many?", Target = Shout, Text = "いち、に… {0}ひき いるニャ！", ArgsKeys = [Called] }, new Say { Name = "count" }.Reads(static p => p.Text, Shout), Gesture("salute"));
+        var doze = master.State("Rest from the trip", Steps.Mumble("ひとやすみニャ…", "つぎは いつニャ？"), Gesture("stretch"));
         var sail = master.State("Sail", Board(Helm), new Mewkin2.VisualScripting.InfinityWait { Name = "sail" });
+        var home = master.State("Look out for home", Steps.Say("しまが みえるニャ！", "もうすぐニャ！"), Gesture("gaze", 2), Steps.Wait(4f));
         var arrive = master.State("Arrive", Board(Helm), Gesture("wave", 2));
-        stand.To(sail, Steps.Is(State, Away)).To(arrive, Steps.Is(State, Back)).To(wave, When.Done, When.Chance(40)).To(look, When.Done);
-        foreach (var act in (StateMaker[])[look, wave])
+        stand.To(sail, Steps.Is(State, Away)).To(arrive, Steps.Is(State, Back)).To(map, IsChosenAnew())
+            .To(doze, When.Done, Steps.Is(State, Resting), new IntGreaterThanConditionParam { Name = "not yet", Value2 = NearlyHome }.Reads(static p => p.Value1, CoolTime))
+            .To(count, When.Done, new CompareInt { Name = "a crowd", CompareType = ">=", Value2 = 2 }.Reads(static p => p.Value1, Called), When.Chance(50)).To(wave, When.Done, When.Chance(40)).To(look, When.Done);
+        foreach (var act in (StateMaker[])[look, wave, map, count, doze])
             act.To(sail, Steps.Is(State, Away)).To(stand, When.Done);
-        sail.To(arrive, Steps.Is(State, Back)).To(stand, When.Not(Steps.Is(State, Away)));
+        sail.To(arrive, Steps.Is(State, Back)).To(stand, When.Not(Steps.Is(State, Away)))
+            .To(home, new IntGreaterThanConditionParam { Name = "still out" }.Reads(static p => p.Value1, RemainingTime), new IntLessThanOrEqualConditionParam { Name = "nearly home", Value2 = NearlyHome }.Reads(static p => p.Value1, RemainingTime));
+        home.To(arrive, Steps.Is(State, Back)).To(sail, When.Done);
         arrive.To(stand, When.Not(Steps.Is(State, Back))).To(arrive, When.Done);
         return master;
     }
+
+    /// <summary>The player has another place in mind than the one that was looked up last.</summary>
+    static UniversalConditionParam IsChosenAnew() => When.Not(new ConditionInt { Name = "the same place", Key = Destination }.Reads(static p => p.Value, Seen));
 
     /// <summary>Whoever is called comes to its own place, and tells everybody about it afterwards.</summary>
     public CommonRootStateMachine Travel()
@@ -66,16 +89,20 @@ sealed class TripScripts(string name, int friends)
         var called = traveller.Start("Called", Steps.Wait(0.05f));
         for (var friend = 0; friend < friends; friend++)
         {
-            var come = traveller.State($"Come {friend}", Appear(Foot), new MoveToTransform { Name = "come", Target = PlaceOf(friend), Speed = 1.5f });
+            var come = traveller.State($"Come {friend}", new WaitActionParam { Name = "one after the other" }.Reads(static p => p.Duration, StartDelay), Appear(Foot), new MoveToTransform { Name = "come", Target = PlaceOf(friend), Speed = 1.5f });
             var wait = traveller.State($"Look forward {friend}", Gesture(friend % 2 == 0 ? "joy" : "hop"), Steps.Feel(EmotionID.Onpu), Steps.Wait(3f, 2f));
             var sail = traveller.State($"Sail {friend}", Board(SeatOf(friend)), Steps.CalmDown(), Gesture("wave", 3));
             var dream = traveller.State($"Dream {friend}", new Mewkin2.VisualScripting.InfinityWait { Name = "dream" });
-            var tell = traveller.State($"Tell {friend}", Board(SeatOf(friend)), Gesture("joy"), Steps.Wait(1f, 1f));
+            var land = traveller.State($"Back {friend}", Board(SeatOf(friend)), new WaitActionParam { Name = "one after the other" }.Reads(static p => p.Duration, ReturnDelay));
+            var boast = traveller.State($"What a find {friend}", Steps.Feel(EmotionID.Kira), Steps.Say("すごいの みつけたニャ！", "みてみてニャ〜！"), Gesture("joy", 3), Steps.Wait(1f, 1f));
+            var tell = traveller.State($"Tell {friend}", Steps.Mumble("ただいまニャ", "いい さんぽだったニャ"), Gesture("nod"), Steps.Wait(1f, 1f));
             called.To(come, When.Done, Steps.Is(Order, friend + 1));
-            come.To(sail, Steps.Is(State, Away)).To(tell, Steps.Is(State, Back)).To(wait, When.Done);
+            come.To(sail, Steps.Is(State, Away)).To(land, Steps.Is(State, Back)).To(wait, When.Done);
             wait.To(sail, Steps.Is(State, Away)).To(wait, When.Done);
-            sail.To(tell, Steps.Is(State, Back)).To(dream, When.Done);
-            dream.To(tell, Steps.Is(State, Back));
+            sail.To(land, Steps.Is(State, Back)).To(dream, When.Done);
+            dream.To(land, Steps.Is(State, Back));
+            land.To(boast, When.Done, new CompareInt { Name = "rare", CompareType = ">=", Value2 = Rare }.Reads(static p => p.Value1, Rarity)).To(tell, When.Done);
+            boast.To(boast, When.Done);
             tell.To(tell, When.Done);
         }
         return traveller;

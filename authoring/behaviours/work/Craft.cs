@@ -58,6 +58,9 @@ abstract partial class Craft(ClayModel? stage)
     /// <summary>Where it steams inside, as long as there is work.</summary>
     public List<Vector3> Steams { get; } = [];
 
+    /// <summary>The two hands of the clock on the wall.</summary>
+    public (string Hour, string Minute)? Clock { get; protected init; }
+
     /// <summary>Embers that glow up with the work.</summary>
     public List<(Vector3 At, float Size)> Glows { get; } = [];
 
@@ -72,6 +75,12 @@ abstract partial class Craft(ClayModel? stage)
 
     /// <summary>Where it smokes while somebody works; that is how one tells from outside.</summary>
     public List<Vector3> Chimneys { get; } = [];
+
+    /// <summary>Where those who work there step out for a moment; none where the door stays shut.</summary>
+    public Vector3? Doorway { get; private set; }
+
+    /// <summary>The middle of a looking-glass, and its size.</summary>
+    public (Vector3 At, Vector2 Size)? Glass { get; private set; }
 
     /// <summary>One for each who works there; in the order of the <see cref="Starts"/>.</summary>
     public IEnumerable<Shift> Shifts
@@ -153,6 +162,12 @@ abstract partial class Craft(ClayModel? stage)
     protected void Steam(float x, float y, float z) => Steams.Add(new(x, y, z));
     protected void Glow(Vector3 at, float size) => Glows.Add((at, size));
     protected void Sounds(Func<Cue> cue) => Sound = cue;
+    protected void LeadsOut(float x, float z) => Doorway = new(x, 0, z);
+
+    /// <summary>The number of the front door: it comes after those inside.</summary>
+    protected int WayOut => Doors.Count;
+
+    protected void Mirrors(Vector3 at, float width, float height) => Glass = (at, new(width, height));
     protected void Smokes(float x, float y, float z) => Chimneys.Add(new(x, y, z));
 
     /// <summary>The next who works here begins at that spot.</summary>

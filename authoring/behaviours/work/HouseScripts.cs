@@ -14,13 +14,15 @@ public static class HouseScripts
     {
         Shift[] shifts = [.. craft.Shifts];
         CraftCheck.Run(craft, [.. shifts.Select(static shift => shift.Walks)]);
+        foreach (var own in craft.OwnWays)
+            CraftCheck.Run(craft, [.. shifts.Select((shift, slot) => (slot == own.Slot ? own.Shift : shift).Walks)]);
         var isShop = customers is not null;
         return new()
         {
             ConductorAI = Conductor(isShop),
             WorkerAIBySlots = [.. shifts.Select((shift, slot) => new FacilityAIHolder.WorkTree
             {
-                DefaultAI = Finish(shift, isShop), SpecialAI = [.. craft.OwnWays.Where(own => own.Slot == slot).Select(own => Finish(own.Shift.For(own.Mewkin), isShop))],
+                DefaultAI = Finish(shift, craft, isShop), SpecialAI = [.. craft.OwnWays.Where(own => own.Slot == slot).Select(own => Finish(own.Shift.For(own.Mewkin), craft, isShop))],
             })],
             CustomerAI = customers,
             PathActionHolder = new PathActionHolder { Name = "ways" },
@@ -28,7 +30,7 @@ public static class HouseScripts
     }
 
     /// <summary>What everybody does at any work: sees to customers, greets, looks forward to the evening, and to being looked at.</summary>
-    static WorkerRootStateMachine Finish(Shift shift, bool isShop) => (isShop ? shift.Serve() : shift).Greet().Soon(20).ShowOff().Make();
+    static WorkerRootStateMachine Finish(Shift shift, Craft craft, bool isShop) => (isShop ? shift.Serve() : shift).Greet().Soon(20).ShowOff().Make(craft.Doorway is not null);
 
     /// <summary>The props of a house go by themselves; it only has to be there, for the shared blackboard to live.</summary>
     static FacilityConductorRootStateMachine Conductor(bool isShop)

@@ -274,13 +274,14 @@ sealed class Shift(string name, Craft craft)
         open.Clear();
     }
 
-    public WorkerRootStateMachine Make()
+    /// <param name="isOutside">It also steps out of the house.</param>
+    public WorkerRootStateMachine Make(bool isOutside = false)
     {
         Lead(first!);
         // It walks about, so nobody may hold it to the point where it began.
         return machine.With(worker =>
         {
-            (worker.ConstraintWorkerPosition, worker.WorkStyleType) = (false, posture);
+            (worker.ConstraintWorkerPosition, worker.WorkStyleType, worker.UseMixedLight) = (false, posture, isOutside);
             if (mewkin is { } number)
                 (worker.ConditionType, worker.Condition) = (ConditionType.Unique, number);
         });

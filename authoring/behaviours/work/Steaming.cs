@@ -13,6 +13,8 @@ sealed class Steaming : Craft
     {
         var (stove, shelf) = (Spot(0.62f, -0.16f), Spot(0.56f, -0.44f, 190));
         var (board, sacks) = (Spot(-0.6f, 0.04f), Spot(-0.54f, -0.42f, 210));
+        var (lane, door, porch) = (Spot(0.04f, 0.04f), Spot(0.2f, 0.72f), Spot(0.46f, 1.62f, y: -0.05f));
+        LeadsOut(0.4f, 1.05f);
         var tray = Tool("tool_tray");
         Moves("lid_in", Sway(0.7f, x: 2.5f, z: 2f, lift: 0.012f));
         var (dough, softly) = (Part("dough_in"), Moves("dough_in", Squash(1.1f, 0.76f, times: 2), byScript: true));
@@ -26,7 +28,8 @@ sealed class Steaming : Craft
             .Do("blow", 2).Sometimes(40, s => s.Do("sniff").Say("いい におい…", "もう いいかニャ？")).Take(tray).Do("present_work").Put().Say("ほっかほかニャ！")
             .Sometimes(30, s => s.Go(shelf).Do("taste").Go(stove)));
 
-        Shift(board, "fill buns", shift => Fill(shift).Sometimes(35, s => s.Go(sacks).Do("sneeze").Go(board)).Sometimes(30, s => s.Say("あんこは こっそり おおめ")));
+        Shift(board, "fill buns", shift => Fill(shift).Sometimes(35, s => s.Go(sacks).Do("sneeze").Go(board)).Sometimes(30, s => s.Say("あんこは こっそり おおめ"))
+            .Sometimes(45, s => s.Go(lane).Go(door).Open(WayOut).Go(porch).Do("stretch").Say("そとは すずしいニャ", "ゆげが いい てんきニャ").Do("gaze").Go(door).Close(WayOut).Go(lane).Go(board)));
         // Whoever is called after a bun knows what comes first.
         OwnWay(1, Manju, "taste and fill", shift => Fill(shift.Do("taste", 2).Say("あじみが さきニャ", "なかまの あじが するニャ")));
 

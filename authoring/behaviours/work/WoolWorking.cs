@@ -6,16 +6,23 @@ namespace Authoring.Behaviours.Work;
 /// <summary>Work or play? Probably both.</summary>
 sealed class WoolWorking : Craft
 {
+    /// <summary>Mee, in whom there is a bit of a sheep.</summary>
+    const int Sheep = 1024;
+
     public WoolWorking() : base(new YarnInside())
     {
         var (wheel, rug, basket) = (Spot(0.62f, -0.06f), Spot(-0.5f, 0.2f), Spot(-0.6f, -0.34f, 250));
         var knitting = Tool("tool_knitting");
         Turns("wheel_in", z: -210);
+        Mirrors(YarnInside.Glass, YarnInside.GlassWidth, YarnInside.GlassHeight);
         var toy = Moves("toy_in", Sway(1.3f, x: 60, z: 90, lift: 0.05f), byScript: true);
         Makes("product_wool", 0.2f, 3f, new(-0.62f, 0.64f, -1.0f), new(0.62f, 0.64f, -1.0f));
         Sounds(() => new Cue().Puff(500, 700, 0.5, 0, 0.14).Notes(Struck.WoodBlock(), "c5 a4", 0.3, 0.1, 0.16).Puff(700, 500, 0.5, 0.5, 0.12).Until(1.1));
 
         Shift(wheel, "spin", shift => shift.Do("crank", 8).Sometimes(40, s => s.Do("follow").Say("いと… いと…")).Do("stretch"));
+
+        OwnWay(0, Sheep, "spin own wool", shift => shift
+            .Do("crank", 5).Do("sniff").Say("メエの 毛じゃ ないニャ… たぶん", "なつかしい においニャ").Do("crank", 5).Do("stretch"));
 
         Shift(rug, "knit", shift => shift
             .Take(knitting).Do("knit", 9).Put().Sometimes(65, s => s.Run(toy).Do("hop").Do("chase_tail").Do("clap").Stop(toy).Say("しごとニャ。これも しごと"))

@@ -49,7 +49,4 @@ public sealed record BunHouse : ClayModel
     }
 }
 
-sealed class SteamedBuns() : PlacedHouse(1101, new BunHouse(), static () => new Steaming(), Signed(Color.Hex("#6F6A86"), Art.Brush.Cream, Art.SpringThings.Bun))
-{
-    protected override float DoorAside => 0.45f;
-}
+sealed class SteamedBuns() : PlacedHouse(1101, new BunHouse(), static () => new Steaming(), Signed(Color.Hex("#6F6A86"), Art.Brush.Cream, Art.SpringThings.Bun));

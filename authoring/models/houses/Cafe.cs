@@ -50,6 +50,5 @@ public sealed record Cafe : ClayModel
 
 sealed class CafeHouse() : PlacedHouse(1006, new Cafe(), static () => new CoffeeMaking(), Signed(Style.Calm.Bottom, Art.Brush.Cream, Art.Foods.Cocoa))
 {
-    protected override float DoorAside => -0.72f;
     protected override bool IsShop => true;
 }

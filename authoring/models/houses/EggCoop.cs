@@ -66,7 +66,4 @@ public sealed record EggCoop : ClayModel
     }
 }
 
-sealed class EggHouse() : PlacedHouse(1010, new EggCoop(), static () => new EggGathering(), Signed(Art.Brush.Brick, Art.Brush.Timber, Art.Foods.Egg))
-{
-    protected override float DoorAside => -0.5f;
-}
+sealed class EggHouse() : PlacedHouse(1010, new EggCoop(), static () => new EggGathering(), Signed(Art.Brush.Brick, Art.Brush.Timber, Art.Foods.Egg));

@@ -68,7 +68,4 @@ public sealed record FishingHut : ClayModel
     }
 }
 
-sealed class FishingHouse() : PlacedHouse(1003, new FishingHut(), static () => new Fishing(), Signed(Art.Brush.Sea, Art.Brush.Timber, static canvas => Art.SeaThings.Fish(canvas, Art.Brush.Sky)))
-{
-    protected override float DoorAside => -0.45f;
-}
+sealed class FishingHouse() : PlacedHouse(1003, new FishingHut(), static () => new Fishing(), Signed(Art.Brush.Sea, Art.Brush.Timber, static canvas => Art.SeaThings.Fish(canvas, Art.Brush.Sky)));

@@ -51,6 +51,5 @@ public sealed record FlowerShop : ClayModel
 
 sealed class FlowerHouse() : PlacedHouse(1004, new FlowerShop(), static () => new Floristry(), Signed(Art.Brush.Petal, Art.Brush.Cream, static canvas => Art.Plants.TulipHead(canvas, Art.Brush.Berry)))
 {
-    protected override float DoorAside => 0.75f;
     protected override bool IsShop => true;
 }

@@ -73,6 +73,13 @@ static class HouseInsides
             stage.Name = "inside";
             Equip(playable, control, stage, craft);
         }
+        if (craft.Doorway is { } doorway)
+        {
+            var light = new SceneObject("doorway", house.Transform).Add<FacilityIndoorLightVector>();
+            light.Transform.LocalPosition = doorway;
+        }
+        if (craft.Glass is var (at, size))
+            HangMirror(near, at, size);
         Place(playable, near, craft);
         foreach (var chimney in craft.Chimneys)
             playable.PlayableObjects.Add(Light(house.Transform, chimney));
@@ -86,6 +93,21 @@ static class HouseInsides
         (control.bgmId, control.bgmDelay) = (Music.GetValueOrDefault(number, -1), MusicDelay);
     }
 
+    static void HangMirror(Transform near, Vector3 at, Vector2 size)
+    {
+        var owner = new SceneObject("mirror", near);
+        owner.Transform.LocalPosition = at;
+        var mirror = owner.Add<FacilityMirror>();
+        (mirror.reflectionTrans, mirror.simulate, mirror.mirrorSize, mirror.textureSize) = (owner.Transform, true, size.Y, new(128, 128));
+        // Seen from behind, as the mirror's own camera looks through it.
+        mirror.mirrorRenderer = new SceneObject("glass", owner.Transform).Add<SpriteRenderer>();
+        (mirror.mirrorRenderer.Size, mirror.mirrorRenderer.Enabled) = (size, false);
+        mirror.mirrorCamera = new SceneObject("eye", owner.Transform).Add<Camera>();
+        (mirror.mirrorCamera.Enabled, mirror.mirrorCamera.Order, mirror.mirrorCamera.Shadows, mirror.mirrorCamera.Clouds) = (false, -10f, false, false);
+        (mirror.mirrorCamera.Clear, mirror.mirrorCamera.Background) = (ClearRule.Color, Color.Hex("#F7EBD3"));
+        mirror.mirrorCamera.LayerMask = 1 << LayerDefine.Default | 1 << LayerDefine.Indoor;
+    }
+
     static void Equip(FacilityPlayable playable, FacilityControl house, SceneObject stage, Craft craft)
     {
         playable.HoldObjects.AddRange(craft.Tools.Select(tool => Take(stage, tool).Owner.Add<HoldObject>()));
@@ -94,6 +116,11 @@ static class HouseInsides
         foreach (var line in craft.Lines)
             playable.PlayableObjects.Add(Lay(house, stage, line));
         playable.PlayableObjects.AddRange([.. craft.Steams.Select(at => Steam(stage.Transform, at)), .. craft.Glows.Select(glow => Glow(stage.Transform, glow.At, glow.Size))]);
+        if (craft.Clock is { } hands)
+        {
+            var clock = stage.Add<ClockControl>();
+            (clock.hour, clock.minute) = (Take(stage, hands.Hour), Take(stage, hands.Minute));
+        }
         playable.NamedObjects = [.. craft.Named.Select(part => new PlayableHolder.WriteBlackboardData { Key = part, Object = Take(stage, part).Owner })];
         house.m_doorControl!.Doors = [.. craft.Doors.Select(door => Hang(Joint(stage, door.Part), door, isOutside: false))];
         foreach (var part in stage.FindAll<MeshRenderer>(inactive: true))

@@ -38,7 +38,4 @@ public sealed record KilnHouse : ClayModel
     }
 }
 
-sealed class Pottery() : PlacedHouse(1103, new KilnHouse(), static () => new PotteryMaking(), Signed(Color.Hex("#5F6F86"), Art.Brush.Cream, Art.SpringThings.Bell))
-{
-    protected override float DoorAside => 0.9f;
-}
+sealed class Pottery() : PlacedHouse(1103, new KilnHouse(), static () => new PotteryMaking(), Signed(Color.Hex("#5F6F86"), Art.Brush.Cream, Art.SpringThings.Bell));

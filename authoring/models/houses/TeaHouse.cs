@@ -47,6 +47,5 @@ public sealed record TeaHouse : ClayModel
 
 sealed class TeaRoom() : PlacedHouse(1102, new TeaHouse(), static () => new TeaMaking(), Signed(Color.Hex("#D9B56F"), Art.Brush.Cream, static canvas => Art.SpringThings.Cup(canvas, Color.Hex("#B9CC6B"))))
 {
-    protected override float DoorAside => 0.8f;
     protected override bool IsShop => true;
 }

@@ -70,7 +70,4 @@ public sealed record Woodworks : ClayModel
     }
 }
 
-sealed class WoodHouse() : PlacedHouse(1005, new Woodworks(), static () => new Woodworking(), Signed(Art.Brush.Leaf, Art.Brush.Timber, Art.MenuThings.Hammer))
-{
-    protected override float DoorAside => 0.5f;
-}
+sealed class WoodHouse() : PlacedHouse(1005, new Woodworks(), static () => new Woodworking(), Signed(Art.Brush.Leaf, Art.Brush.Timber, Art.MenuThings.Hammer));

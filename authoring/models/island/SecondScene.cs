@@ -27,7 +27,7 @@ public static class SecondScene
         (new StoneLantern(), -2.4f, 10.2f, 180), (new StoneLantern(), -8.6f, 10.4f, 180),
 
         // Maples around the pool and along the terraces.
-        (new Maple(), -9f, 13.5f, 20), (new Maple(Maple.Orange, 1.1f), -7.4f, 15.6f, 120), (new Maple(Maple.Gold, 0.95f), -2.2f, 14.6f, 200), (new Maple(Maple.Red, 1.1f), -4.6f, 16.4f, 300), (new Maple(Maple.Orange), 0.3f, 14.2f, 60),
+        (new Maple(), -9f, 13.5f, 20), (new LeafHeap("#E2553A", "#C23F35"), -10.7f, 12.6f, 180), (new LeafHeap("#E2553A", "#C23F35"), 8.1f, -6.6f, 180), (new Maple(Maple.Orange, 1.1f), -7.4f, 15.6f, 120), (new Maple(Maple.Gold, 0.95f), -2.2f, 14.6f, 200), (new Maple(Maple.Red, 1.1f), -4.6f, 16.4f, 300), (new Maple(Maple.Orange), 0.3f, 14.2f, 60),
         (new Maple(), -15.8f, 5f, 80), (new Maple(Maple.Gold), 15.9f, 4.6f, 210), (new Maple(Maple.Orange, 0.9f), 6.9f, -6.3f, 30), (new Maple(Maple.Red, 0.85f), 9.3f, -8.6f, 170), (new Maple(Maple.Red, 1.05f), -11.9f, -6.9f, 250),
         (new Maple(Maple.Gold, 0.9f), -10.6f, -11f, 90), (new Maple(), 11.3f, 11.7f, 140), (new Maple(Maple.Orange), 4.6f, 15.4f, 10), (new Maple(Maple.Red, 0.9f), 11.9f, -4.9f, 320), (new Maple(Maple.Orange, 0.85f), 13f, -7.4f, 200),
         (new Fir("#4F8B6C"), 1.9f, 16.4f, 0), (new Fir("#5F9A70"), 7.6f, 15.3f, 40), (new Fir("#4F8B6C"), -12.3f, 11.8f, 20), (new Fir("#5F9A70"), -13.6f, 9.2f, 60), (new Fir("#4F8B6C"), 13.2f, 9.6f, 90), (new Fir("#5F9A70"), -1.4f, 16.8f, 10),

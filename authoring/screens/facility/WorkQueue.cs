@@ -43,22 +43,26 @@ static class WorkQueue
         usable.Surface("Well", Place.Fill(), "well").TouchTarget = false;
         item.slotNumber = usable.Text("Number", Place.Fill(), "", (Style.Number with { Size = isFirst ? 56 : 36 }).Centered(), Style.Faint.WithAlpha(0.5f));
         item.enableRoot = usable.Surface("Taken", Place.Fill(4, 4, 4, 4), "field").Owner;
+        var ground = isFirst ? usable.Surface("Ground", Place.Fill(4, 4, 4, 4), "field") : null;
         item.createIconRoot = usable.Box("IconPlace", Place.Center(0, isFirst ? 14 : 0, place.Size.X * 0.78f, place.Size.X * 0.78f)).RectTransform;
         item.createIcon = item.createIconRoot.Owner.Picture("Icon", Place.Fill(), null);
         item.createIcon.KeepAspect = true;
         item.collectableRoot = usable.Picture("Ready", Place.At(1, 0, 10, -10, 48, 48), Icons.Get("done")).Owner;
-        if (isFirst)
-            AddTimer(item, usable);
+        if (ground is not null)
+            AddStatus(item, usable, ground);
         return item;
     }
 
-    static void AddTimer(UICreateReserveItem item, SceneObject usable)
+    static void AddStatus(UICreateReserveItem item, SceneObject usable, Image ground)
     {
-        item.timeRoot = usable.Box("Timer", Place.Bottom(-14, 44, -8));
-        item.timeSlider = item.timeRoot.Gauge("Gauge", Place.Fill(), 0);
-        item.timeText = item.timeRoot.Text("Time", Place.Fill(4, 0, 4, 4), "", (Style.Number with { Size = 27, RichText = true }).Centered().Outlined(Color.White, 5));
-        item.finishTextRoot = usable.Plate("Finished", Place.At(0.5f, 0, 0, -14, 150, 44), "できた！", Style.Go.Bottom).Transform.Parent!.Owner;
-        item.finishTextRoot.SetActive(false);
+        var status = usable.Box("Status", Place.Fill()).Add<UIAssignCreationStatus>();
+        (status.target, status.bg) = (item, ground);
+        status.timeRoot = status.Owner.Box("Timer", Place.Bottom(-14, 44, -8));
+        status.remainTimeSlider = status.timeRoot.Gauge("Gauge", Place.Fill(), 0);
+        status.remainTimeLabel = status.timeRoot.Text("Time", Place.Fill(4, 0, 4, 4), "", (Style.Number with { Size = 27, RichText = true }).Centered().Outlined(Color.White, 5));
+        status.clockObj = status.Owner.Picture("Clock", Place.At(1, 1, 14, -28, 48, 48), Icons.Get("clock")).Owner;
+        status.creationConditionLabel = status.Owner.Plate("Finished", Place.At(0.5f, 0, 0, -14, 150, 44), "", Style.Go.Bottom);
+        status.completeRoot = status.creationConditionLabel.Transform.Parent!.Owner;
     }
 
     /// <summary>Waits behind the sheet.</summary>

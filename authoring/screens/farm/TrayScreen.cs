@@ -121,6 +121,8 @@ sealed class TrayScreen : IContent
         var tray = sheet.Add<UIProductionPallet>();
         sheet.Add<ProductionPalletMarker>().key = MarkerName.Assign_ProductionPallet;
         tray.transition = transition;
+        // Nobody would find it out by themselves.
+        sheet.Text("Hint", Place.Bottom(12, 40, 20), "ひっぱって まとめて おこう", Style.Small.Centered(), Style.Faint);
         SceneObject[] lines = [.. Enumerable.Range(0, cards / across).Select(row => AddLine(sheet, row, size))];
         tray.palletItems = [.. Enumerable.Range(0, cards).Select(i => AddCard(lines[i / across], i, size))];
         return tray;

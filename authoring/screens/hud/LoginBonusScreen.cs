@@ -1,5 +1,8 @@
 using System.Numerics;
+using Authoring.Characters;
+using Authoring.Models;
 using Engine;
+using Engine.Animation;
 using Engine.Rendering;
 using Engine.UI;
 using Mewkin2;
@@ -16,6 +19,7 @@ sealed class LoginBonusScreen : IContent
     public void Declare(ContentList list)
     {
         list.Screen<UILoginBonus>(UILoginBonus.AssetPath, Make);
+        list.Add(UILoginBonus.GreeterPath, static () => MewkinContent.Tree("greeter", Welcome));
         list.BuiltIn(Stamp, () => Painter.Draw(160, 160, PaintStamp));
     }
 
@@ -43,9 +47,8 @@ sealed class LoginBonusScreen : IContent
         screen.bgsRoot = card.Box("Ground", Place.Fill()).RectTransform;
         screen.defaultResources = card.Box("Plain", Place.Fill());
         screen.defaultResources.Panel("Panel", Place.Fill());
-        var cat = screen.defaultResources.Picture("Cat", Place.At(0.5f, 1, 0, 312, 250, 250), Icons.Get("cat-happy")).Owner;
-        cat.Add<SimpleTweenSequencePlayer>().list = [Moves.Bob(14, 1.4f)];
-        cat.Add<SDFOutline>().m_Distance = 0.14f;
+        // Stands on the card, and is there every day.
+        screen.greeterPlace = screen.defaultResources.Box("Cat", Place.At(0.5f, 1, 0, 326, 300, 320)).MewkinStand(320);
         screen.mobileRoot = card.Box("Mobile", Place.At(0.5f, 1, 0, 312, 984, 250)).RectTransform;
         screen.uiEventBand = Band(card);
         screen.bandLRoot = card.Box("BandLeft", Place.At(0, 1, -20, 84, 190, 190)).RectTransform;
@@ -59,6 +62,13 @@ sealed class LoginBonusScreen : IContent
         // After its place, from which the moves count.
         screen.decorationPlayer = card.Add<SimpleTweenSequencePlayer>();
         (screen.decorationPlayer.list, screen.decorationPlayer.isPlayOnEnable) = ([Moves.RiseIn(1500), Moves.SinkOut(1700)], false);
+    }
+
+    static void Welcome(Transform root)
+    {
+        var model = CharaContent.AddModel(root, MewkinContent.BareSkin()).Owner;
+        var greeter = model.Add<UIMewkinModel>();
+        (greeter.modelControl, greeter.simpleAnimation, greeter.skinId, greeter.headModelId, greeter.bodyModelId) = (model.Get<CharaModelControl>()!, model.Get<Animator>()!, 1, 1107, 1207);
     }
 
     static UILoginBonusEventBand Band(SceneObject card)

@@ -22,7 +22,7 @@ sealed class LifeSounds : IContent
     static readonly uint[] sneezes = [First + 22, First + 23, First + 24];
 
     // Things that are played with.
-    public const uint Drum = First + 40, Piano = First + 41, WrongNote = First + 42, Waltz = First + 43, Ragtime = First + 44, Chimes = First + 48, Squeak = First + 49, Splash = First + 50, Cheers = First + 51;
+    public const uint Drum = First + 40, Piano = First + 41, WrongNote = First + 42, Waltz = First + 43, Ragtime = First + 44, Chimes = First + 48, Squeak = First + 49, Splash = First + 50, Cheers = First + 51, Leaves = First + 52, Song = First + 53;
 
     /// <summary>From the lowest to the highest.</summary>
     public static readonly uint[] ThreeBells = [First + 45, First + 46, First + 47];
@@ -60,6 +60,8 @@ sealed class LifeSounds : IContent
         Add(Chimes, () => new Cue().Notes(Bells, "c5 e5 g5 e5 c5 g5 - e5 g5 c6 - c6", 0.2, 0, 0.7, 0.8).Notes(Harp, "c4 - - g4 - - c4 - - g4 c4", 0.2, 0, 0.35, 0.8), 0.38, Far, room: 0.3);
         Add(Squeak, () => new Cue().Glide(700, 1150, 0.09, 0, 0.5).Glide(1000, 640, 0.1, 0.12, 0.35), 0.16);
         Add(Splash, () => new Cue().Puff(900, 2600, 0.3, 0, 0.6, 0.1).Glide(520, 980, 0.09, 0.12, 0.4).Glide(700, 1250, 0.07, 0.24, 0.3), 0.24);
+        Add(Leaves, () => new Cue().Puff(1500, 3400, 0.16, 0, 0.6, 0.04).Puff(2600, 3800, 0.3, 0.1, 0.5, 0.1).Puff(3200, 2000, 0.5, 0.3, 0.4, 0.2).Puff(2800, 3400, 0.12, 0.74, 0.2, 0.05), 0.26);
+        Add(Song, Singing, 0.26);
         Add(Cheers, () => new Cue().Notes(Bells, "e6 g6", 0.02, 0, 0.5, 0.4), 0.2);
 
         Add(Fountain, Bubbling, 0.16);
@@ -72,6 +74,15 @@ sealed class LifeSounds : IContent
     }
 
     static readonly Instrument Ukulele = Plucked.Ukulele();
+
+    /// <summary>More heart than pitch.</summary>
+    static Cue Singing()
+    {
+        var cue = new Cue();
+        foreach (var (at, pitch, length) in ((double, double, double)[])[(0, 523, 0.36), (0.4, 523, 0.3), (0.8, 659, 0.36), (1.2, 784, 0.62), (2, 698, 0.3), (2.4, 659, 0.36), (2.8, 587, 0.3), (3.2, 523, 0.8)])
+            cue.Mew(length, [pitch * 0.97, pitch, pitch * 1.01], [0.2, 0.6, 0.4], at, 0.5);
+        return cue;
+    }
 
     static Cue Purring()
     {

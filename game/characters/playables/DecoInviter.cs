@@ -1,6 +1,6 @@
 namespace Mewkin2;
 
-/// <summary>Chooses who comes to play with a decoration.</summary>
+/// <summary>Chooses who comes to play with something.</summary>
 [Serializable]
 public sealed class DecoInviter
 {
@@ -30,15 +30,15 @@ public sealed class DecoInviter
     float inviteInterval, inviteTime;
     int recentInviteCount;
 
-    public bool CanInvite(DecoControl deco, DecoPlayable place)
-        => IsEnableInvite && deco is { IsShow: true, IsEditMode: false, IsApplyVanish: false } && !place.IsFull && !(isNeedAllFree && place.MewkinCount > 0)
+    public bool CanInvite(ObjectBase thing, DecoPlayable place)
+        => IsEnableInvite && thing is { IsShow: true, IsEditMode: false, IsApplyVanish: false } && !place.IsFull && !(isNeedAllFree && place.MewkinCount > 0)
         && FieldManager.I.CurrentEditModeType == MultipleEditModeUtility.EditModeType.None;
 
     /// <param name="first">Comes in any case, if there is a place.</param>
     /// <returns>Whether somebody comes.</returns>
-    public bool Invite(DecoControl deco, DecoPlayable place, MewkinBase? first = null)
+    public bool Invite(ObjectBase thing, DecoPlayable place, MewkinBase? first = null)
     {
-        if (first is null && !CanInvite(deco, place))
+        if (first is null && !CanInvite(thing, place))
             return false;
         SetUpAutoInvite();
         var count = Math.Min(GlobalRandom.Range(minInvite, maxInvite + 1), place.MaxCapacity - place.MewkinCount);
@@ -46,7 +46,7 @@ public sealed class DecoInviter
         if (first is not null && count > 0)
             Invite(place, first, invited);
         for (var i = invited.Count; i < count; i++)
-            if (GetFreeMewkin(deco) is { } mewkin)
+            if (GetFreeMewkin(thing) is { } mewkin)
                 Invite(place, mewkin, invited);
         recentInviteCount = invited.Count;
         foreach (var mewkin in invited)
@@ -63,7 +63,7 @@ public sealed class DecoInviter
     public void SetRandomInviteInterval() => inviteInterval = autoInviteInterval + GlobalRandom.Range(0f, Math.Max(0f, maxRandomInviteInterval));
 
     /// <summary>While nobody plays there.</summary>
-    public void UpdateAutoInvite(DecoControl deco, DecoPlayable place)
+    public void UpdateAutoInvite(ObjectBase thing, DecoPlayable place)
     {
         if (!isAutoInvite || place.IsPlayable)
             return;
@@ -73,7 +73,7 @@ public sealed class DecoInviter
         inviteTime += Clock.Delta;
         if (inviteTime < inviteInterval)
             return;
-        Invite(deco, place);
+        Invite(thing, place);
         SetUpAutoInvite();
     }
 
@@ -95,13 +95,13 @@ public sealed class DecoInviter
     }
 
     /// <summary>Whoever waits here already, then the one whom the player watches, and then the nearest.</summary>
-    static MewkinBase? GetFreeMewkin(DecoControl deco)
+    static MewkinBase? GetFreeMewkin(ObjectBase thing)
     {
-        if (deco.GetFirstWaitMewkin() is { IsFree: true, IsUpdate: true } waiting)
+        if (thing.GetFirstWaitMewkin() is { IsFree: true, IsUpdate: true } waiting)
             return waiting;
         if (CameraManager.IsValid && CameraManager.I.Control.FollowedMewkin is { IsFree: true } followed)
             return followed;
-        var here = deco.CachedTransform.Position;
+        var here = thing.CachedTransform.Position;
         return ServiceLocator<ICharaManager>.Instance.GetAllFreeMewkin(CharaFlag.Mewkin).Where(static mewkin => mewkin is not UniqueNPC).MinBy(mewkin => Vector3.DistanceSquared(mewkin.CachedTransform.Position, here));
     }
 }

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Mewkin2;
 
-/// <summary>Lets Mewkins play with a decoration: each at a place of its own, with its own script.</summary>
+/// <summary>Lets Mewkins play with a decoration, or with what grows and stands on the island: each at a place of its own, with its own script.</summary>
 public sealed class DecoPlayable : PlayableHolder
 {
     /// <summary>A place where one Mewkin plays.</summary>
@@ -33,7 +33,7 @@ public sealed class DecoPlayable : PlayableHolder
 
     readonly List<MewkinBase> arriveMewkins = [];
 
-    DecoControl deco = null!;
+    ObjectBase thing = null!;
 
     /// <summary>Those who are at their places, in the order in which they came.</summary>
     public IReadOnlyList<MewkinBase> ArriveMewkins => arriveMewkins;
@@ -47,11 +47,11 @@ public sealed class DecoPlayable : PlayableHolder
     public bool IsFull => MewkinCount == MaxCapacity;
 
     /// <summary>It has room, and wants company.</summary>
-    public bool CanInvite => inviter.CanInvite(deco, this);
+    public bool CanInvite => inviter.CanInvite(thing, this);
 
     protected override void OnInit()
     {
-        deco = Get<DecoControl>()!;
+        thing = Get<ObjectBase>()!;
         for (var i = 0; i < slotInfos.Length; i++)
             slotInfos[i].Id = i;
         InitConductorAI(conductorAI);
@@ -78,13 +78,13 @@ public sealed class DecoPlayable : PlayableHolder
             return false;
         var isFirst = MewkinCount == 0;
         slot.PlayingMewkin = mewkin;
-        if (!mewkin.StartPlayDecoParts(new StatePlayDeco.Param(this, deco, slot.RootAI, slot.Id, isWaitAllMember, IsAutoStart: false)))
+        if (!mewkin.StartPlayDecoParts(new StatePlayDeco.Param(this, thing as DecoControl, slot.RootAI, slot.Id, isWaitAllMember, IsAutoStart: false)))
         {
             slot.PlayingMewkin = null;
             return false;
         }
         if (isFirst)
-            StartPlayable(deco);
+            StartPlayable(thing);
         return true;
     }
 
@@ -106,10 +106,10 @@ public sealed class DecoPlayable : PlayableHolder
     }
 
     /// <summary>The player wishes for company there.</summary>
-    public void OnTap() => inviter.Invite(deco, this);
+    public void OnTap() => inviter.Invite(thing, this);
 
     /// <summary>A Mewkin would like to play, and may bring others.</summary>
-    public bool JoinDeco(MewkinBase mewkin) => inviter.Invite(deco, this, mewkin);
+    public bool JoinDeco(MewkinBase mewkin) => inviter.Invite(thing, this, mewkin);
 
     public void ReleaseAllPlayingMewkin()
     {
@@ -136,6 +136,6 @@ public sealed class DecoPlayable : PlayableHolder
         if (IsPlayable)
             UpdatePlayableObjects();
         else
-            inviter.UpdateAutoInvite(deco, this);
+            inviter.UpdateAutoInvite(thing, this);
     }
 }

@@ -14,7 +14,7 @@ public sealed class StatePlayDeco : MewkinStateBase<MewkinBase>, IRequireParamet
         ToEndPoint = 3,
     }
 
-    /// <param name="Deco">None for what belongs to no park.</param>
+    /// <param name="Deco">None for what stands in no park.</param>
     /// <param name="RootAI">What it does there.</param>
     /// <param name="IsWaitAllMember">It begins when everybody who was invited is there.</param>
     /// <param name="IsAutoStart">It sets out at once; otherwise somebody calls <see cref="StartPlayDeco"/>.</param>

@@ -46,5 +46,6 @@ public sealed class UIBuildTop : UIBuildTopBase, IBuildingScreen
         return await FacilityManager.I.CreateFacility(new CreateFacilityParam(house, where, place, startingScale: 0f) { BuildingObject = Target.Owner }, token);
     }
 
+    protected override bool IsOver => completedFacilityControl is null || base.IsOver;
     protected override void OnCompleteSelect() => Target.SetChangeFacility(completedFacilityControl);
 }

@@ -73,13 +73,16 @@ public abstract partial class UIBuildTopBase
         GetMewkin?.Model.AimStart(new LookAtFeature.Data(CameraManager.I.Control.CachedTransform), AimDuration, AimOrder_Camera);
     }
 
+    /// <summary>There is nothing more to see here.</summary>
+    protected virtual bool IsOver => TargetFacility.CompletePlanEndApi;
+
     async Task Finish()
     {
         if (startEscaping || isFinishing)
             return;
         isFinishing = true;
         OnCompleteSelect();
-        await Wait.Until(() => TargetFacility.CompletePlanEndApi, DestroyToken);
+        await Wait.Until(() => IsOver, DestroyToken);
         if (GetMewkin is not null)
             await Wait.Seconds(delayCompleteBetweenCloseUI, DestroyToken);
         OnEscape(null);

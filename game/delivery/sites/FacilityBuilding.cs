@@ -120,8 +120,10 @@ public sealed class FacilityBuilding : FacilityPlaningBase
 
     void Smoke()
     {
-        if (IsSeen && EffectManager.I.IsLoaded(EffectId.DecoBuild))
-            smokeEffect = EffectManager.I.PlayOneShot(EffectId.DecoBuild, CachedTransform.Position);
+        if (!IsSeen || !EffectManager.I.IsLoaded(EffectId.DecoBuild))
+            return;
+        smokeEffect = EffectManager.I.PlayOneShot(EffectId.DecoBuild, CachedTransform.Position);
+        StopEffectsWithStack();
     }
 
     void Change()
@@ -137,6 +139,7 @@ public sealed class FacilityBuilding : FacilityPlaningBase
     {
         if (IsSeen && EffectManager.I.IsLoaded(EffectId.FacilityComplete))
             completeEffect = EffectManager.I.PlayOneShotForWorldSpaceUI(EffectId.FacilityComplete, house.CachedTransform, CompleteEffectScreenOffset);
+        StopEffectsWithStack();
         SoundEffects.Play(SE_ID.UI_FacilityBuildComplete);
         try
         {
@@ -192,10 +195,24 @@ public sealed class FacilityBuilding : FacilityPlaningBase
         }, isImmediate: true);
     }
 
-    protected override void OnRelease()
+    /// <summary>Under another screen nobody sees them.</summary>
+    void StopEffectsWithStack()
     {
+        GameUI.I.Stacker.RemoveListener(StopEffects);
+        GameUI.I.Stacker.AddListener(StopEffects);
+    }
+
+    void StopEffects()
+    {
+        if (GameUI.IsValid)
+            GameUI.I.Stacker.RemoveListener(StopEffects);
         smokeEffect.OrNull()?.Stop();
         completeEffect.OrNull()?.Stop();
+    }
+
+    protected override void OnRelease()
+    {
+        StopEffects();
         base.OnRelease();
     }
 }

@@ -38,6 +38,28 @@ public partial class FacilityControl
 
     public virtual async Task EndWorkMewkinDirection(PlayerMewkin mewkin)
     {
+        StepOut(mewkin);
+        TurnFrontDoor(isOpen: true, mewkin);
+        try
+        {
+            await Perform(mewkin, FacilityManager.I.DropSequence);
+            await Perform(mewkin, FacilityManager.I.WorkEndSequence);
+        }
+        finally
+        {
+            if (this.IsAlive())
+                TurnFrontDoor(isOpen: false, mewkin);
+        }
+    }
+
+    protected static async Task Perform(PlayerMewkin mewkin, Vorneth.Sequences.Sequence? sequence)
+    {
+        if (sequence is not null && mewkin.IsFree)
+            await mewkin.PlaySequence(sequence, token: mewkin.DestroyToken);
+    }
+
+    protected void StepOut(PlayerMewkin mewkin)
+    {
         var path = FieldManager.I.Path;
         var start = endWorkPosition.OrNull()?.Position ?? mewkin.CachedTransform.Position;
         var point = path.GetNearFreePoint(start, false, null) ?? MakeRoom(path.GetNearWalkablePoint(start, false, 0f));
@@ -46,18 +68,6 @@ public partial class FacilityControl
             (mewkin.CachedTransform.Position, mewkin.CachedTransform.Rotation) = (endWorkPosition.Position, endWorkPosition.Rotation);
         else
             mewkin.ApplyPositionByMovePoint();
-        TurnFrontDoor(isOpen: true, mewkin);
-        try
-        {
-            foreach (var sequence in (Vorneth.Sequences.Sequence?[])[FacilityManager.I.DropSequence, FacilityManager.I.WorkEndSequence])
-                if (sequence is not null && mewkin.IsFree)
-                    await mewkin.PlaySequence(sequence, token: mewkin.DestroyToken);
-        }
-        finally
-        {
-            if (this.IsAlive())
-                TurnFrontDoor(isOpen: false, mewkin);
-        }
     }
 
     /// <summary>Where there is one.</summary>
@@ -81,14 +91,16 @@ public partial class FacilityControl
     }
 
     /// <summary>Inside, it takes the light of the house.</summary>
-    void UpdateMewkinLightVector(PlayerMewkin mewkin, IWorkerAI? ai)
+    /// <returns>Whether its work leads it out now and then.</returns>
+    bool UpdateMewkinLightVector(PlayerMewkin mewkin, IWorkerAI? ai)
     {
         if (!IsUpper)
-            return;
+            return false;
         if (ai is null || ai.IsStartInDoor)
             mewkin.Model.StartIndoorMode();
         else
             mewkin.Model.SetDefaultMode();
+        return ai is { UseMixedLight: true };
     }
 
     void UpdateMewkinsLightVector()

@@ -62,8 +62,7 @@ public partial class FacilityControl : IAssignableFacilityControl
         record.SetUserCharaId(mewkin.Data.UserCharaId);
         var ai = WorkerAIOf(slot, mewkin);
         mewkin.StartWork(new StateWork.Param(work, ai, slot, isStartWork, isTempAssign));
-        UpdateMewkinLightVector(mewkin, ai);
-        AddChara(mewkin);
+        AddChara(mewkin, UpdateMewkinLightVector(mewkin, ai));
         onSetMewkinToSlot?.Invoke(slot);
         onStartWork?.Invoke();
     }

@@ -27,6 +27,11 @@ public abstract partial class FacilityControlBase
     /// <summary>None where no wall is ever in the way.</summary>
     public FacilitySplitWall? SplitWall { get; set; }
 
+    /// <summary>Where those who work here go in and out; none where they stay inside.</summary>
+    public FacilityIndoorLightVector? LightVector { get; private set; }
+
+    FacilityMirror[] mirrors = [];
+
     public bool IsUpper => Upper is not null;
 
     /// <summary>A roof hides what is inside.</summary>
@@ -52,6 +57,8 @@ public abstract partial class FacilityControlBase
             LookAtList.Add(CachedTransform);
         LookAtList.Sort(static (one, other) => NumberOf(one).CompareTo(NumberOf(other)));
         SplitWall = FindWalls();
+        LightVector = Owner.Find<FacilityIndoorLightVector>(inactive: true);
+        mirrors = [.. Owner.FindAll<FacilityMirror>(inactive: true)];
         if (IsUpper)
             HideInside();
     }
@@ -72,6 +79,9 @@ public abstract partial class FacilityControlBase
             SplitWall?.Update(CachedTransform.LocalEuler.Y, CameraManager.I.Control.CachedTransform.LocalEuler.Y);
         else
             SplitWall?.EnableAll();
+        LightVector?.Execute();
+        foreach (var mirror in mirrors)
+            mirror.SetActive(IsViewTarget && QualityManager.IsEnableMirror);
     }
 
     /// <summary>What lies below a roof is only drawn while one is lifted.</summary>

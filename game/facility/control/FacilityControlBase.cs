@@ -66,13 +66,20 @@ public abstract partial class FacilityControlBase : ObjectBase
     public List<CharaBase> GetCharaList() => charaList;
 
     /// <summary>The character has come in.</summary>
-    public void AddChara(CharaBase chara)
+    /// <param name="isUseMixedLight">It goes out now and then.</param>
+    public void AddChara(CharaBase chara, bool isUseMixedLight = false)
     {
         if (!charaList.Contains(chara))
             charaList.Add(chara);
+        if (isUseMixedLight)
+            LightVector?.AddChara(chara);
     }
 
-    public void RemoveChara(CharaBase chara) => charaList.Remove(chara);
+    public void RemoveChara(CharaBase chara)
+    {
+        charaList.Remove(chara);
+        LightVector?.RemoveChara(chara);
+    }
 
     /// <summary>The player looks into it: taps reach what is inside.</summary>
     public virtual void StartViewMode()

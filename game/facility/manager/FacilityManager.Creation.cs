@@ -5,7 +5,7 @@ namespace Mewkin2;
 // From a record to a house.
 public sealed partial class FacilityManager
 {
-    /// <summary>Null where nothing is to be put up: stores come with their building site.</summary>
+    /// <summary>Null where nothing is to be put up: the store stands there from the beginning.</summary>
     public async Task<FacilityControl?> CreateFacility(CreateFacilityParam param, CancellationToken token)
     {
         var (data, area) = (param.Data, FieldManager.I.CurrentArea!);

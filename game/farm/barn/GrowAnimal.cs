@@ -6,7 +6,7 @@ namespace Mewkin2;
 public sealed class GrowAnimal : AnimalBase
 {
     const int MaxLevel = 3;
-    const float OrbitSpeed = 110f;
+    const float OrbitSpeed = 110f, HopTime = 0.15f;
 
     /// <summary>One for each level; at rest there is none.</summary>
     public SceneObject[] levels = [];
@@ -14,7 +14,22 @@ public sealed class GrowAnimal : AnimalBase
     /// <summary>There while it works.</summary>
     public SceneObject? growEffect;
 
-    protected override void OnRest() => Show(0, isBusy: false);
+    TweenSequence? emptying;
+    int level;
+
+    /// <summary>What was full hops off, one after the other.</summary>
+    protected override void OnRest()
+    {
+        if (level < MaxLevel)
+        {
+            Show(0, isBusy: false);
+            return;
+        }
+        emptying = new TweenSequence().EndWith(this).OnComplete(() => Show(0, isBusy: false));
+        foreach (var jar in levels)
+            emptying.Append(jar.Transform.ScaleTo(0.01f, HopTime).Ease(Ease.InBack));
+    }
+
     protected override void OnStartWork() => Show(1, isBusy: true);
     protected override void OnWork() => Show(Creation is { ProductProgress: > 0.5f } ? 2 : 1, isBusy: true);
     protected override void OnReady() => Show(MaxLevel, isBusy: false);
@@ -32,8 +47,13 @@ public sealed class GrowAnimal : AnimalBase
 
     void Show(int level, bool isBusy)
     {
+        emptying?.Kill();
+        (emptying, this.level) = (null, level);
         for (var i = 0; i < levels.Length; i++)
+        {
             levels[i].SetActive(i < level);
+            levels[i].Transform.LocalScale = Vector3.One;
+        }
         growEffect.SetActiveCheck(isBusy);
     }
 }

@@ -33,6 +33,15 @@ public partial class GridManager
         OnSelect(cell);
     }
 
+    /// <summary>New hands bring in what is ripe.</summary>
+    protected override void OnUpdateAssign()
+    {
+        var ripe = grids.FindAll(static grid => grid.ProductionCell.IsHervest);
+        ripe.ForEach(grid => CollectCell(grid.ProductionCell));
+        if (ripe.Count > 0)
+            GameUI.I.Top.ItemInventory.SendCollectApi(this, OnCollected);
+    }
+
     protected override void OnTouchUpImpl(Vector2 position)
     {
         if (!isCollectMode)

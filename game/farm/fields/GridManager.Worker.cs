@@ -5,6 +5,9 @@ namespace Mewkin2;
 // Whoever works here is always where something grows.
 public partial class GridManager
 {
+    /// <summary>A look at what is ripe, before the next one needs water.</summary>
+    const float WarpWaitTime = 0.3f;
+
     FacilityProductionCellBase? workCell;
 
     protected override void OnSelect(FacilityProductionCellBase cell)
@@ -25,7 +28,23 @@ public partial class GridManager
     protected override void EndCreationOne(IUserFacilityCreation creation)
     {
         base.EndCreationOne(creation);
+        GoOn().Forget();
+    }
+
+    async Task GoOn()
+    {
+        await Wait.Seconds(WarpWaitTime, DestroyToken);
         FollowGrowth();
+    }
+
+    /// <summary>Praised in the field, and off it then.</summary>
+    public override async Task EndWorkMewkinDirection(PlayerMewkin mewkin)
+    {
+        await Perform(mewkin, FacilityManager.I.WorkEndSequence);
+        if (!mewkin.IsFree)
+            return;
+        StepOut(mewkin);
+        await Perform(mewkin, FacilityManager.I.DropSequence);
     }
 
     /// <summary>Something else needs water now.</summary>

@@ -14,7 +14,7 @@ public sealed class AreaCameraSubSetting : Component
         [NotSaved] public int index;
     }
 
-    [Saved] Data[] dataList = [];
+    public Data[] dataList = [];
 
     public Data? Get(int index)
     {

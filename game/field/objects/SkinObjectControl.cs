@@ -41,6 +41,7 @@ public sealed class SkinObjectControl : ObjectBase
 
     protected override void OnTapAction()
     {
+        Playable?.PublicBlackboard?.Set(BlackboardKey.Deco_Tap, true);
         Playable?.OnTap();
         TapAction?.OnTap();
     }

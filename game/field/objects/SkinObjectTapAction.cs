@@ -22,16 +22,33 @@ public sealed class SkinObjectTapAction : Component
         animationStateHash = Animator.Hash(animationStateName);
         if (isPlayAnimation)
             animator = Owner.Find<Animator>(inactive: true);
+        StandStill();
         if (!isPlayEffect || !effectObject.IsAlive())
             return;
         effectObject.SetActive(true);
         effect = effectObject.GetOrAdd<ParticleEffect>();
     }
 
+    protected override void OnUpdate()
+    {
+        if (!animator.IsAlive() || animator.State(animationLayer).NormalizedTime >= 1f)
+            StandStill();
+    }
+
+    /// <summary>There are many trees, and hardly ever does one move.</summary>
+    void StandStill()
+    {
+        animator.OrNull()?.Enabled = false;
+        Enabled = false;
+    }
+
     public void OnTap()
     {
-        if (isPlayAnimation)
-            animator.OrNull()?.Play(animationStateHash, animationLayer);
+        if (isPlayAnimation && animator.IsAlive())
+        {
+            animator.Play(animationStateHash, animationLayer);
+            animator.Enabled = Enabled = true;
+        }
         if (isPlaySE && SoundManager.IsValid)
             SoundManager.I.SE.Play(audioData);
         if (isPlayEffect)

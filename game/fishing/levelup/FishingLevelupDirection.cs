@@ -1,3 +1,4 @@
+using Engine.Rendering;
 using Vorneth.Sequences;
 
 namespace Mewkin2;
@@ -38,6 +39,7 @@ public sealed class FishingLevelupDirection : Component, ITimelineCallFunction
 
     public async Task StartDirection(CancellationToken token)
     {
+        UIEffects.Preload(EffectId.MapView_TapOcean);
         param.OnStart();
         try
         {
@@ -66,6 +68,7 @@ public sealed class FishingLevelupDirection : Component, ITimelineCallFunction
         if (piece.BridgeObject.ActiveSelf || param.NextSlotCount < piece.OpenSlotCount)
             return;
         piece.BridgeObject.SetActive(true);
+        ServiceLocator<IFieldEffects>.Instance?.PlayOneShot(EffectId.MapView_TapOcean, (piece.BridgeObject.Find<MeshRenderer>()?.Bounds.Center ?? Transform.Position) with { Y = 0f });
         var (part, place) = (piece.BridgeObject.Transform, piece.BridgeObject.Transform.LocalPosition);
         Tweens.FromTo(Depth, 0f, RiseTime, depth => part.LocalPosition = place - new Vector3(0, depth, 0)).Ease(Ease.OutBack).EndWith(part);
     }

@@ -9,6 +9,7 @@ namespace Mewkin2;
 public sealed class UILoginBonus : AppStackableUIBase<UILoginBonus.Param>
 {
     public static readonly string AssetPath = "UI/LoginBonus/LoginBonus";
+    public const string GreeterPath = "ui/loginbonus/greeter";
 
     public enum State { Init = 0, Showing = 1, Stamp = 2, Wait = 3, Closing = 4 }
 
@@ -49,6 +50,9 @@ public sealed class UILoginBonus : AppStackableUIBase<UILoginBonus.Param>
     /// <summary>What the card stands on, unless it brings its own art.</summary>
     public SceneObject defaultResources = null!;
 
+    /// <summary>Where somebody stands who is glad that the player is back.</summary>
+    public Transform greeterPlace = null!;
+
     /// <summary>Hold the card's own art.</summary>
     public RectTransform mobileRoot = null!, bgsRoot = null!, bandLRoot = null!, bandRRoot = null!;
 
@@ -78,13 +82,22 @@ public sealed class UILoginBonus : AppStackableUIBase<UILoginBonus.Param>
     {
         defaultResources.SetActive(bonus.Resouces is null);
         if (bonus.Resouces?.Instantiate(Transform) is not { } art)
+        {
+            Welcome().Forget();
             return;
+        }
         var parts = art.Get<UILoginBonusResources>()!;
         parts.mobile.Transform.SetParent(mobileRoot, keepWorld: false);
         parts.bgs.Transform.SetParent(bgsRoot, keepWorld: false);
         parts.bandL.Transform.SetParent(bandLRoot, keepWorld: false);
         parts.bandR.Transform.SetParent(bandRRoot, keepWorld: false);
         art.SetActive(false);
+    }
+
+    async Task Welcome()
+    {
+        if (await ServiceLocator<IContentLoader>.Instance.FindAsync<Template>(GreeterPath) is { } greeter && greeterPlace.IsAlive())
+            greeter.Instantiate(greeterPlace);
     }
 
     void InitCell(LoginBonus bonus)

@@ -42,8 +42,8 @@ public static partial class QualityManager
 
     public static bool IsEnableDOF { get; set; } = true;
 
-    /// <summary>No level draws the mirrors in the facilities.</summary>
-    public static bool IsEnableMirror => false;
+    /// <summary>No level draws what the mirrors in the facilities show.</summary>
+    public static bool IsEnableMirror { get; set; }
 
     /// <summary>Setting it applies it, the same level too.</summary>
     public static Level Mode

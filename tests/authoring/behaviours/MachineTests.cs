@@ -1,8 +1,12 @@
 using Authoring.Behaviours;
+using Engine;
 using Engine.Animation;
 using Mewkin2;
 using Mewkin2.Sequences;
 using Mewkin2.VisualScripting;
+using Mewkin2.VisualScripting.Playable;
+using Mewkin2.VisualScripting.Playable.Object;
+using Mewkin2.VisualScripting.PlayableChara;
 using Vorneth.Sequences;
 using Vorneth.StateMachineAssets;
 using Vorneth.VisualScripting;
@@ -54,6 +58,38 @@ public sealed class MachineTests
         var day = Day(out var bed, out var road);
         spoil(day, bed, road);
         Assert.Contains(message, Assert.Throws<InvalidOperationException>(() => day.Make()).Message);
+    }
+
+    public static readonly TheoryData<string, UniversalActionParam> Strangers = new()
+    {
+        { "the part 'lamp'", new ChangeVisible { Key = "lamp" } },
+        { "the prop 1", new RunObject { Slot = 1 } },
+        { "the place 3", new StartTransformFollow { Target = 3 } },
+        { "the state 'Jump'", new Mewkin2.VisualScripting.Playable.PlayAnimation { StateName = "Jump" } },
+        { "the part 'lamp'", new PlaySequence { Sequence = Act.OfObject("shine", 1f).At(0, new ChangeVisible { Key = "lamp" }) } },
+    };
+
+    /// <summary>A thing with one part, one prop, one place and one state; a key may name what is only known later.</summary>
+    [Theory]
+    [MemberData(nameof(Strangers), DisableDiscoveryEnumeration = true)]
+    public void A_thing_has_what_its_scripts_look_for(string message, UniversalActionParam step)
+    {
+        var thing = SceneObject.Draft("thing").Add<DecoPlayable>();
+        thing.NamedObjects = [new() { Key = "bell", Object = thing.Owner }];
+        thing.PlayableObjects.Add(thing.Owner.Add<PlayableLoopEffect>());
+        thing.ActionTransforms.Add(thing.Transform);
+        var animator = thing.Owner.Add<Animator>();
+        animator.Controller = new ControllerMaker("thing").Layer("Base Layer").State("Ring");
+        thing.AddAnimator(animator);
+        StageCheck.Run(thing, Conduct(new ChangeVisible { Key = "bell" }, new RunObject(), new StartTransformFollow(), new Mewkin2.VisualScripting.Playable.PlayAnimation { StateName = "Ring" }, new RunObject { Slot = 9 }.Reads(static run => run.Slot, "Known later")));
+        Assert.Contains(message, Assert.Throws<InvalidOperationException>(() => StageCheck.Run(thing, Conduct(step))).Message);
+
+        static StateMachineAsset Conduct(params UniversalActionParam[] steps)
+        {
+            var machine = new Machine<DecoConductorRootStateMachine>("conduct").Given("Known later");
+            machine.Start("Play", steps);
+            return machine;
+        }
     }
 
     static readonly AnimationClip Wave = Engine.Animation.Clip.Make("wave", 1f).Bone("arm").Roll((0, 0), (1, 90));

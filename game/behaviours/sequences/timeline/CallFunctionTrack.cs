@@ -53,8 +53,7 @@ public sealed class TimelineCallFunctionKey_PlayEffect : TimelineKey<TimelineCal
                 return;
         var made = effect.Instantiate(target.Transform);
         made.SetActive(true);
-        if (made.Get<ParticleEffect>() is not { } particles)
-            return;
+        var particles = made.GetOrAdd<ParticleEffect>();
         (made.Transform.LocalPosition, made.Transform.LocalRotation, made.Transform.LocalScale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
         particles.Play(made.DestroyNow);
     }

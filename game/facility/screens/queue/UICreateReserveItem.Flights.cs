@@ -71,7 +71,6 @@ public sealed partial class UICreateReserveItem
                 createIconRoot.LocalPosition = iconDefaultLocalPos;
                 Creation = null;
                 Show(Status.Empty);
-                ResetTimer();
             }
         }
     }

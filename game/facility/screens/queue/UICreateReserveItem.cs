@@ -14,7 +14,7 @@ public sealed partial class UICreateReserveItem : Component
         Collectable = 2,
     }
 
-    /// <summary>Shows the time: the others wait for it.</summary>
+    /// <summary>The others wait for it.</summary>
     public bool isFirst;
 
     public RectTransform rootTrans = null!;
@@ -30,16 +30,10 @@ public sealed partial class UICreateReserveItem : Component
     /// <summary>Tells what the place is taken by.</summary>
     public UIItemInfoAttach? taken;
 
-    // The first place only.
-    public SceneObject? timeRoot, finishTextRoot;
-    public SlicedImageFillHorizon? timeSlider;
-    public Label? timeText;
-
     UICreateReserve? owner;
     Vector2 defaultPos;
     Vector3 iconDefaultLocalPos;
     bool isDirectionStart;
-    int shownTime = -1;
 
     public Status CurrentStatus { get; private set; } = Status.Empty;
     public IUserFacilityCreation? Creation { get; private set; }
@@ -51,7 +45,6 @@ public sealed partial class UICreateReserveItem : Component
         this.owner = owner;
         (defaultPos, iconDefaultLocalPos) = (rootTrans.AnchoredPosition, createIconRoot.LocalPosition);
         SetUpSlotNumber(number);
-        ResetTimer();
     }
 
     public void SetUpSlotNumber(int number) => slotNumber.Text = $"{number}";
@@ -70,17 +63,13 @@ public sealed partial class UICreateReserveItem : Component
             isDirectionStart = false;
         Creation = creation;
         UpdateStatus();
-        if (creation is null)
-            return;
-        SetUpItemIcon(creation.GetItem());
-        if (isFirst && CurrentStatus == Status.Enable)
-            ApplyCreationTime();
+        if (creation is not null)
+            SetUpItemIcon(creation.GetItem());
     }
 
     public void SetUpItemIcon(Item? item)
     {
         createIcon.Enabled = false;
-        finishTextRoot.SetActiveCheck(false);
         item?.LoadIcon(icon =>
         {
             if (this.IsAlive())
@@ -97,49 +86,14 @@ public sealed partial class UICreateReserveItem : Component
         createIconRoot.Owner.SetActive(status != Status.Empty);
         collectableRoot.SetActive(status == Status.Collectable);
         taken?.SetForceHint(status == Status.Collectable ? "もう できています。\n島で うけとってね" : null);
-        timeRoot.SetActiveCheck(status == Status.Enable);
     }
 
+    /// <summary>When the time of the first one is over, it leaves.</summary>
     protected override void OnUpdate()
     {
-        if (isFirst && Creation is not null && !isFlying)
-            ApplyCreationTime();
-    }
-
-    /// <summary>Shows how far the product is. When its time is over, it leaves.</summary>
-    public void ApplyCreationTime()
-    {
-        if (Creation is null || Creation.IsCreationEnd)
-        {
-            ResetTimer();
-            return;
-        }
-        timeSlider?.FillAmount = Math.Min(Creation.ProductProgress, 1f);
-        if (Creation.RemainTime > 0)
-        {
-            WriteTime(Creation.RemainTime);
-            return;
-        }
-        finishTextRoot.SetActiveCheck(true);
-        timeRoot.SetActiveCheck(false);
-        if (isDirectionStart)
+        if (!isFirst || isFlying || isDirectionStart || Creation is not { IsCreationEnd: false, RemainTime: <= 0 })
             return;
         isDirectionStart = true;
         owner?.CompleteDirection();
-    }
-
-    void WriteTime(int seconds)
-    {
-        if (seconds == shownTime)
-            return;
-        shownTime = seconds;
-        timeText?.Text = Utility.GetTimeTextWithSecondMarkOffColon(seconds);
-    }
-
-    public void ResetTimer()
-    {
-        shownTime = -1;
-        timeSlider?.FillAmount = 0f;
-        timeText?.Text = "";
     }
 }

@@ -6,6 +6,9 @@ namespace Mewkin2;
 /// <summary>Tells of an order how long it still takes, and when it is done. It looks by itself.</summary>
 public sealed class UIAssignCreationStatus : Component
 {
+    /// <summary>The clock ticks.</summary>
+    const float ClockBeat = 1.2f, BeatTime = 0.3f;
+
     const string Waiting = "準備中...", Done = "できた！";
 
     /// <summary>The order's place in the queue.</summary>
@@ -28,6 +31,7 @@ public sealed class UIAssignCreationStatus : Component
         bg.Owner.SetActive(false);
         completeRoot.SetActive(false);
         timeRoot.SetActive(false);
+        clockObj.SetActive(false);
     }
 
     protected override void OnUpdate()
@@ -53,6 +57,8 @@ public sealed class UIAssignCreationStatus : Component
         timeRoot.SetActive(!isDone);
         clockObj.SetActive(!isDone);
         creationConditionLabel.Text = isDone ? Done : isWaiting ? Waiting : "";
+        clockObj.Transform.LocalScale = new Vector3(ClockBeat);
+        clockObj.Transform.ScaleTo(1f, BeatTime).Ease(Engine.Ease.OutQuad).EndWith(this);
         remainTimeLabel.Text = Utility.GetTimeTextWithSecondMarkOffColon(seconds);
     }
 }
