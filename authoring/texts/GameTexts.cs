@@ -107,7 +107,7 @@ sealed class GameTexts : IContent
         [Dialog_TokenLackExplanation_Hint] = "とくべつショップで 手に入ります。",
         [Dialog_Button_ToRubyItemShop] = "とくべつショップへ",
         [Dialog_Not_Enough] = "たりません",
-        [Area_Time_Info] = "この島に いられるのは {0:M月d日 H:mm}までです",
+        [Area_Time_Info] = "まえに 来たのは {0:M月d日 H:mm}。みんな まっています",
         [Dialog_Payments_Title] = "お金のこと",
         [Dialog_Lack_Item_ToExpedition_Hint] = "{0}で みつかります。",
         [Dialog_Lack_Item_ToExpedition_Button] = "たんけんへ",

@@ -7,6 +7,9 @@ public sealed class PuzzleGames(Player player)
 {
     const int CoinsPerLevel = 1;
 
+    /// <summary>What every puzzle brings to a player of that level.</summary>
+    public static int CoinsAt(int level) => level * CoinsPerLevel;
+
     GameTables Tables => player.Tables;
 
     int Here => player.User.CurrentAreaId;
@@ -89,7 +92,7 @@ public sealed class PuzzleGames(Player player)
         var (pieces, score) = (bonus.For(played.Groups), bonus.ForScore().LastOrDefault(step => step.Score <= played.Score)?.AdditionalReward);
         return new PuzzleFinishResponse
         {
-            PieceReward = pieces, ScoreRewards = score, ErasingAllReward = played.HasTakenAllAtOnce ? bonus.ForAll(pieces, score) : null, LevelBonusCoin = player.Area(player.User.CurrentAreaId).Level * CoinsPerLevel,
+            PieceReward = pieces, ScoreRewards = score, ErasingAllReward = played.HasTakenAllAtOnce ? bonus.ForAll(pieces, score) : null, LevelBonusCoin = CoinsAt(player.Area(player.User.CurrentAreaId).Level),
         };
     }
 
