@@ -100,10 +100,10 @@ sealed class LotteryTopScreen : IContent
         window.ballRarityIcon = words.LoadedPicture("Ball", Place.At(0, 1, 0, -34, 92, 92)).Get<Image>()!;
         window.charaModelNoticeText = words.Text("Notice", Place.Top(34, 92) with { Position = new Vector2(52, -34), Size = new Vector2(-108, 92) }, "", Style.Small, Style.Faint);
         window.charaModelNameText = words.Text("Name", Place.Top(140, 108), "", Style.Body with { Size = 42, Weight = FontWeight.ExtraBold });
-        window.charaModelIcon = words.FramedIcon("Icon", Place.At(0.5f, 0, 0, 108, 200, 200));
+        window.charaModelIcon = words.FramedIcon("Icon", Place.At(0.5f, 0, 0, 102, 212, 212));
         window.charaModelIcon.Get<Image>()!.Sprite = Skins.Get("card");
         // It covers the picture of the prize while it runs.
-        var film = words.Box("Film", Place.At(0.5f, 0, 0, 116, 184, 184));
+        var film = words.Box("Film", Place.At(0.5f, 0, 0, 120, 176, 176));
         window.videoPlayer = film.Add<UIMoviePlayer>();
         (window.videoPlayer.videoPlayer, window.videoPlayer.rawImage) = (film.Add<VideoPlayer>(), film.Add<RawImage>());
         window.itemIconAnimator = window.charaModelIcon.Owner.Add<SimpleTweenSequencePlayer>();
