@@ -30,7 +30,9 @@ static class IconRecords
             return Currency(ItemCategory.Token) with { Amount = Data.UserToken.GetSum(TokenType.AreaOpenToken) };
         if (Find(name) is not { } record)
             return ("", 0, false);
-        var isObtained = byLure && record is Item { ItemType: (int)ItemType.Fish } fish ? Data.UserLure.IsObtainedByLure(fish.ItemId) : record.IsObtained;
+        var isObtained = byLure && record is Item { ItemType: (int)ItemType.Fish } fish
+            ? Data.LureReward.Find(row => row.Reward.Id == fish.ItemId && Data.UserLure.IsObtainedByLure(row.LureRewardId)) is not null
+            : record.IsObtained;
         return (record.GetName(), record.GetUserAmount(), isObtained);
     }
 
