@@ -220,10 +220,12 @@ sealed class PuzzlePictures : IContent
     static PuzzleBg MakeBacks()
     {
         var great = Get("back_great");
-        return new PuzzleBg
+        var backs = new PuzzleBg
         {
             topBg = Get("back_1"), excellentRewardBg = Get("back_excellent"), fantasticRewardBg = Get("back_fantastic"),
             TicketBgData = [.. Backs.Select(back => new PuzzleBg.BgData { Rarity = back.Rarity, Bg = Get($"back_{(int)back.Rarity}"), RewardBg = great })],
         };
+        PuzzleStage.Furnish(backs);
+        return backs;
     }
 }
