@@ -91,6 +91,13 @@ public static partial class Kit
     /// <summary>A way out at the upper right corner.</summary>
     public static Button CloseButton(this SceneObject panel) => panel.IconButton("Close", Place.At(1, 1, 36, 36, 120, 112), Style.No, Icons.Get("cross"));
 
+    /// <summary>The one that a screen is there for: it breathes while it waits.</summary>
+    public static Button Waiting(this Button button)
+    {
+        button.Get<ButtonAnimation>()!.idle = Moves.Breathe(Face);
+        return button;
+    }
+
     /// <summary>Gives way under the finger.</summary>
     public static Button Felt(this Button button)
     {
