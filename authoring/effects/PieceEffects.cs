@@ -98,11 +98,10 @@ static class PieceEffects
         };
     }
 
-    /// <summary>Behind the button of the helper that is at work.</summary>
+    /// <summary>Behind the button of the helper that is at work. It comes with the program, and so do its pictures.</summary>
     public static ParticleEffect Helping(SceneObject slot) => new Effect("Light", 100, slot)
-        .Add(new Emitter { Sprites = Paper("glow"), Rate = 2, Colors = [Color.Hex("#FFC93C").WithAlpha(0.75f)], Lifetime = 1.6f, Size = 2.9f, AlphaOverLife = Over.Breathe }, new() { Loop = true, StartsFull = true })
-        .Add(new Emitter { Sprites = Paper("ray"), Rate = 5, Colors = [Gold[0].WithAlpha(0.7f), Gold[1].WithAlpha(0.7f)], Lifetime = (1.4f, 2), Size = (2, 2.5f), Angle = (0, 360), Spin = 40, AlphaOverLife = Over.Breathe }, new() { Loop = true, StartsFull = true })
-        .Add(new Emitter { Sprites = Paper("twinkle"), Rate = 9, Shape = EmitterShape.Ball(1, 0.2f), Colors = Gold, Lifetime = (0.5f, 0.9f), Size = (0.24f, 0.42f), SizeOverLife = Over.Twinkle }, new() { Loop = true, StartsFull = true })
+        .Add(new Emitter { Sprites = [PuzzlePictures.Get(PuzzlePictures.Light)], Rate = 2, Colors = [Color.Hex("#FFC93C").WithAlpha(0.8f)], Lifetime = 1.6f, Size = 2.9f, AlphaOverLife = Over.Breathe }, new() { Loop = true, StartsFull = true })
+        .Add(new Emitter { Sprites = [Icons.Get("star")], Rate = 7, Shape = EmitterShape.Ball(0.95f, 0.2f), Lifetime = (0.6f, 1), Speed = (0.1f, 0.4f), Size = (0.2f, 0.36f), Angle = (-40, 40), Spin = (-60, 60), SizeOverLife = Over.Twinkle }, new() { Loop = true, StartsFull = true })
         .InPlace();
 
     /// <summary>While time runs backwards, night lies behind the board.</summary>

@@ -114,6 +114,26 @@ public sealed class PlacingTests
     static SceneObject Find(string name) => World.Current.Find<UIRubyShopTop>()!.Owner.FindByName(name)!;
 
     [Fact]
+    public void A_house_says_why_it_can_not_be_put_away()
+    {
+        using var game = PlayedGame.OnIsland("stubborn-house");
+        var (journey, bakery) = (game.Journey, FacilityManager.I.GetFacilityByFacilityId(1001)!);
+        // The first loaf has been in the oven since the player arrived.
+        Assert.False(bakery.CanStorage);
+        game.LookAt(bakery.CachedTransform.Position, 24f, "the bakery");
+        journey.Play(journey.Hand.Press(PlayedGame.OnScreen(bakery.GetFullBounds().Center)));
+        journey.Until(() => Buttons.TargetObj == bakery, "it is taken up");
+        journey.Play(journey.Hand.Lift());
+        journey.Until(static () => Buttons.IsShow && PlayedGame.IsFree, "the buttons are there");
+        journey.Tap(Ring + "Store");
+        journey.Until(static () => CommonUI.I.Stacker is { Peek: UIDialog, IsProcessing: false }, "it explains itself");
+        game.TakePicture("why");
+        journey.Tap("Dialog/Window/Buttons/Ok");
+        journey.Until(static () => !Buttons.HasTargettingObj && PlayedGame.IsFree, "it is back in its place");
+        Assert.True(bakery.IsAlive());
+    }
+
+    [Fact]
     public void Decorations_are_found_by_each_size_in_the_storage_and_on_the_shelf()
     {
         using var game = PlayedGame.OnIsland("sizes");
