@@ -58,7 +58,7 @@ sealed class PuzzleUITexts : IContent
         [Problem_Header_Retry_Count] = "あと {0}かい",
         [Problem_Header_Retry] = "やりなおす",
         [Dialog_Retry_Title] = "もういちど やりますか？",
-        [Dialog_Retry_Body] = "おしい！ はじめから やりなおせます。",
+        [Dialog_Retry_Body] = "おしい！ あたらしい ならびで もういちど できます。",
         [Dialog_Retry_Body_Ruby] = "スタールビーを つかって やりなおしますか？",
         [Dialog_Retry_Notice_Body] = "{0}を {1}こ つかいます。",
         [Mewkin_Message_Skill_Select] = "どれを つかうニャ？",

@@ -66,7 +66,7 @@ public sealed class VoyageTests(ITestOutputHelper output)
         Assert.Equal(3, ServerDataManager.I.UserChara.GetAllCurrentArea().Length);
 
         journey.Until(static () => WorkAtHome.IsCollectable, "the bakery has gone on without the player");
-        Sail(game, Home);
+        game.Sail(Home, reminder: "last-visit");
         game.TakePicture("home");
         Assert.True(FacilityManager.I.GetFacilityByFacilityId(Bakery)!.CheckCollectMadeItem, "nothing waits at the bakery");
 

@@ -1,7 +1,6 @@
 using Engine.Particles;
 using Engine.Rendering;
 using Engine.UI;
-using Mewkin2.Net;
 
 namespace Mewkin2.Puzzle;
 

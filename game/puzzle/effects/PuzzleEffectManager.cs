@@ -1,6 +1,4 @@
-using Engine.UI;
 using Mewkin2.Net;
-using UI.TweenAnimation;
 
 namespace Mewkin2.Puzzle;
 
