@@ -162,7 +162,7 @@ sealed class LotteryTopScreen : IContent
             draw.icon = price.Picture("Icon", Place.At(0, 0.5f, 16, 2, 64, 64), Icons.Get("ticket"));
             (draw.ticketSprite, draw.aquamarineSprite) = (Icons.Get("ticket"), Icons.Get("ruby"));
             draw.priceText = price.Text("Price", Place.Fill(84, 4, 24, 2), "", Style.Number.Centered());
-            draw.executeButton = owner.Button("Draw", Place.Bottom(8, 124, 2), kind, "").Calls(draw.OnPressButton);
+            draw.executeButton = owner.Button("Draw", Place.Bottom(8, 124, 2), kind, "").Waiting().Calls(draw.OnPressButton);
             draw.buttonText = draw.executeButton.Owner.FindByName("Text")!.Get<Label>()!;
             (draw.buttonText.Style, draw.buttonText.Owner.RectTransform.OffsetMin, draw.buttonText.Owner.RectTransform.OffsetMax) = (draw.buttonText.Style with { Size = 34, Wrap = true }, new Vector2(14, 0), new Vector2(-14, 0));
             owner.SetActive(false);
