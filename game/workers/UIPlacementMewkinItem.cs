@@ -50,7 +50,8 @@ public sealed class UIPlacementMewkinItem : UIPickListItemBase
     protected override SceneObject DragTarget => face.Owner;
     protected override Vector2 DragOffset => new(0f, 110f);
 
-    bool HasBonus => Card?.mewkin.OrNull()?.CurrentState is StatePlayDeco { IsExistDecoReward: true };
+    /// <summary>It has found something and must hand that over first.</summary>
+    public bool HasBonus => Card?.mewkin.OrNull()?.CurrentState is StatePlayDeco { IsExistDecoReward: true };
 
     protected override void OnCreate()
     {

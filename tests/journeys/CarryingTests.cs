@@ -87,7 +87,7 @@ public sealed class CarryingTests
         game.TakePicture("deck");
         foreach (var isHouse in (bool[])[false, true])
         {
-            var card = Engine.World.Current.FindAll<UIPlacementMewkinItem>().Where(static card => !card.busyRoot.ActiveSelf).MinBy(static card => Hand.CenterOf(card.Owner).X)!;
+            var card = Engine.World.Current.FindAll<UIPlacementMewkinItem>().Where(static card => card is { HasBonus: false, busyRoot.ActiveSelf: false }).MinBy(static card => Hand.CenterOf(card.Owner).X)!;
             var (name, from) = (card.nameText.Text, Hand.CenterOf(card.Owner));
             var to = OnScreen(House.GetFullBounds().Center + (isHouse ? default : new Vector3(0, 0, -8)));
             journey.Play(journey.Hand.Press(from).Move(new Vector2(0, 120), 6).Move(to - from - new Vector2(0, 120), 12).Wait(10));

@@ -48,7 +48,7 @@ public sealed class SettingsTests
         UIOpen.OpenUserProfile();
         game.Await<UIUserProfile>("profile");
         Open<UIEditProfileIcon>(game, "UserProfile/Window/EditIcon", "pictures");
-        var chosen = GameUI.I.Stacker.Owner.FindAll<UIEditProfileIconItem>()[9];
+        var chosen = GameUI.I.Stacker.Owner.FindAll<UIEditProfileIconItem>().Last(static item => !item.unselectable.ActiveSelf);
         journey.Until(() => chosen.iconButton.Interactable, "the picture has arrived");
         journey.Play(journey.Hand.Tap(chosen.Owner));
         journey.Tap("Profile_IconSet_Dialog/Window/Ok");

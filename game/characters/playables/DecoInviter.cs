@@ -102,7 +102,7 @@ public sealed class DecoInviter
         if (CameraManager.IsValid && CameraManager.I.Control.FollowedMewkin is { IsFree: true } followed)
             return followed;
         var here = thing.CachedTransform.Position;
-        return ServiceLocator<ICharaManager>.Instance.GetAllFreeMewkin(CharaFlag.Mewkin).Where(static mewkin => mewkin is not UniqueNPC).MinBy(mewkin => Vector3.DistanceSquared(mewkin.CachedTransform.Position, here));
+        return ServiceLocator<ICharaManager>.Instance?.GetAllFreeMewkin(CharaFlag.Mewkin).Where(static mewkin => mewkin is not UniqueNPC).MinBy(mewkin => Vector3.DistanceSquared(mewkin.CachedTransform.Position, here));
     }
 }
 

@@ -72,7 +72,8 @@ public sealed class ReachTests
         Assert.Equal([], tables.Master.Chara!.Where(mewkin => mewkin.AreaId != 0 && !Has(ItemCategory.Chara, mewkin.CharaId)).Select(static mewkin => mewkin.Name));
         Assert.Equal([], tables.Coats.Where(coat => coat.Changeable && !Has(ItemCategory.CharaSkin, coat.CharaSkinId)).Select(static coat => coat.CharaSkinId));
         Assert.Equal([], tables.Fixed.PuzzlePass!.Where(ticket => !Has(ItemCategory.PuzzlePass, ticket.PuzzlePassId) && !Array.Exists(tables.Fixed.PuzzlePass!, lesser => lesser.UpgradePuzzlePassId == ticket.PuzzlePassId)).Select(static ticket => ticket.Name));
-        Assert.Equal([], tables.Fixed.PuzzleSkill!.Where(helper => !Has(ItemCategory.PuzzleSkill, helper.PuzzleSkillId)).Select(static helper => helper.Name));
+        // The others belong to games that are no longer played.
+        Assert.Equal([], tables.Fixed.PuzzleSkill!.Where(helper => PuzzleRules.Helpers.Contains((SkillType)helper.PuzzleSkillId) && !Has(ItemCategory.PuzzleSkill, helper.PuzzleSkillId)).Select(static helper => helper.Name));
     }
 
     /// <summary>Who has moved in as a present isn't sold as well.</summary>
