@@ -1,4 +1,5 @@
 using System.Reflection;
+using Mewkin2.Puzzle;
 
 namespace Server.Tests;
 
