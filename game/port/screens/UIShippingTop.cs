@@ -49,6 +49,8 @@ public sealed partial class UIShippingTop : UITripTop<UIShippingTop.Param>
     {
         this.param = param!;
         reserveData = new ReserveData();
+        reserveData.OnChangeReserve += uiAssignItemInventory.ListUpdate;
+        uiAssignItemInventory.StockOf = reserveData.GetStock;
         var destinations = ServerDataManager.I.ShippingDestination.GetAllByList().Where(destination => destination.ShippingId == Port.Shipping!.ShippingId).ToArray();
         for (var i = 0; i < locationItems.Length; i++)
             locationItems[i].Setup(destinations.ElementAtOrDefault(i), place =>
@@ -137,9 +139,13 @@ public sealed partial class UIShippingTop : UITripTop<UIShippingTop.Param>
     [EventHandler(Event.CancelReward)]
     public void OnCacnelReward(int index)
     {
-        if (reserveData.List.ElementAtOrDefault(index) is { } load)
-            ShowInventory(load);
+        if (reserveData.List.ElementAtOrDefault(index) is not { } load)
+            return;
         reserveData.Cancel(index);
+        // Coming out, the panel fills itself by what was chosen last.
+        selectedShippingRewardId = load.ShippingRewardId;
+        ShowInventory(load);
+        uiAssignItemInventory.Show();
     }
 
     public void OnClickStartAdventure()
