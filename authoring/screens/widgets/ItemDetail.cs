@@ -89,7 +89,8 @@ sealed class ItemDetail : IContent
             look.Add<CanvasGroup>().Alpha = type == UIFishListItem.UIType.Nothing ? 0.5f : 1f;
             var icon = look.FramedIcon("Fish", Place.Fill());
             icon.TellsItsName().mode = UIItemInfoAttach.Mode.Lure;
-            fish.uiInfoList.Add(new UIFishListItem.UIInfo { Type = type, Root = look, Thumbnail = icon });
+            var amount = type == UIFishListItem.UIType.CaughtFish ? look.Amount("Amount", Place.Bottom(-12, 44)).Owner : null;
+            fish.uiInfoList.Add(new UIFishListItem.UIInfo { Type = type, Root = look, Thumbnail = icon, itemAmount = amount });
         }
         fish.storeBadge = root.StoreBadge("Wanted", Place.At(0, 1, -8, 8, 52, 52));
         return fish;

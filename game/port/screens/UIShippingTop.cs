@@ -1,4 +1,5 @@
 using System.Collections;
+using Engine.UI;
 using Mewkin2.Net;
 using Multilingual;
 using Vorneth.SimpleEvent;
@@ -17,6 +18,9 @@ public sealed partial class UIShippingTop : UITripTop<UIShippingTop.Param>
     public enum Event { CancelReward = 0, AddReward = 1, SubReward = 2, TryReserveCreatin = 3, TransitionAssign = 4 }
 
     public const string AssetPath = "UI/Shipping/Shipping_Top";
+
+    /// <summary>Of where the ship is to go.</summary>
+    public Label destinationName = null!;
 
     public UIShippingTradeInfo shippingTradeInfo = null!;
     public UIShippingRewardList shippingRewardList = null!;
@@ -85,6 +89,7 @@ public sealed partial class UIShippingTop : UITripTop<UIShippingTop.Param>
         else
             reserveData.Clear();
         selectedShippingDestination = destination;
+        destinationName.Text = destination.Name;
         shippingTradeInfo.Setup(new UIShippingTradeInfo.Param(Port.Shipping!, destination, Port.UserShipping, reserveData));
         shippingRewardList.Setup(new UIShippingRewardList.Param { Destination = destination, CargoCount = CargoCount, ReserveData = reserveData });
         foreach (var item in locationItems)
