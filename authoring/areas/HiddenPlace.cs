@@ -11,6 +11,7 @@ using Authoring.Models.Islands;
 using Authoring.Models.Wild;
 using Engine;
 using Engine.Animation;
+using Engine.Physics;
 using Mewkin2;
 using Vorneth.Sequences;
 using Clip = Engine.Animation.Clip;
@@ -55,7 +56,9 @@ sealed class HiddenPlace : IContent
         var thicket = new SceneObject("thicket", root.Transform);
         foreach (var (x, z, yaw, size) in Brambles)
             Lay(IslandContent.PlaceMoving(bramble, thicket.Transform).Transform, x, z, yaw, size);
-        PlacedThings.Finish(root, thicket);
+        thicket.Name = ObjectBase.ModelPrefix + root.Name;
+        var touch = root.Add<BoxCollider>();
+        (touch.Center, touch.Size) = (new Vector3(0.1f, 0.45f, 0.4f), new Vector3(4.2f, 0.9f, 1.5f));
         site.carryObject = Sites.AddCrate(root, Ground(-1.1f, -1.15f));
         Sites.AddPlace<FacilityPlayable>(root, Ground(0, -1.1f)).ActionTransforms[0]!.LocalEuler = new Vector3(0, 180, 0);
         site.boardObject = Workshop.Place(ContentBuild.Get<Template>(ModelPackages.PathOf(new WorkBoard())), root.Transform);

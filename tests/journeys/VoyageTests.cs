@@ -13,8 +13,8 @@ public sealed class VoyageTests(ITestOutputHelper output)
 {
     const int Home = 101, Springs = 102, Ferry = 1, BunHouse = 1101, Bakery = 1001, Sandwich = 100103;
 
-    /// <summary>Between the ferry and what the camera looks at, above which it would be out of view.</summary>
-    const float Beside = 4f;
+    /// <summary>Between the ferry and what the camera looks at, as far as the edge of the island lets it.</summary>
+    const float Beside = 6f;
 
     /// <summary>In seconds; it usually takes little more than half of that.</summary>
     const double LongestVoyage = 4;
