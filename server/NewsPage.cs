@@ -7,16 +7,20 @@ namespace Server;
 /// <summary>What is new on the islands: the feast of this week, the next one, and below them what everybody knows.</summary>
 static class NewsPage
 {
-    public static void AddTo(IEndpointRouteBuilder routes, Island island)
-    {
-        var rest = WebPages.Read("news");
-        routes.MapGet("/web/news/release", context => WebPages.Show(Feasts(island.Tables, GameClock.WeekOf(island.Clock.Today)) + rest).ExecuteAsync(context));
-    }
+    static readonly Lazy<string> rest = new(static () => WebPages.Read("news"));
 
-    static string Feasts(GameTables tables, int week)
+    public static void AddTo(IEndpointRouteBuilder routes, Island island)
+        => routes.MapGet("/web/news/release", context => WebPages.Show(Write(island.Tables, island.Clock.Today)).ExecuteAsync(context));
+
+    public static string Write(GameTables tables, DateOnly today)
     {
+        var week = GameClock.WeekOf(today);
         var (feast, next) = (Feast.Of(tables, week), Feast.Of(tables, week + 1));
         return $"<h1>おしらせ</h1><h2>こんしゅうは「{feast.Name}」</h2><p><small>{GameClock.Tell(GameClock.StartOfWeek(week))} から</small></p><p>{feast.Story}</p>"
-            + $"<p>おねがいの「イベント」に、みんなの おねがいが とどいています。</p><h2>つぎは「{next.Name}」</h2><p><small>{GameClock.Tell(GameClock.StartOfWeek(week + 1))} から</small></p>";
+            + $"<p>おねがいの「イベント」に、みんなの おねがいが とどいています。</p>{string.Concat(tables.SeasonCards.Select(season => Tell(season, today)))}"
+            + $"<h2>つぎは「{next.Name}」</h2><p><small>{GameClock.Tell(GameClock.StartOfWeek(week + 1))} から</small></p>{rest.Value}";
     }
+
+    static string Tell(SeasonCard season, DateOnly today) => season.On(today) is not { } card ? ""
+        : $"<h2>「{card.Name}」</h2><p><small>{GameClock.Tell(card.StartAt)} から {GameClock.Tell(card.EndAt)} まで</small></p><p>{season.Words}</p><p>まい日 1こずつ、ぜんぶで {card.Rewards.Length}こです。</p>";
 }

@@ -149,7 +149,7 @@ sealed class SampleIsland : INetworkManager
         data.CharaParam.Save(tables.Master.CharaParamSetting);
         data.SpawnObject.Save(tables.SpawnObjects);
         data.UserSpawnObjectRule.Save(tables.SpawnRules);
-        data.UserBanner = tables.Banners;
+        data.UserBanner = [.. tables.Banners.DistinctBy(static row => row.When).Select(static row => row.Banner)];
         data.UserCameraSummary = new UserCameraSummary { CampaignAssetName = "everyday" };
         data.Item.Save(tables.Fixed.Items);
         data.Recipe.Save(tables.Master.Recipe ?? tables.Fixed.Recipe);

@@ -45,7 +45,7 @@ sealed record StorePlace(Vector2 Spot, StoreHouse House, StoreRoom Room, (float 
 
     // Inside, as seen from behind the counter: ahead is where the customers are, and to the right the line goes on.
     static readonly Vector3 Eye = new(0, 1.32f, -2.35f);
-    static readonly Vector3[] Waiting = [new(0.62f, 0, 2.3f), new(1.5f, 0, 2.5f), new(2.4f, 0, 2.6f), new(3.3f, 0, 2.6f), new(4.2f, 0, 2.6f), new(5.1f, 0, 2.6f), new(6f, 0, 2.6f), new(6.9f, 0, 2.6f)];
+    static readonly Vector3[] Waiting = [new(0.62f, 0, 2.3f), new(1.44f, 0, 2.5f), new(2.48f, 0, 2.6f), new(3.3f, 0, 2.6f), new(4.2f, 0, 2.6f), new(5.1f, 0, 2.6f), new(6f, 0, 2.6f), new(6.9f, 0, 2.6f)];
 
     /// <returns>What nobody walks through.</returns>
     public WalkGraph.Obstacle Open(Transform root, Island plan)
@@ -73,7 +73,8 @@ sealed record StorePlace(Vector2 Spot, StoreHouse House, StoreRoom Room, (float 
     {
         var data = places.Add<StoreAreaData>();
         control.workerNormalPos = Mark("clerk", new(0, 0.1f, 0.42f), 0);
-        control.workerUIPos = Mark("clerk inside", new(-0.66f, 0.08f, 0.02f), 30);
+        // Beside whom she serves: a narrow window shows the customer alone.
+        control.workerUIPos = Mark("clerk inside", new(-1.08f, 0.08f, 0.02f), 36);
         control.workerNoCustomerPos = Mark("clerk alone", new(0, 0.08f, 0.02f), 180);
         control.uiCounterTransform = Mark("counter", new(0, 0.6f, 0.5f), 0);
         control.uiCounterEndTransform = Mark("catch", new(0, 0.55f, 1.5f), 0);

@@ -58,6 +58,7 @@ public sealed class Icons : IContent
         ["news"] = MenuThings.Bell,
         ["search"] = MenuThings.Magnifier,
         ["fishing"] = MenuThings.Rod,
+        ["fish"] = canvas => SeaThings.Fish(canvas, Sea),
         ["ranking"] = MenuThings.Crown,
         ["throw-away"] = MenuThings.Bin,
         ["make"] = MenuThings.Hammer,
@@ -119,6 +120,9 @@ public sealed class Icons : IContent
     public static Sprite Get(string name) => Drawings.ContainsKey(name)
         ? ContentBuild.Get<Sprite>(Folder + name)
         : throw new KeyNotFoundException($"there is no icon '{name}': ./play --show icons has them all");
+
+    /// <summary>Painted anew, for things that need a texture of their own.</summary>
+    public static Sprite Paint(string name) => Make(name, Drawings[name]);
 
     public void Declare(ContentList list)
     {

@@ -34,23 +34,12 @@ sealed class IslandFilms : IContent
     /// <param name="begin">Gives what paints each moment, from 0 to 1.</param>
     static void Add(ContentList list, string name, Func<Action<SKCanvas, float>> begin) => list.Add(new AreaMovie { MovieAssetId = name }.GetMoviePath(), () => Shoot(name, begin()));
 
-    static VideoClip Shoot(string name, Action<SKCanvas, float> paint)
+    static VideoClip Shoot(string name, Action<SKCanvas, float> paint) => Reel.Shoot(name, Width, Height, Frames, Length, (canvas, t) =>
     {
-        using var sheet = new SKBitmap(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul));
-        using var canvas = new SKCanvas(sheet);
-        using var film = new MemoryStream();
-        var writer = new VideoWriter(film, Width, Height);
-        for (var i = 0; i < Frames; i++)
-        {
-            PaintEvening(canvas);
-            paint(canvas, (float)i / Frames);
-            DropLeaves(canvas, (float)i / Frames);
-            canvas.Flush();
-            writer.AddFrame(sheet.GetPixelSpan(), i * Length / Frames);
-        }
-        writer.Finish(Length);
-        return new VideoClip(film.ToArray(), name);
-    }
+        PaintEvening(canvas);
+        paint(canvas, t);
+        DropLeaves(canvas, t);
+    });
 
     /// <summary>The sea below a low sun.</summary>
     static void PaintEvening(SKCanvas canvas)

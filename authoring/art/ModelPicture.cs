@@ -72,9 +72,10 @@ sealed class ModelPicture
     /// <param name="pieces">What is photographed.</param>
     /// <param name="turn">How far it is turned, in radians; 0 for the front.</param>
     /// <param name="room">What the picture has to hold, if others are to be equally large.</param>
-    public static SKImage Portrait(Piece[] pieces, float turn, Bounds? room = null)
+    /// <param name="side">Pixels along each side, of which the picture has half as many.</param>
+    public static SKImage Portrait(Piece[] pieces, float turn, Bounds? room = null, int side = 4 * IconSize)
     {
-        var picture = new ModelPicture(ViewAt(turn + 0.5f, 0.16f), 4 * IconSize);
+        var picture = new ModelPicture(ViewAt(turn + 0.5f, 0.16f), side);
         var seen = Array.ConvertAll(pieces, picture.See);
         picture.stands = true;
         return picture.Take(pieces, seen, room is { } box ? FrameOf([[.. Enumerable.Range(0, 8).Select(corner => picture.See(new Vector3((corner & 1) == 0 ? box.Min.X : box.Max.X, (corner & 2) == 0 ? box.Min.Y : box.Max.Y, (corner & 4) == 0 ? box.Min.Z : box.Max.Z)))]]) : FrameOf(seen));

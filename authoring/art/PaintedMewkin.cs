@@ -37,6 +37,9 @@ sealed record PaintedMewkin(int Coat, int Head = CharaModel.DefaultHeadId, int B
         canvas.DrawImage(image, SKRect.Create(0, 0, 128, 128), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
     }
 
+    /// <summary>For a film, which needs many small ones.</summary>
+    public SKImage Snap(int size) => ModelPicture.Portrait([.. Pieces()], -Turn * Angles.ToRadians, Room, 2 * size);
+
     /// <summary>For the interface, so many units wide.</summary>
     public Sprite Cut(int size) => Painter.Draw(size, size, canvas =>
     {

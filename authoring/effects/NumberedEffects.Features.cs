@@ -1,3 +1,4 @@
+using Authoring.Screens;
 using Engine;
 using Mewkin2;
 using static Authoring.Effects.FeatureEffects;
@@ -8,7 +9,7 @@ namespace Authoring.Effects;
 sealed partial class NumberedEffects
 {
     /// <summary>A piece of the puzzle, and the board that holds them.</summary>
-    const float Piece = 120, Board = 110;
+    const float Piece = 120, Board = BoardScreen.BoardSize / 7;
 
     /// <summary>Of the lottery; its light is some balls wide.</summary>
     const float Ball = 0.22f;
@@ -143,7 +144,7 @@ sealed partial class NumberedEffects
         (EffectId.Puzzle_Chance_Piece, () => Behind(Piece, Gold, 2)),
         (EffectId.Puzzle_Mission_Chance, () => Behind(Piece, Green, 2)),
         (EffectId.Puzzle_Mission_Chance_Create, () => Burst(Piece, Green, 10, "star-green")),
-        (EffectId.Puzzle_Start_MainPiece, () => Burst(Piece, Gold, 8, "star")),
+        (EffectId.Puzzle_Start_MainPiece, () => PieceEffects.Notice(Piece, Gold)),
         (EffectId.Puzzle_CreateItem_StartPiece, () => Burst(Piece, Gold, 6, "twinkle")),
         (EffectId.Puzzle_CreateItem_DeleteOnly, () => Burst(Piece, Silver, 5, "dot")),
         (EffectId.Puzzle_CreateItem_Header_S, () => Burst(Piece, Gold, 6, "twinkle")),
@@ -159,34 +160,35 @@ sealed partial class NumberedEffects
         (EffectId.Puzzle_Board_Edge_Small, () => Frame(Board, Blue, 7, 7)),
         (EffectId.Puzzle_Board_Edge_Middle, () => Frame(Board, Pink, 7, 7)),
         (EffectId.Puzzle_Board_Edge_Big, () => Frame(Board, Gold, 7, 7)),
-        (EffectId.Puzzle_Item_Come_From_Outside, () => Trail(Piece, Gold, "star")),
+        (EffectId.Puzzle_Item_Come_From_Outside, () => PieceEffects.FromOutside(Piece)),
         (EffectId.Puzzle_Exchange_BGGlow, () => Behind(Screen, Violet, 1)),
         (EffectId.Puzzle_Exchange_Piece_Back, () => Flash(Piece, Violet, 1)),
-        (EffectId.Puzzle_Exchange_Piece_Front, () => Burst(Piece, Violet, 6, "twinkle")),
+        (EffectId.Puzzle_Exchange_Piece_Front, () => PieceEffects.Burst(Piece, Violet, 4, growth: 1.5f)),
         (EffectId.Puzzle_Exchange_Piece_Trail, () => Trail(Piece, Violet, "twinkle")),
         (EffectId.Puzzle_Roulette_FocusLines, () => Rush(Screen, Gold)),
         (EffectId.Puzzle_Roulette_Piece_Spotlight, () => Behind(Piece, Gold, 1)),
-        (EffectId.Puzzle_Roulette_Piece_Change, () => Burst(Piece, Party, 8, "dot")),
+        (EffectId.Puzzle_Roulette_Piece_Change, () => PieceEffects.Burst(Piece, Gold, 5)),
         (EffectId.Puzzle_Roulette_Result_Low, () => Burst(Screen, Blue, 10, "star")),
         (EffectId.Puzzle_Roulette_Result_High, () => Confetti(Screen)),
         (ChosenPiece, () => Frame(Piece * 0.75f, Gold, 0.9f, 0.9f)),
-        (EffectId.Puzzle_Undo_Background, () => Behind(Screen, Blue, 1)),
-        (EffectId.Puzzle_Undo_Piece_Idle, () => Sparkle(Piece)),
-        (EffectId.Puzzle_Undo_Piece_Confirm_Back, () => Flash(Piece, Blue, 1)),
-        (EffectId.Puzzle_Undo_Piece_Confirm_Front, () => Burst(Piece, Blue, 8, "twinkle")),
+        (EffectId.Puzzle_Undo_Background, () => PieceEffects.Rewinding(Screen)),
+        (EffectId.Puzzle_Undo_Piece_Idle, () => PieceEffects.Remembered(Piece)),
+        (EffectId.Puzzle_Undo_Piece_Confirm_Back, () => PieceEffects.Behind(Piece, Blue, 4)),
+        (EffectId.Puzzle_Undo_Piece_Confirm_Front, () => PieceEffects.Notice(Piece, Blue)),
         (EffectId.Puzzle_Undo_Piece_Confirm_Frame, () => Flash(Piece * 1.2f, Blue, 1)),
         (EffectId.Puzzle_Undo_Piece_Confirm_Diffuse, () => Burst(Piece * 1.5f, Blue, 10, "dot")),
-        (EffectId.Puzzle_MainPiece_Connect, () => Burst(Piece, Gold, 8, "star")),
-        (EffectId.Puzzle_MainPiece_ConnectAll, () => Burst(Piece * 1.6f, Gold, 16, "star")),
-        (EffectId.Puzzle_MainPiece_ConnectAll_Idle, () => Sparkle(Piece * 0.7f)),
+        (EffectId.Puzzle_MainPiece_Connect, () => PieceEffects.Notice(Piece, Gold)),
+        (EffectId.Puzzle_MainPiece_ConnectAll, () => PieceEffects.Burst(Piece, Gold, 6, growth: 2.2f)),
+        (EffectId.Puzzle_MainPiece_ConnectAll_Idle, () => PieceEffects.Idle(Piece * 0.8f)),
     ];
 
     /// <summary>Numbers that stand for levels, each fuller than the one before.</summary>
     static IEnumerable<(int, Func<Template>)> PuzzleLevels() =>
     [
-        .. Levels(EffectId.Puzzle_LinkRating_S, 4, (colors, level) => Burst(Screen * (0.7f + 0.15f * level), colors, 6 + 4 * level, "star")),
+        .. Levels(EffectId.Puzzle_LinkRating_S, 3, (colors, level) => Burst(Screen * (0.7f + 0.15f * level), colors, 6 + 4 * level, "star")),
+        (EffectId.Puzzle_LinkRating_LL, () => PieceEffects.Praise(Screen * 1.15f, Violet, 18)),
         .. Levels(EffectId.Puzzle_CreateItem_DeletePiece_Lv1, 5, (colors, level) => Burst(Piece, colors, 5 + 2 * level, "dot")),
-        .. Levels(EffectId.Puzzle_CreateItem_Trail_Lv1, 6, (colors, level) => Trail(Piece * (0.7f + 0.1f * level), colors, "twinkle")),
+        .. Levels(EffectId.Puzzle_CreateItem_Trail_Lv1, 6, (colors, level) => PieceEffects.Trail(Piece * (0.7f + 0.1f * level), colors)),
         .. Levels(EffectId.Puzzle_Add_Reward_Lv1, 5, (colors, level) => Burst(Piece, colors, 6 + 3 * level, "star")),
         .. Levels(EffectId.Puzzle_Add_Reward_Finish_Near_Lv1, 5, (colors, level) => Burst(Piece, colors, 6 + 2 * level, "twinkle")),
         .. Levels(EffectId.Puzzle_Add_Reward_Finish_Far_Lv1, 5, (colors, level) => Burst(Piece * 1.6f, colors, 6 + 2 * level, "dot")),

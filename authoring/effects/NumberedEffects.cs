@@ -54,7 +54,7 @@ sealed partial class NumberedEffects : IContent
         list.Add("effect/set/residenteffect", static () => new EffectSet { effects = [.. Resident] });
 
         void Add(int id, Func<Template> make, [System.Runtime.CompilerServices.CallerLineNumber] int line = 0)
-            => list.Add($"effect/ef_{id:D8}", make, line: line);
+            => list.Add($"effect/ef_{id:D8}", () => PieceEffects.Checked(id, make()), line: line);
     }
 
     /// <summary>Somebody is gone in a tuft of felt, or comes out of it.</summary>

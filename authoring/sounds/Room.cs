@@ -5,10 +5,13 @@ namespace Authoring.Sounds;
 /// <summary>A small wooden room: four echoes that feed each other, a little different on each side. What goes in is smeared first, so that no knock flutters.</summary>
 static class Room
 {
+    /// <summary>How much comes back each time: in a small room, and where paper walls stand open to the garden.</summary>
+    public const float Small = 0.78f, Open = 0.86f;
+
     /// <summary>Adds the room's answer. A loop is heard twice, so that its end sounds on into its beginning.</summary>
-    public static void Add(float[] left, float[] right, float[] send, bool loops)
+    public static void Add(float[] left, float[] right, float[] send, bool loops, float echo = Small)
     {
-        var (a, b, c, d) = (new Echo(1423), new Echo(1789), new Echo(2137), new Echo(2531));
+        var (a, b, c, d) = (new Echo(1423, echo), new Echo(1789, echo), new Echo(2137, echo), new Echo(2531, echo));
         var (first, second, third, last) = (new Spread(151), new Spread(233), new Spread(367), new Spread(523));
         for (var round = loops ? 0 : 1; round < 2; round++)
             for (var i = 0; i < send.Length; i++)
@@ -48,7 +51,7 @@ static class Room
     }
 
     /// <summary>What is sent in comes back after a while; what comes back goes round again, duller each time.</summary>
-    struct Echo(int delay)
+    struct Echo(int delay, float share)
     {
         readonly float[] line = new float[delay * SoundClip.Rate / 44100];
         int place;
@@ -58,7 +61,7 @@ static class Room
 
         public void Send(float sound, float back)
         {
-            dull += (back * 0.78f - dull) * 0.55f;
+            dull += (back * share - dull) * 0.55f;
             line[place] = sound + dull;
             if (++place == line.Length)
                 place = 0;

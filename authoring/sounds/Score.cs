@@ -25,6 +25,9 @@ sealed class Score(double tempo, int beats = 4, double swing = 0)
 
     public double Beats { get; private set; }
 
+    /// <summary>The room in which it is played.</summary>
+    public float Echo { get; init; } = Room.Small;
+
     /// <summary>A melody from the beginning, or from a bar on.</summary>
     public Score Play(Instrument instrument, string melody, double strength = 0.7, double pan = 0, int shift = 0, int bar = 0)
     {
@@ -185,7 +188,7 @@ sealed class Score(double tempo, int beats = 4, double swing = 0)
             foreach (var one in alike)
                 Lay(samples, one);
         }
-        Room.Add(left, right, send, loops);
+        Room.Add(left, right, send, loops, Echo);
         return Finish.Stereo(left, right, level);
 
         void Lay(float[] samples, Played one)

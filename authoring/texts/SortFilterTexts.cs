@@ -53,5 +53,6 @@ sealed class SortFilterTexts : IContent
         [FilterName_Size_7x2] = "7×2",
         [SortName_Rarity_Clothes] = "めずらしさ",
         [FilterName_Size_4x2] = "4×2",
+        [FilterName_Size_4x1] = "4×1",
     });
 }

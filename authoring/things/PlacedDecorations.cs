@@ -67,6 +67,7 @@ abstract class PlacedDecorations(params (int Number, ClayModel Model)[] things) 
         girth.Enclose(control.Owner, control.IsPassThrough);
         if (!control.IsPassThrough)
             WalkGraph.CheckReach(control.Owner.Name, girth.Low, Bounds.Around(Vector3.Zero, new Vector3(2f + 2f * ObjectBase.FarthestWait)));
+        control.alertDialogOffset = new Vector3(0, girth.Whole.Max.Y, 0);
         control.isVanish = girth.Whole.Max.Y > PlacedThings.TallerThanMewkins;
     }
 

@@ -59,6 +59,7 @@ abstract class PlacedHouse(int number, ClayModel model, Func<Craft>? craft, Acti
         var control = root.Add<FacilityControl>();
         var placed = IslandContent.PlaceMoving(model, root.Transform);
         var girth = PlacedThings.Finish(root, placed);
+        control.alertDialogOffset = new Vector3(0, girth.Whole.Max.Y, 0);
         control.isVanish = girth.Whole.Max.Y > PlacedThings.TallerThanMewkins;
         control.mewkinWaitPointCollidersDesignate = [Surround(root, girth.Low)];
         if (craft is not null)

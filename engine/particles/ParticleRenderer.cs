@@ -14,6 +14,7 @@ public sealed class ParticleRenderer : Renderer, ICanvasDrawable
     static Material? standard;
 
     ParticleSystem? found;
+    Texture? sheet;
     float shown = 1;
 
     public ParticleRenderer() => CastsShadow = false;
@@ -36,8 +37,9 @@ public sealed class ParticleRenderer : Renderer, ICanvasDrawable
             Copies = cloud.Count * (1 + (cloud.Ribbons is null ? 0 : Ribbons.Corners));
             if (Solid is { } solid)
                 return solid;
-            if (Values.GetTexture(ShaderIds.MainTexture) is null && Source.Emitter!.Sprites is [var first, ..])
-                Values.Set(ShaderIds.MainTexture, first.Texture);
+            // The emitter may have got other sprites since.
+            if (Source.Emitter!.Sprites is [var first, ..] && first.Texture != sheet && Values.GetTexture(ShaderIds.MainTexture) is var set && (set is null || set == sheet))
+                Values.Set(ShaderIds.MainTexture, sheet = first.Texture);
             return SpriteRenderer.Quad;
         }
     }

@@ -19,6 +19,9 @@ public sealed partial class UICollection : AppStackableUIBase<UICollection.Param
     public UITabRoot tabRoot = null!;
     public SceneObject[] checkBadges = [];
     public UIHeaderFooter headerFooter = null!;
+    /// <summary>Behind the title, in the colours of the island.</summary>
+    public Image headerImage = null!;
+
     public UICollectionFooter collectionFooter = null!;
     public UITransitionBase transition = null!;
 
@@ -30,12 +33,14 @@ public sealed partial class UICollection : AppStackableUIBase<UICollection.Param
 
     public override UITransitionBase? GetTransition() => transition;
 
-    static int TabOf(ResearchCategory category) => (int)category - 1;
+    internal static int TabOf(ResearchCategory category) => (int)category - 1;
 
     public override IEnumerator? OnOpen(Param? param)
     {
         this.param = param ?? this.param;
         hud.Hide();
+        headerImage.Sprite = this.param.Sprites.ElementAtOrDefault(0);
+        headerImage.Enabled = headerImage.Sprite is not null;
         InitList();
         InitTab();
         headerFooter.ChangeTitleImmidiate(TextHolder.I.Get(Category.CollectionUI, TextIdCollectionUI.Title) ?? "");
@@ -52,7 +57,7 @@ public sealed partial class UICollection : AppStackableUIBase<UICollection.Param
             if (research.Research is { Category: not ResearchCategory.None and var category })
                 (researchListDict.TryGetValue(category, out var known) ? known : researchListDict[category] = []).Add(research);
         foreach (var (category, researches) in researchListDict)
-            scrollViews[TabOf(category)].Build(researches.Select(research => new UICollectionListCell.Param(research, OnTapUnknown, OnRefresh)), listCell.Root, 24);
+            scrollViews[TabOf(category)].Build(researches.Select(research => new UICollectionListCell.Param(param.Sprites.ElementAtOrDefault(1), research, OnTapUnknown, OnRefresh)), listCell.Root, 24);
     }
 
     /// <summary>Only what there are pages for has a tab.</summary>
@@ -96,7 +101,7 @@ public sealed partial class UICollection : AppStackableUIBase<UICollection.Param
     {
         var category = (ResearchCategory)(shownTab + 1);
         if (researchListDict.TryGetValue(category, out var researches))
-            collectionFooter.Setup(researches);
+            collectionFooter.Setup(category, researches);
     }
 
     void OnTapUnknown(Vector2 at)

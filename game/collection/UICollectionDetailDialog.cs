@@ -11,8 +11,6 @@ public sealed class UICollectionDetailDialog : AppStackableUIBase<UICollectionDe
 {
     public const string AssetPath = "UI/Collection/CollectionDetailDialog";
 
-    const int NamesInLine = 3;
-
     public sealed class Param : AppUIStackerDefaultParam
     {
         public UserResearch UserResearch = null!;
@@ -28,10 +26,30 @@ public sealed class UICollectionDetailDialog : AppStackableUIBase<UICollectionDe
     public UIWindow window = null!;
     public UITransitionBase transition = null!;
     public Image itemIcon = null!;
+    public UIAddColor itemAddColor = null!;
+
+    /// <summary>In place of the icon of what nobody may see yet.</summary>
+    public SceneObject unknownIcon = null!;
+
     public Label itemInfo = null!;
     public Label recordTitle = null!;
     public Label recordCount = null!;
+
+    /// <summary>Says what follows: who makes it, what catches it, what comes out of it.</summary>
+    public Label creationTitle = null!;
+
+    /// <summary>The house or lure from which it comes.</summary>
+    public SceneObject creationRoot = null!;
+
+    public UIThumbnailBase creationIcon = null!;
     public Label creationName = null!;
+
+    /// <summary>For what comes from neither.</summary>
+    public Label creationInfo = null!;
+
+    /// <summary>What a house makes.</summary>
+    public UICollectionRecipe[] recipes = [];
+
     public SceneObject newIcon = null!;
     public Button recordInfoBtn = null!;
 
@@ -59,9 +77,6 @@ public sealed class UICollectionDetailDialog : AppStackableUIBase<UICollectionDe
         await stacker.Open<UICollectionDetailDialog>(AssetPath, param);
     }
 
-    /// <summary>What the player hasn't had yet is a shadow.</summary>
-    internal static Color ShadeOf(UserResearch research) => research.Status == UserResearchStatus.Acquired ? Color.White : new Color(0.36f, 0.28f, 0.34f, 0.75f);
-
     static string Text(TextIdCollectionUI id) => TextHolder.I.Get(Category.CollectionUI, id) ?? "";
 
     public override IEnumerator? OnOpen(Param? param)
@@ -74,21 +89,16 @@ public sealed class UICollectionDetailDialog : AppStackableUIBase<UICollectionDe
         {
             ResearchCategory.Fish => TextIdCollectionUI.Detail_Record_Fish01,
             ResearchCategory.Treasure => TextIdCollectionUI.Detail_Record_Treasure,
-            ResearchCategory.Facility => TextIdCollectionUI.Detail_GradeUp_Title,
+            ResearchCategory.Facility => TextIdCollectionUI.Detail_Record_Facility,
             _ => TextIdCollectionUI.Detail_Record_Creation,
         });
-        recordCount.Text = isKnown ? Record.Count.ToString() : Text(TextIdCollectionUI.Detail_Info_None);
-        creationName.Text = OriginOf(page);
+        recordCount.Text = isKnown ? CountOf(page).ToString() : Text(TextIdCollectionUI.Detail_Info_None);
+        ShowOrigin(page);
         newIcon.SetActive(this.param.IsNew);
         recordInfoBtn.Owner.SetActive(!this.param.IsNew);
-        itemIcon.Color = ShadeOf(Record);
-        page.LoadIcon(sprite =>
-        {
-            if (this.IsAlive())
-                (itemIcon.Sprite, itemIcon.Enabled) = (sprite, sprite is not null);
-        });
+        ShowIcon(page);
         for (var i = 0; i < stepCounts.Length; i++)
-            stepCounts[i].Text = page.Steps[i].Count.ToString();
+            stepCounts[i].Text = page.LabelOf(page.Steps[i]);
         Light(Record.GetStepCompleteCount());
         buttonHandler.SetActive(false);
         if (Record.Achieved)
@@ -96,18 +106,57 @@ public sealed class UICollectionDetailDialog : AppStackableUIBase<UICollectionDe
         return null;
     }
 
-    /// <summary>Where it comes from, or for a house what comes out of it.</summary>
-    static string OriginOf(Research page)
+    void ShowIcon(Research page)
     {
-        if (page.Category == ResearchCategory.Treasure)
-            return Text(TextIdCollectionUI.Detail_Place_Info_Treasure);
-        if (page.Category == ResearchCategory.Facility)
+        unknownIcon.SetActive(Record.IsSecret);
+        itemIcon.SetSilhouette(itemAddColor, Record.Status != UserResearchStatus.Acquired);
+        if (!Record.IsSecret)
+            page.LoadIcon(sprite =>
+            {
+                if (this.IsAlive())
+                    (itemIcon.Sprite, itemIcon.Enabled) = (sprite, sprite is not null);
+            });
+    }
+
+    /// <summary>Of a house, how many were built; the first ones stood there before anybody counted.</summary>
+    int CountOf(Research page) => page.Category == ResearchCategory.Facility ? Math.Max(1, ServerDataManager.I.UserFacilityPossession.Get(page.ObjectId)?.CreatedCount ?? 0) : Record.Count;
+
+    void ShowOrigin(Research page)
+    {
+        creationTitle.Text = Text(page.Category switch
         {
-            string[] made = [.. ServerDataManager.I.Recipe.GetAllByList().Where(recipe => recipe.FacilityId == page.ObjectId && recipe.IsLevelEnoughMake).OrderBy(static recipe => recipe.OpenUserLevel).Select(static recipe => recipe.SortName)];
-            return string.Join("、", made.Take(NamesInLine)) + (made.Length > NamesInLine ? " など" : "");
+            ResearchCategory.Fish => TextIdCollectionUI.Detail_Place_Title_Fish,
+            ResearchCategory.Treasure => TextIdCollectionUI.Detail_Place_Title_Treasure,
+            ResearchCategory.Facility => TextIdCollectionUI.Detail_Place_Title_Facility,
+            _ => TextIdCollectionUI.Detail_Place_Title_Creation,
+        });
+        var (name, icon) = page.Category is ResearchCategory.Recipe or ResearchCategory.Fish ? FindMaker(page) : default;
+        creationRoot.SetActive(icon is not null);
+        creationIcon.SetIcon(icon);
+        creationName.Text = name ?? "";
+        creationInfo.Text = icon is not null || page.Category == ResearchCategory.Facility ? "" : page.Category == ResearchCategory.Treasure ? Text(TextIdCollectionUI.Detail_Place_Info_Treasure) : page.Description;
+        ShowRecipes(page);
+    }
+
+    static (string? Name, IIconRecord? Icon) FindMaker(Research page)
+    {
+        var data = ServerDataManager.I;
+        if ((page.GetItem()?.GetCreateFacilityIds() ?? []) is [var house, ..] && data.Facility.Get((TypeOfIFacility.Facility, house)) is { } maker)
+            return (maker.Name, maker);
+        return data.Lure.GetListByItemId(page.ObjectId).FirstOrDefault() is { } lure ? (lure.Name, lure.Item) : default;
+    }
+
+    /// <summary>All that the house can make by now, and what it will make next.</summary>
+    void ShowRecipes(Research page)
+    {
+        Recipe[] made = [.. ServerDataManager.I.Recipe.GetAllByList().Where(recipe => page.Category == ResearchCategory.Facility && recipe.FacilityId == page.ObjectId).OrderBy(static recipe => recipe.OpenUserLevel)];
+        var shown = Math.Min(made.Length, made.Count(static recipe => recipe.IsLevelEnoughMake) + 1);
+        for (var i = 0; i < recipes.Length; i++)
+        {
+            recipes[i].Owner.SetActive(i < shown);
+            if (i < shown)
+                recipes[i].Setup(made[i]);
         }
-        var makers = (page.GetItem()?.GetCreateFacilityIds() ?? []).Select(static id => ServerDataManager.I.Facility.Get((TypeOfIFacility.Facility, id))?.Name);
-        return makers.FirstOrDefault() ?? ServerDataManager.I.Lure.GetListByItemId(page.ObjectId).FirstOrDefault()?.Name ?? "";
     }
 
     void Light(int steps)

@@ -1,3 +1,4 @@
+using Engine.Rendering;
 using Engine.UI;
 using Mewkin2.Net;
 using Vorneth.CanvasUIExtension;
@@ -7,14 +8,21 @@ namespace Mewkin2;
 /// <summary>One page of the book: its picture, or the shadow of it, and a pip for each step that was rewarded.</summary>
 public sealed class UICollectionListCell : ScrollViewItemBase<UICollectionListCell.Param>
 {
-    public sealed record Param(UserResearch UserResearch, Action<Vector2> OnTapUnknown, Action OnRefresh);
+    /// <param name="IconHeadFrame">Behind the number; none where the island has no such picture.</param>
+    public sealed record Param(Sprite? IconHeadFrame, UserResearch UserResearch, Action<Vector2> OnTapUnknown, Action OnRefresh);
 
     static readonly Vector2 HintOffset = new(0, 120);
 
     public Label idText = null!;
     public SceneObject iconCompleteBg = null!;
+    public Image cellHeadFrame = null!;
     public Image itemIcon = null!;
+    public UIAddColor itemAddColor = null!;
     public SceneObject unknownIconRoot = null!;
+
+    /// <summary>What kind of secret it is: one for each category.</summary>
+    public SceneObject[] unknownIcons = [];
+
     public SceneObject checkIcon = null!;
 
     /// <summary>One for each step, lit once it was rewarded.</summary>
@@ -28,21 +36,24 @@ public sealed class UICollectionListCell : ScrollViewItemBase<UICollectionListCe
         if (data?.UserResearch is not { Research: { } page } research)
             return false;
         idText.Text = $"{page.Number:D3}";
-        unknownIconRoot.SetActive(research.Status == UserResearchStatus.Unknown);
+        (cellHeadFrame.Sprite, cellHeadFrame.Enabled) = (data.IconHeadFrame, data.IconHeadFrame is not null);
+        unknownIconRoot.SetActive(research.IsSecret);
+        for (var i = 0; i < unknownIcons.Length; i++)
+            unknownIcons[i].SetActive(i == UICollection.TabOf(page.Category));
         itemIcon.Enabled = false;
-        if (research.Status != UserResearchStatus.Unknown)
+        if (!research.IsSecret)
             page.LoadIcon(sprite => ShowIcon(research, sprite));
         SetReward();
         return false;
     }
 
     /// <summary>By now the cell may show something else.</summary>
-    void ShowIcon(UserResearch research, Engine.Rendering.Sprite? sprite)
+    void ShowIcon(UserResearch research, Sprite? sprite)
     {
         if (!this.IsAlive() || param?.UserResearch != research || sprite is null)
             return;
         (itemIcon.Sprite, itemIcon.Enabled) = (sprite, true);
-        itemIcon.Color = UICollectionDetailDialog.ShadeOf(research);
+        itemIcon.SetSilhouette(itemAddColor, research.Status != UserResearchStatus.Acquired);
     }
 
     /// <summary>What it has earned may have been received.</summary>
@@ -75,8 +86,13 @@ public sealed class UICollectionFooter : Component
     public Label collectCount = null!;
     public Label rewardCount = null!;
 
-    public void Setup(IReadOnlyList<UserResearch> researches)
+    /// <summary>One for each category.</summary>
+    public SceneObject[] categoryIcons = [];
+
+    public void Setup(ResearchCategory category, IReadOnlyList<UserResearch> researches)
     {
+        for (var i = 0; i < categoryIcons.Length; i++)
+            categoryIcons[i].SetActive(i == UICollection.TabOf(category));
         collectCount.Text = $"{researches.Count(static research => research.Status == UserResearchStatus.Acquired)} / {researches.Count}";
         rewardCount.Text = $"{researches.Sum(static research => research.GetStepCompleteCount())} / {researches.Sum(static research => research.Research?.Steps.Length ?? 0)}";
     }

@@ -23,21 +23,36 @@ public sealed class UICollectionRewardDialog : AppStackableUIBase<UICollectionRe
     public ScrollView scrollView = null!;
     public Template listItem = null!;
 
+    /// <summary>What the steps count, and what they bring.</summary>
+    public Label recordInfoText = null!, rewardInfoText = null!;
+
     public override UITransitionBase? GetTransition() => transition;
 
     public override IEnumerator? OnOpen(Param? param)
     {
         window.Setup(TextHolder.I.Get(Category.CollectionUI, TextIdCollectionUI.Reward_Title), null, null, () => OnEscape(null));
         var research = param!.UserResearch;
+        recordInfoText.Text = TextHolder.I.Get(Category.CollectionUI, research.Research!.Category switch
+        {
+            ResearchCategory.Fish => TextIdCollectionUI.Reward_Record_Fish,
+            ResearchCategory.Treasure => TextIdCollectionUI.Reward_Record_Treasure,
+            ResearchCategory.Facility => TextIdCollectionUI.Reward_Record_Facility,
+            _ => TextIdCollectionUI.Reward_Record_Collection,
+        }) ?? "";
+        rewardInfoText.Text = TextHolder.I.Get(Category.CollectionUI, TextIdCollectionUI.Reward_Reward) ?? "";
         var received = research.GetStepCompleteCount();
-        scrollView.Build(research.Research!.Steps.Select((step, i) => new UICollectionRewardListCell.Param(step, i < received)), listItem.Root);
+        scrollView.Build(research.Research.Steps.Select((step, i) => new UICollectionRewardListCell.Param(i + 1, research.Research, step, i < received)), listItem.Root);
         return null;
     }
 }
 
 public sealed class UICollectionRewardListCell : ScrollViewItemBase<UICollectionRewardListCell.Param>
 {
-    public sealed record Param(ResearchStep Step, bool IsComplete);
+    public sealed record Param(int Index, Research Research, ResearchStep Step, bool IsComplete);
+
+    /// <summary>As many are lit as the step's number says.</summary>
+    public SceneObject[] pips = [];
+
 
     public Label recordCount = null!;
     public UIThumbnailReward rewardIcon = null!;
@@ -48,7 +63,9 @@ public sealed class UICollectionRewardListCell : ScrollViewItemBase<UICollection
     {
         if (data is null)
             return false;
-        recordCount.Text = data.Step.Count.ToString();
+        for (var i = 0; i < pips.Length; i++)
+            pips[i].SetActive(i < data.Index);
+        recordCount.Text = data.Research.LabelOf(data.Step);
         rewardIcon.Setup(data.Step.Rewards[0]);
         rewardCount.Text = $"×{data.Step.Rewards[0].Amount}";
         completeIcon.SetActive(data.IsComplete);

@@ -20,12 +20,10 @@ public partial class ServerDataManager
         if (User is not { IsTutorialEnd: true } || ServiceLocator<IPopupPresenter>.Instance is not { IsReady: true } presenter)
             return false;
         var waiting = GeneralPurposePopupQueue.Count;
-        for (var i = 0; i < waiting; i++)
-        {
-            var popup = GeneralPurposePopupQueue.Dequeue();
+        // The island may ask again before the last one is read.
+        for (var i = 0; i < waiting && GeneralPurposePopupQueue.TryDequeue(out var popup); i++)
             if (Enum.IsDefined(popup.Type))
                 await presenter.Show(popup);
-        }
         return waiting > 0;
     }
 }

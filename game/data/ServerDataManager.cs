@@ -29,6 +29,10 @@ public partial class ServerDataManager : Singleton<ServerDataManager>
     public bool IsIssue;
     public int FirstViewAreaId = 101;
     public UserDailyMissionSummary? UserDailyMissionSummary;
+
+    /// <summary>Of the island on which the player is, as it was on arrival.</summary>
+    public AreaMissionSummary? AreaMissionSummary;
+
     public UserPresentSummary? UserPresentSummary;
     public UserLoginBonusPopup[]? UserLoginBonusPopups;
 

@@ -21,7 +21,7 @@ public sealed partial class UIGameTop
     public void CancelEdit()
     {
         if (IsEditing)
-            GameUI.I.editButtons.Cancel(ignorePrevState: false);
+            GameUI.I.editButtons.Cancel(ignorePrevState: true);
     }
 
     public void ChangeMarkersVisible() => GameUI.I.WorldSpaceUI.ChangeVisibleAll();

@@ -6,7 +6,7 @@ public sealed partial class UIGameTop : IFieldScreens
     static bool IsCameraAt(CameraControl.Event view) => CameraManager.IsValid && CameraManager.I.Control.CurrentEvent == view;
 
     bool IFieldScreens.IsEditPark => IsCameraAt(CameraControl.Event.ToParkView);
-    bool IFieldScreens.IsCameraMode => IsCameraAt(CameraControl.Event.ToPhotoModeView);
+    bool IFieldScreens.IsCameraMode => CameraManager.IsValid && CameraManager.I.Control.CurrentState is CameraControlStatePhotoModeView;
     bool IFieldScreens.IsStoreOpen => IsCameraAt(CameraControl.Event.ToStore);
     bool IFieldScreens.IsMultipleEditOpen => IsCameraAt(CameraControl.Event.ToMultipleEditMode);
     IGridObject? IFieldScreens.TargettingObj => GameUI.I.editButtons.OrNull()?.TargetObj;

@@ -104,6 +104,7 @@ public sealed partial class UIGameTop : Component, IGameHud
                 transitionalUIs[i].Hide(isSkip);
         m_Header.UpdatePresentBox();
         hint.ChangeVisible(visible);
+        collect.ChangeVisible(visible);
         mewkinInfo.ChangeVisible(visible == TransitionAnchor.All);
         m_Left.ChangeVisiblePuzzleButton();
         CompleteVisible(onComplete).Forget();

@@ -165,22 +165,24 @@ public sealed class UIGameTopHint : Component
     static string? GetWorkHint(UserMission mission)
     {
         var data = ServerDataManager.I;
+        if (mission.Hint is { TransitionSetting.Type: TransitionDestinationType.Store })
+            return FindWanted() is not { } wish || data.Item.Get(wish.Id) is not { } wanted ? null : string.Format(wish.Amount > 1 ? TextRequestCreateShopText : TextWaitCollectShopText, wanted.Name, wish.Amount);
         if (!ReviewMissionList.TryGetValue(mission.UserMissionId, out var recipeId) || data.Recipe.Get(recipeId) is not { } recipe || recipe.GetCreateItem() is not { } item)
             return null;
         var facilities = data.UserFacility.GetFacilityById(recipe.FacilityId);
         if (facilities.Length == 0)
             return null;
         var runs = data.UserFacilityCreation.GetAllByList().Where(run => run.RecipeId == recipeId && Array.Exists(facilities, owner => owner.UserFacilityId == run.UserFacilityId)).ToArray();
-        var type = data.Facility.Get((TypeOfIFacility.Facility, recipe.FacilityId)) is Facility facility ? (FacilityType)facility.FacilityType : FacilityType.Default;
         if (Array.Exists(runs, static run => run.IsCreationEnd))
-            return string.Format(type switch
-            {
-                FacilityType.Farmland or FacilityType.AnimalFarm => TextWaitCollectFarmText,
-                FacilityType.Store => TextWaitCollectShopText,
-                _ => TextWaitCollectFacilityText,
-            }, item.Name);
+            return string.Format(IsGrown(recipe.FacilityId) ? TextWaitCollectFarmText : TextWaitCollectFacilityText, item.Name);
         if (runs.Length > 0)
             return string.Format(TextWaitCreateFarmText, item.Name);
-        return mission.Count < 1 ? null : string.Format(type == FacilityType.Store ? TextRequestCreateShopText : TextRequestCreateFarmText, item.Name, mission.ClearCount - mission.Count);
+        return mission.Count < 1 ? null : string.Format(TextRequestCreateFarmText, item.Name, mission.ClearCount - mission.Count);
     }
+
+    static bool IsGrown(int facilityId) => ServerDataManager.I.Facility.Get((TypeOfIFacility.Facility, facilityId)) is Facility { FacilityType: (int)FacilityType.Farmland or (int)FacilityType.AnimalFarm };
+
+    /// <summary>What somebody in the store wants and the player has.</summary>
+    static DeliverItem? FindWanted() => (ServerDataManager.I.UserStore.GetByArea(PlayerArea.Id)?.Orders ?? []).SelectMany(static order => order.DeliverItems ?? [])
+        .FirstOrDefault(static wish => wish.Category == ItemCategory.Item && ServerDataManager.I.UserItem.CalculateCount([wish.Id]) >= wish.Amount);
 }

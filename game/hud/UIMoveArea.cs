@@ -4,7 +4,7 @@ using UI.TweenAnimation;
 
 namespace Mewkin2;
 
-/// <summary>Tells on the way to an island that can be visited for a while when the visit ends.</summary>
+/// <summary>Tells on the way to an island when the player was there last.</summary>
 public sealed class UIMoveArea : Component
 {
     public CanvasGroup canvasGroup = null!;

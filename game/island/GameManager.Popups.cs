@@ -36,7 +36,7 @@ public sealed partial class GameManager
 
     bool IsWelcomeDue => !isWelcomed && !IsFirstLesson && Welcome is not null;
 
-    static bool IsFirstLesson => ServerDataManager.I is { User: { IsTutorialEnd: false } user, Tutorial: var lessons } && user.CurrentTutorialId == lessons.GetAll().Min(static lesson => lesson.Id);
+    static bool IsFirstLesson => ServerDataManager.I is { User: { IsTutorialEnd: false } user, Tutorial: var lessons } && user.CurrentTutorialId == lessons.GetAll().MinBy(static lesson => lesson.Id)?.Id;
 
     static Conversation? Welcome => ServerDataManager.I.UserConversation.GetByConversationId(Conversation.Welcome) is null ? null : ServerDataManager.I.Conversation.Get(Conversation.Welcome);
 

@@ -49,12 +49,13 @@ static class ShopCounter
         => GameUI.I.Top.Header.ChangeCurrencyEnoughState(UIGameTopHeader.GetViewType(package.priceItemCategory), 0, isShowBadge: false);
 
     /// <param name="leave">The player goes to find what is missing: closes whatever is open.</param>
+    /// <param name="comeBack">The player has looked for rubies.</param>
     /// <returns>The player can pay, and wants to.</returns>
-    public static async Task<bool> Agree(Price price, Func<Task> leave)
+    public static async Task<bool> Agree(Price price, Func<Task> leave, Action? comeBack = null)
     {
         if (price.IsEnough)
             return price.IsCoin || await AskForRubies(price);
-        await TellShortage(price, leave);
+        await TellShortage(price, leave, comeBack);
         return false;
     }
 
@@ -92,7 +93,7 @@ static class ShopCounter
     }
 
     /// <summary>Ends when the player has gone elsewhere, or is back.</summary>
-    static async Task TellShortage(Price price, Func<Task> leave)
+    static async Task TellShortage(Price price, Func<Task> leave, Action? comeBack)
     {
         UIItemLackDialog.TransitionParam? chosen = null;
         var param = new UIItemLackDialog.Param
@@ -111,6 +112,7 @@ static class ShopCounter
             await GameUI.I.Stacker.Show<UIItemLackDialogHint>(UIItemLackDialogHint.GetAssetPath(UIItemLackDialogHint.HintType.Half), param);
         if (chosen is null)
             return;
+        chosen.OnCloseRubyShop = comeBack;
         chosen.ReturnTransitionParam = new ReturnTransitionParam(ReturnTransitionParam.TransitionType.Shop, price.Package);
         await leave();
         UIOpen.OpenUIFromLackDialog(chosen);

@@ -87,6 +87,8 @@ public sealed partial class UIRubyShopTop : AppStackableUIBase<UIRubyShopTop.Par
 
     async Task GoToMissions()
     {
+        // Whatever waited on the island to be paid for won't be now.
+        ServiceLocator<IGameHud>.Instance?.CancelEdit();
         await Stacker!.PopAll();
         await Wait.Until(static () => GameManager.I.IsGameTop);
         UIOpen.OpenMission();

@@ -99,6 +99,7 @@ public static class Arrival
         player.MissionBoard.StartDay();
         new Talks(player).StartDay();
         new LetterBox(player).Deliver();
+        Bulletin.Tell(player);
     }
 
     /// <summary>The player sees the island for the first time: a loaf is in the oven, and will be done in a moment.</summary>

@@ -10,7 +10,7 @@ public static class Calendar
             return;
         diary.StampedAt = player.Clock.Now;
         // Some are only sold for a week.
-        player.TellsGoods = true;
+        player.TellsGoods = player.TellsBanners = true;
         foreach (var card in player.Tables.LoginBonuses)
             if (card.StartAt <= player.Clock.Now && (card.EndAt == default || card.EndAt > player.Clock.Now))
             {
@@ -18,6 +18,8 @@ public static class Calendar
                 new Belongings(player).Give([card.Rewards[day].Reward]);
                 player.Stamps.Add(new UserLoginBonusPopup { Day = card.Rewards[day].DayCount, LoginBonus = card });
             }
+        if (SeasonOf(player) is { } season && player.Cards.Find(season.LoginBonusId)?.Day != season.Rewards.Length)
+            StampNext(player, season);
         StampPass(player);
         diary.Stamps++;
         new PresentBox(player).Bring(diary.Stamps);
@@ -28,7 +30,15 @@ public static class Calendar
     {
         if (new Passes(player).InUse(SubscriptionPassType.LoginBonus) is not { } pass)
             return;
-        var card = player.Tables.Fixed.SubscriptionPassLoginBonus!.First(row => row.SubscriptionPassId == pass.SubscriptionPassId).LoginBonus;
+        StampNext(player, player.Tables.Fixed.SubscriptionPassLoginBonus!.First(row => row.SubscriptionPassId == pass.SubscriptionPassId).LoginBonus);
+    }
+
+    /// <summary>The card of these days, if there is one.</summary>
+    public static LoginBonus? SeasonOf(Player player) => player.Tables.SeasonCards.Select(season => season.On(player.Clock.Today)).FirstOrDefault(static card => card != null);
+
+    /// <summary>On a card that is counted by itself.</summary>
+    static void StampNext(Player player, LoginBonus card)
+    {
         var own = player.Cards.Find(card.LoginBonusId);
         if (own == null)
             player.Cards.Add(own = new UserLoginBonus { LoginBonusId = card.LoginBonusId });

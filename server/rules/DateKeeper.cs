@@ -65,6 +65,8 @@ public sealed class DateKeeper
         diary.ListenAgainAt = diary.ListenAgainAt?.Select(Back).ToArray();
         foreach (var mission in player.Missions)
             mission.EndAt = Earlier(mission.EndAt, tomorrow);
+        foreach (var area in player.Areas)
+            area.ExitAt = area.ExitAt is { } exit ? Earlier(exit, now) : null;
         foreach (var letter in player.Letters)
             letter.ArrivesAt = Earlier(letter.ArrivesAt, tomorrow);
         foreach (var parcel in player.Parcels)

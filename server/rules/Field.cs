@@ -19,6 +19,8 @@ public sealed class Field(Player player)
             else
                 Settle(areaId);
         }
+        if (areaId != player.User.CurrentAreaId)
+            player.Areas.Find(player.User.CurrentAreaId)?.ExitAt = player.Clock.Second;
         player.User.CurrentAreaId = areaId;
         player.TellsGoods = true;
         return new AreaTopResponse

@@ -30,6 +30,14 @@ public sealed class Port(Player player)
             player.Ports.Add(new UserShipping { UserShippingId = Belongings.NewId(), ShippingId = shippingId, Level = 1, FinishAt = yesterday, NextDepartureAt = yesterday, UserCharaIds = [], Rewards = [] });
     }
 
+    /// <summary>What ships can bring home from a level on, once the destination is known too.</summary>
+    public int[] TradesOpenedAt(int areaId, int level)
+    {
+        int[] ports = [.. player.Ports.Where(port => AreaOf(port) == areaId).Select(static port => port.ShippingId)];
+        return [.. Tables.Fixed.ShippingReward!.Where(trade => Array.Find(Tables.Fixed.ShippingDestination!, row => row.ShippingDestinationId == trade.ShippingDestinationId) is { } destination
+            && ports.Contains(destination.ShippingId) && Math.Max(trade.RequiredUserLevel, destination.RequiredUserLevel) == level).Select(static trade => trade.ShippingRewardId)];
+    }
+
     int AreaOf(UserShipping port) => Tables.Master.FixedAreaFacility!.First(place => place.Type == FixedAreaFacilityType.Shipping && place.AfterObjects[0].AfterObjectId == port.ShippingId).AreaId;
     ShippingLevel? LevelOf(UserShipping port, int level) => Array.Find(Tables.Fixed.ShippingLevel!, row => row.ShippingId == port.ShippingId && row.Level == level);
     UserShipping PortOf(string? id) => player.Ports.FirstOrDefault(port => port.UserShippingId == id) ?? throw Refusal.NotFound();

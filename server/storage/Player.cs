@@ -78,9 +78,13 @@ public sealed class Player
     /// <summary>The answer doesn't tell how many tickets are left.</summary>
     public bool KeepsTicketsBack { get; set; }
 
+    /// <summary>There is news today, or no longer.</summary>
+    public bool TellsBanners { get; set; }
+
     /// <summary>What the request brought about, for the client to announce.</summary>
     public List<UserLevelUpPopup> LevelUps { get; } = [];
     public List<UserLoginBonusPopup> Stamps { get; } = [];
+    public List<GeneralPurposePopup> Notices { get; } = [];
     public Missions MissionBoard { get; }
 
     public Player(long id, Database database, Island island)
@@ -98,7 +102,7 @@ public sealed class Player
         LotteryWords = Hold<UserLotteryAttribute>(_ => "", (storage, words) => storage.UserLotteryAttribute = words.FirstOrDefault());
         Facilities = Hold<UserFacility>(facility => facility.UserFacilityId, (storage, facilities) => storage.UserFacility = facilities,
             isWhole: house => house.Slots != null && Array.Exists(Tables.Fixed.Area!, area => area.AreaId == house.AreaId));
-        Possessions = Hold<UserFacilityPossession>(owned => $"{owned.FacilityId}", (storage, owned) => storage.UserFacilityPossession = owned);
+        Possessions = Hold<UserFacilityPossession>(owned => $"{owned.FacilityId}", (storage, owned) => (storage.UserFacilityPossession, TellsBanners) = (owned, true));
         Animals = Hold<UserFacilityAnimal>(animal => $"{animal.FacilityAnimalId}", (storage, animals) => storage.UserFacilityAnimal = animals);
         Runs = Hold<UserFacilityCreation>(run => run.UserFacilityCreationId, (storage, runs) => storage.UserFacilityCreation = runs);
         Decos = Hold<UserDeco>(deco => deco.UserDecoId, (storage, decos) => storage.UserDeco = decos);
@@ -179,11 +183,17 @@ public sealed class Player
             changes.UserMission = MissionBoard.Describe(Missions);
             hasChanges = true;
         }
+        if (TellsBanners)
+        {
+            changes.UserBanner = Billboard.Of(this);
+            hasChanges = true;
+        }
         if (changes.UserMission != null)
             changes.UserDailyMissionSummary = MissionBoard.Today();
         response.UserStorage ??= hasChanges ? changes : null;
         response.UserLevelUpPopUpList = LevelUps.Count > 0 ? [.. LevelUps] : null;
         response.LoginBonusPopUps = Stamps.Count > 0 ? [.. Stamps] : null;
+        response.GeneralPurposePopups = Notices.Count > 0 ? [.. Notices] : null;
         response.MissionPopUpInfo = MissionBoard.News;
         response.UserResearchProgress = Discoveries.Count > 0 ? new UserResearchProgress { Notifications = [.. Discoveries] } : null;
         if (Parcels.FirstOrDefault() is { IsArrival: false } parcel && parcel.ExpireAt > Clock.Now)
@@ -231,8 +241,8 @@ public sealed class Player
             shelf.PutAll(storage);
         storage.UserStore = [.. Stores];
         storage.UserDailyMissionSummary = MissionBoard.Today();
-        storage.UserBanner = Tables.Banners;
-        storage.UserCameraSummary = new UserCameraSummary { CampaignAssetName = "everyday" };
+        storage.UserBanner = Billboard.Of(this);
+        storage.UserCameraSummary = new UserCameraSummary { CampaignAssetName = Calendar.SeasonOf(this)?.BackgroundAssetName ?? "everyday" };
         return storage;
     }
 }

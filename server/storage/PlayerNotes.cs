@@ -68,6 +68,9 @@ public sealed class Diary
     public DateTime StampedAt;
     public int Stamps;
 
+    // What the pages of the news looked like at the last visit.
+    public string NewsRead = "", ImportantNewsRead = "";
+
     // When listening teaches something again, the talks so far, which they were (the latest last), and the stories.
     public DateTime[]? ListenAgainAt;
     public int Heard;

@@ -40,8 +40,9 @@ public sealed class GameTables
     public NpcPosition[] Visitors { get; } = Read<NpcPosition>("Visitors");
     public Gift[] Gifts { get; } = Read<Gift>("Gifts");
     public Reward[] PuzzleGifts { get; } = Read<Reward>("PuzzleGifts");
-    public UserBanner[] Banners { get; } = Read<UserBanner>("Banners");
+    public BannerRow[] Banners { get; } = Read<BannerRow>("Banners");
     public LoginBonus[] LoginBonuses { get; } = Read<LoginBonus>("LoginBonuses");
+    public SeasonCard[] SeasonCards { get; set; } = Read<SeasonCard>("SeasonCards");
 
     public GameTables()
     {

@@ -2,6 +2,7 @@ using Engine.Input;
 using Mewkin2;
 using Mewkin2.Net;
 using Vorneth;
+using Vorneth.CanvasUIExtension;
 using Xunit;
 
 namespace Journeys.Tests;
@@ -34,8 +35,33 @@ public sealed class BakeryTests
         Assert.Equal(ordered, House.Data!.Creation.Select(static run => run.UserFacilityCreationId).Order());
         GoThere(game);
         game.Journey.Until(static () => House.ReceivableItemCount == 3, "all loaves are done");
-        Collect(game, 4);
+        CollectInHaste(game);
         Assert.All(House.MewkinWorks, Assert.Null);
+        ComeBackToLevelUp(game);
+    }
+
+    /// <summary>The first one is taken by itself; a tap on the house fetches those that would follow in their own time.</summary>
+    static void CollectInHaste(PlayedGame game)
+    {
+        var icon = House.CollectIcon!;
+        game.Journey.Until(() => icon is { Alpha: 1f } && icon.items.Count(static cell => cell is { IsUsing: true, Owner.Active: true, TweenSequencePlayer.PlayingSequnece: null }) == 3, "three loaves float over the bakery");
+        game.Journey.Play(game.Journey.Hand.Tap(icon.items[0].Owner));
+        game.Tap(House.GetFullBounds().Center, () => !icon.items[2].IsExistLateCollectRoutine, "the others follow at once");
+        Assert.InRange(icon.items[2].CurrentCollectTimer, 0, icon.secondCollectDelay);
+        game.Journey.Until(static () => Loaves == 4 && !House.CheckCollectMadeItem, "all loaves are the player's");
+        Assert.True(GameUI.I.Stacker.IsEmpty, "the house was opened");
+    }
+
+    /// <summary>Something was missing for the next level, and the player has been looking for it.</summary>
+    static void ComeBackToLevelUp(PlayedGame game)
+    {
+        const int Nails = 10100026;
+        game.Journey.Until(static () => GameManager.I.IsGameTop && !CommonUI.I.Shield.IsFilled, "the island is free");
+        GameUI.I.Top.OpenItemCollecting(new(ItemCategory.Item, Nails, 3, new(UIItemCollecting.ReturnTransitionParam.TransitionType.FacilityLevelUp, House)));
+        game.Journey.Until(static () => GameUI.I.Top.ItemCollecting is { TransitionState: UITransitionState.Show } && !CommonUI.I.Shield.IsFilled, "nails are counted");
+        game.Journey.Tap("ItemCollecting");
+        game.Journey.Until(static () => GameUI.I.Stacker.Peek is UIAssign { CurrentState: IAssignGradeupableUI.State.FacilityLevelUp }, "the player stands where the nails were missing");
+        game.TakePicture("level-up");
     }
 
     /// <summary>The player taps what floats above the bakery.</summary>

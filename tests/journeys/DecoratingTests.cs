@@ -61,7 +61,7 @@ public sealed class DecoratingTests
         // They stand in a row, on both sides of the way.
         var row = FieldManager.I.CurrentArea!.GetDecoAll().Where(static deco => deco.PositionInfo is { PosY: 2, ParkId: 101001 or 101002 }).OrderBy(static deco => deco.CachedTransform.Position.X).ToArray();
         Assert.Equal(5, row.Length);
-        var places = Array.ConvertAll(row, OnScreen);
+        var (places, bare) = (Array.ConvertAll(row, OnScreen), row[2].CachedTransform.Position);
         journey.Hand.Press(places[0]).Wait(2);
         for (var i = 1; i < places.Length; i++)
             journey.Hand.Move(places[i] - places[i - 1], 4);
@@ -73,6 +73,7 @@ public sealed class DecoratingTests
         journey.Until(() => row.All(static deco => !deco.IsAlive()), "they are in storage");
 
         journey.Tap("Modes/Tab1");
+        journey.Tap("Shelves/Deco");
         game.TakePicture("shelf");
         journey.Play(journey.Hand.Press(OnShelf(static deco => deco.DecoId == Tulips).Owner).Move(new(0, 260), 12).Wait(4));
         journey.Until(static () => GameUI.I.editButtons.HasTargettingObj, "the finger holds the tulips themselves");
@@ -104,7 +105,8 @@ public sealed class DecoratingTests
         Assert.True(tulips.IsShow);
         journey.Tap("EditButtons/Ring/Buttons/Cancel");
         journey.Until(static () => !CommonUI.I.Shield.IsFilled, "all are hidden again");
-        journey.Tap("Body/Back");
+        // Where one of them stood there is only grass: whoever taps that is done.
+        journey.Play(journey.Hand.Tap(PlayedGame.OnScreen(bare)));
         journey.Until(static () => GameUI.I.Stacker is { IsEmpty: true, IsProcessing: false }, "back on the island");
         game.TakePicture("back");
 

@@ -4,13 +4,13 @@ namespace Journeys.Tests;
 
 /// <summary>
 /// Client and server count the time that has been played: a loaf takes as many frames to bake on a slow machine as on a
-/// fast one. It begins at noon in Japan, so that no journey meets the change of days.
+/// fast one. It begins on a Tuesday in May, at noon in Japan, so that no journey meets the change of days, a new week or a feast of the year.
 /// </summary>
 sealed class JourneyTime : TimeProvider
 {
     public static JourneyTime Shared { get; } = new();
 
-    readonly DateTimeOffset start = new(DateTime.UtcNow.Date.AddHours(3), TimeSpan.Zero);
+    readonly DateTimeOffset start = new(2026, 5, 12, 3, 0, 0, TimeSpan.Zero);
 
     TimeSpan slept;
 

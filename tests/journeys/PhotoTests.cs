@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Physics;
 using Engine.Video;
 using Mewkin2;
 using Vorneth.Plugins;
@@ -30,6 +31,14 @@ public sealed class PhotoTests
         journey.Play(journey.Hand.Drag(Display.Size / 2, Display.Size / 2 + new System.Numerics.Vector2(80, 30), 6));
         game.TakePicture("looked-around");
         Assert.IsType<PhotoUI>(GameUI.I.Stacker.Peek);
+
+        // Whoever is wanted in the picture comes to where the player would like to have somebody.
+        var place = FieldManager.I.CurrentArea!.GetDecoAll().First(static deco => deco.Playable is { MewkinCount: 0 });
+        CameraManager.I.Control.LookAtPosition = place.CachedTransform.Position;
+        journey.Play(journey.Hand.Wait(20));
+        journey.Play(journey.Hand.Tap(PlayedGame.OnScreen(place.Owner.Find<Collider>()!.Bounds.Center)).Wait(1));
+        Assert.NotEqual(0, place.Playable!.MewkinCount);
+        game.TakePicture("called");
 
         journey.Tap("Photo/Press");
         journey.Until(static () => Camera.m_Save.group.BlocksTouches, "the picture is there");

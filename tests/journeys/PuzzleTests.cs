@@ -98,6 +98,11 @@ public sealed class PuzzleTests
         game.Journey.Until(static () => CanPlay, "the board is open");
         Assert.Equal([2, 1, 0], Board.I.Header.GetSkillUsableCounts());
         Assert.False(Board.I.Header.skill.GetEnable(2));
+        // The menu through which it went answers as before.
+        game.Journey.Tap("PuzzleBoardPlay/Menu/Open");
+        game.Journey.Until(static () => Board.I.Header.Etc.closeBtn.Interactable, "the menu is open again");
+        game.Journey.Tap("PuzzleBoardPlay/Menu/List/Overview/Button");
+        game.Journey.Until(static () => GameUI.I.Stacker.Peek is UIPuzzlePause, "what the game has brought so far");
     }
 
     /// <summary>Whoever lacks flour for the bakery plays for it, sees what is still missing, and is led back to its oven.</summary>
@@ -112,6 +117,9 @@ public sealed class PuzzleTests
         Assert.Equal(UITransitionState.Hide, GameUI.I.Top.ItemCollecting!.TransitionState);
 
         game.Journey.Tap("Around/Buttons/Auto");
+        game.Journey.Until(static () => Board.I.IsAutoPlay, "the board plays by itself");
+        game.Journey.Tap("TapBoard/Touch");
+        game.Journey.Until(static () => Engine.Clock.Scale == Data.PuzzleConfig.AutoPlaySpeedScaleHigh, "a tap hurries it");
         game.Journey.Until(static () => GameUI.I is { Stacker.Peek: UIPuzzleResult { shieldButton.Owner.Active: false }, Top.ItemCollecting: { TransitionState: UITransitionState.Show, IgnoreUpdate: false } }, "what is missing is counted");
         game.TakePicture("counted");
         game.Journey.Tap("ItemCollecting");
@@ -120,7 +128,7 @@ public sealed class PuzzleTests
         Assert.InRange(Vector3.Distance(CameraManager.I.Control.LookAtPosition, bakery.CachedTransform.Position), 0, 2);
     }
 
-    /// <summary>Who is stuck gets the same board once more: twice for nothing, then for a ruby.</summary>
+    /// <summary>Who is stuck gets another board of the same kind: twice for nothing, then for a ruby.</summary>
     static void SolveProblem(PlayedGame game)
     {
         Open(game, EraseAll);
@@ -128,10 +136,9 @@ public sealed class PuzzleTests
         // Before the first move there is nothing to try again.
         Assert.False(Board.I.Header.btnList[(int)CanvasUIPuzzleHeader.ButtonType.Retry].Interactable);
         var (board, rubies, prizes) = (Map.Copy(), Rubies, Held(Prize));
-        var wrong = FindMoves(board, isSolved: false);
         for (var free = FreeRetries; free >= 0; free--)
         {
-            wrong.ForEach(move => Take(game, move));
+            FindMoves(board, isSolved: false).ForEach(move => Take(game, move));
             game.Journey.Until(static () => GameUI.I.Stacker is { Peek: UIPuzzleRetryDialog, IsProcessing: false }, "the question after a lost board");
             game.TakePicture("lost");
             game.Journey.Tap("Dialog_PuzzleRetry/Window/Buttons/Retry");
@@ -146,8 +153,9 @@ public sealed class PuzzleTests
                 game.Journey.Until(static () => CommonUI.I.Stacker is { Peek: UIGoldUseConfirmDialog, IsProcessing: false }, "a second thought");
                 game.Journey.Tap("Buttons/Ok");
             }
-            game.Journey.Until(() => CanPlay && CommonUI.I.Stacker.Peek is null && View.Cells.Count == board.Length && IsAtRest, "the same board again");
-            Assert.Equal(board, Map);
+            game.Journey.Until(() => CanPlay && CommonUI.I.Stacker.Peek is null && View.Cells.Count == board.Length && IsAtRest, "another board");
+            Assert.NotEqual(board, Map);
+            board = Map.Copy();
         }
         Assert.Equal(rubies - 1, Rubies);
         game.TakePicture("once-more");

@@ -41,6 +41,14 @@ static class LittleScenes
     [Show("scene-tea")]
     static void Tea() => AtThing(102101, 7.5f, 0, Invite);
 
+    /// <summary>Who buys waits for who sells.</summary>
+    [Show("scene-ice")]
+    static void Ice() => AtThing(102505, 7.5f, 0, static stand => stand.Playable!.OnTap());
+
+    /// <summary>It shows the time of whoever looks at it.</summary>
+    [Show("scene-clock")]
+    static void ParkClock() => AtThing(101037, 7, 2, static _ => { });
+
     [Show("scene-goldfish")]
     static void Goldfish() => AtThing(102501, 7.5f, 0, Invite);
 

@@ -32,21 +32,29 @@ static class StoreShows
     [Show("store-ticket")]
     static void Ticket()
     {
+        WaitWithTickets();
+        var screen = (UIStoreTop)GameUI.I.Stacker.Peek!;
+        for (var wish = 0; wish < Wishes[0].Length; wish++)
+            screen.OnClickInfoCell(wish);
+        SampleIsland.WaitFor(() => screen.RewardDirectorRoot.ActiveSelf);
+    }
+
+    /// <summary>Each holds a ticket of its own.</summary>
+    [Show("store-tickets")]
+    static void WaitWithTickets()
+    {
         SampleIsland.Answers = [new StoreDeliverResponse()];
         HudShows.Open(static () =>
         {
             FillStore();
             ServerDataManager.I.PuzzlePass.Save(new GameTables().Fixed.PuzzlePass);
             ServerDataManager.I.PuzzlePiece.Save(new GameTables().Fixed.PuzzlePiece);
-            ServerDataManager.I.UserStore.GetAllByList()[0].Orders![0].ExtraRewards = [new Reward(ItemCategory.PuzzlePass, 1, 1)];
+            foreach (var (order, ticket) in ServerDataManager.I.UserStore.GetAllByList()[0].Orders!.Zip((int[])[1, 5, 7, 9, 11]))
+                order.ExtraRewards = [new Reward(ItemCategory.PuzzlePass, ticket, 1)];
         });
         SampleIsland.WaitFor(static () => IsThere);
         UIOpen.OpenStore();
         SampleIsland.WaitFor(static () => GameUI.I.Stacker.Peek is UIStoreTop { CompleteStartDirector: true, storeInfo.IsShow: true });
-        var screen = (UIStoreTop)GameUI.I.Stacker.Peek!;
-        for (var wish = 0; wish < Wishes[0].Length; wish++)
-            screen.OnClickInfoCell(wish);
-        SampleIsland.WaitFor(() => screen.RewardDirectorRoot.ActiveSelf);
     }
 
     static void Open()

@@ -38,9 +38,9 @@ static class HudShows
         GameUI.I.Top.Menu.OnClickOpen();
     }
 
-    static void LevelUp(UserLevelUpPopup news)
+    static void LevelUp(UserLevelUpPopup news, Action? prepare = null)
     {
-        Open();
+        Open(prepare);
         GameUI.I.Stacker.Open<UILevelUp>(UILevelUp.AssetPath, new UILevelUp.Param { levelUpData = news, level = news.Level });
     }
 
@@ -55,10 +55,17 @@ static class HudShows
     [Show("level-up-full")]
     static void LevelUpFull()
     {
+        var tables = new Server.GameTables();
         LevelUp(new UserLevelUpPopup
         {
-            Level = 12, AreaId = 101, TopMessage = "島が とても にぎやかに なりました", AddMaxOrderCount = 2, AddMaxOrderCountMessage = "おみせに くる おきゃくさんが ふえます", PuzzleCoinBonusMessage = "パズルで もらえる コインが ふえます",
+            Level = 12, AreaId = 101, TopMessage = "島が とても にぎやかに なりました", RepairableFixedAreaFacilityIds = [1], RepairableMessage = "こわれた 場所が なおせるように なりました！", PuzzleCoinBonusMessage = "パズルで もらえる コインが ふえます",
+            OpenExpeditionIds = [tables.Destinations[1].ExpeditionId], OpenShippingRewardIds = [81, 82, 83], OpenShopItems = [new ShopItem { ItemCategory = (int)ItemCategory.Deco, ContentId = 101010 }, new ShopItem { ItemCategory = (int)ItemCategory.Deco, ContentId = 101011 }],
             Reward = [.. Enumerable.Range(0, 7).Select(static i => new Reward { Type = ItemCategory.Item, Id = 10100002 + i, Amount = i + 1 })],
+        }, () =>
+        {
+            ServerDataManager.I.Expedition.Save(tables.Fixed.Expedition!);
+            ServerDataManager.I.ShippingReward.Save(tables.Fixed.ShippingReward!);
+            ServerDataManager.I.FixedAreaFacility.Save(tables.Places);
         });
         GameUI.I.StartRoutine(GoOn());
     }
@@ -94,11 +101,7 @@ static class HudShows
     static void EventBonus()
     {
         Open();
-        var daily = new Server.GameTables().LoginBonuses[0];
-        Stamp(2, new LoginBonus
-        {
-            LoginBonusId = 2, Name = "ゆきの ひの おくりもの", TitleAssetName = "winter", BackgroundAssetName = "winter", Rewards = daily.Rewards, StartAt = DateTime.UtcNow.Date, EndAt = DateTime.UtcNow.Date.AddDays(14),
-        }).Forget();
+        Stamp(2, new Server.GameTables().SeasonCards[^1].On(new DateOnly(2026, 12, 24))!).Forget();
     }
 
     static Task Stamp(int day, LoginBonus bonus)
@@ -115,6 +118,7 @@ static class HudShows
     static void IslandMenu()
     {
         Open();
+        ServerDataManager.I.AreaMissionSummary = new AreaMissionSummary { AreaId = 101, MissionTotalCount = 70 };
         UIIslandMenuDialog.Open();
     }
 

@@ -18,9 +18,9 @@ static class LotteryShows
     static Lottery Offer => new()
     {
         LotteryId = 1, LotteryScheduleId = 1, BannerAssetName = tables.Lotteries[0].BannerAssetName, Handles = tables.LotteryHandles,
-        Recommendations = [.. tables.LotteryPrizes.Where(static prize => prize is { LotteryId: 1, IsFeatured: true }).Select(static prize => new LotteryRecommendation
+        Recommendations = [.. tables.LotteryPrizes.Where(static prize => prize is { LotteryId: 1, IsFeatured: true }).OrderByDescending(static prize => prize.Ball).Select(static prize => new LotteryRecommendation
         {
-            Type = LotteryRecommendationType.CharaModel, ObjectId = prize.Id, MannequinCharaId = 1003, MannequinObjectIds = [prize.Id, prize.With], AppearanceGroup = tables.LotteryBall(prize.Ball).Look,
+            Type = LotteryRecommendationType.CharaModel, ObjectId = prize.Id, MannequinCharaId = 1003, MannequinObjectIds = [prize.Id, prize.With], AppearanceGroup = tables.LotteryBall(prize.Ball).Look, New = prize.Ball == 3,
         })],
     };
 
@@ -61,9 +61,20 @@ static class LotteryShows
 
     /// <summary>A finger takes the handle, and goes round with the clock.</summary>
     [Show("lottery-draw")]
-    static void TurnDrum()
+    static void TurnDrum() => TurnDrum("rainbow");
+
+    /// <summary>The least that can come out.</summary>
+    [Show("lottery-draw-white")]
+    static void DrawWhite() => TurnDrum("white");
+
+    [Show("lottery-draw-gold")]
+    static void DrawGold() => TurnDrum("gold");
+
+    static void TurnDrum(string best)
     {
-        ShowDrum();
+        OpenTop();
+        ServiceLocator<IGameHud>.Instance!.ChangeVisible(TransitionAnchor.None);
+        ShowResult(5, best);
         SampleIsland.WaitFor(static () => World.Current.Find<UILotteryResult>() is { instruction.Active: true });
         GameUI.I.StartRoutine(Turn());
     }
@@ -121,17 +132,20 @@ static class LotteryShows
         info.Show(World.Current.FindAll<UILotteryResultItem>()[5].Transform, deco.Name, deco.DecoId, ItemCategory.Deco);
     }
 
-    static void ShowResult(int balls)
-        => GameUI.I.Stacker.Open<UILotteryResult>(UILotteryResult.AssetPath, new UILotteryResult.ResultParam { LotteryHandle = tables.LotteryHandles[0], DrawResponse = Draw(balls), isForegroundTopUI = true });
+    static void ShowResult(int balls, string best = "rainbow")
+        => GameUI.I.Stacker.Open<UILotteryResult>(UILotteryResult.AssetPath, new UILotteryResult.ResultParam { LotteryHandle = tables.LotteryHandles[0], DrawResponse = Draw(balls, best), isForegroundTopUI = true });
 
-    static LotteryDrawResponse Draw(int count)
+    static LotteryDrawResponse Draw(int count, string best)
     {
+        string[] colours = ["white", "gold", "rainbow"];
+        var most = Array.IndexOf(colours, best) + 1;
         var drum = new LotteryDrum(tables, tables.Lotteries[0]);
-        LotteryResultItem[] balls = [.. Enumerable.Range(0, count).Select(i => drum.Prizes[i * 7 % drum.Prizes.Count].Prize).Select(prize => new LotteryResultItem { AppearanceGroup = tables.LotteryBall(prize.Ball).Look, Item = drum.Describe(prize) })];
+        LotteryPrize[] prizes = [.. drum.Prizes.Select(static ball => ball.Prize).Where(prize => prize.Ball <= most)];
+        LotteryResultItem[] balls = [.. Enumerable.Range(0, count).Select(i => prizes[^(i * 7 % prizes.Length + 1)]).Select(prize => new LotteryResultItem { AppearanceGroup = tables.LotteryBall(prize.Ball).Look, Item = drum.Describe(prize) })];
         return new LotteryDrawResponse
         {
             Result = new LotteryResult { Items = balls },
-            Performance = new LotteryPerformance { PromotionAssetNames = ["white", "gold", "rainbow"], ResultAssetName = "rainbow", BallPerformances = [.. balls.Select(static ball => new LotteryBallPerformance { AssetName = ball.AppearanceGroup.AssetName })] },
+            Performance = new LotteryPerformance { PromotionAssetNames = colours[..most], ResultAssetName = best, BallPerformances = [.. balls.Select(static ball => new LotteryBallPerformance { AssetName = ball.AppearanceGroup.AssetName })] },
         };
     }
 }

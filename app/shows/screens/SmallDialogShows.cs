@@ -51,7 +51,7 @@ static class SmallDialogShows
         GameUI.I.Stacker.Open<UICompleteDialog>(UICompleteDialog.AssetPath, new UICompleteDialog.Param());
     }
 
-    /// <summary>Closes before a puzzle with a golden ticket, and opens again.</summary>
+    /// <summary>Closes before a puzzle with each grade of ticket and before a problem, and opens again.</summary>
     [Show("curtain")]
     static void Curtain()
     {
@@ -61,13 +61,12 @@ static class SmallDialogShows
 
     static async Task CloseAndOpen()
     {
-        while (true)
+        var backs = await AssetBundleResources.LoadAsync<PuzzleBg>(PuzzleBg.AssetPath);
+        for (var i = 0; ; i++)
         {
-            var closed = new TaskCompletionSource();
-            await CommonUI.I.Stacker.Open<UILoadingAnimation>(UILoadingAnimation.AssetPath, new UILoadingAnimation.Param { PuzzlePass = SamplePlayer.Data.PuzzlePass.Get(3), OnShowFinish = closed.SetResult });
-            await closed.Task;
-            await Wait.Seconds(1);
-            await CommonUI.I.Stacker.Pop();
+            await PuzzleCurtain.Close(SamplePlayer.Data.PuzzlePass.Get(((int[])[1, 2, 3, 4, 17])[i % 5]), UILoadingAnimation.Type.Start, backs);
+            await Wait.Seconds(3);
+            await PuzzleCurtain.Open();
         }
     }
 

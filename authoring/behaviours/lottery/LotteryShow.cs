@@ -20,6 +20,9 @@ sealed class LotteryShow : IContent
     // Acts, as the server's words lead to them.
     const int Shake = 1, Gold = 2, Rainbow = 3;
 
+    // Ends, by the best ball.
+    const int WhiteEnd = 0, GoldEnd = 1, RainbowEnd = 2;
+
     const float FallTime = 0.42f, BetweenBalls = 0.07f;
 
     public void Declare(ContentList list)
@@ -50,7 +53,7 @@ sealed class LotteryShow : IContent
         show.ballRenderers = [.. Enumerable.Range(0, UILotteryResult.ResultCellNum).Select(i => AddBall(model.Transform, i))];
         show.defaultBallMaterial = Coat("#F3EDE4");
         show.ballMaterials = [new() { key = "white", material = Coat("#F3EDE4") }, new() { key = "gold", material = Coat("#FFC22E"), effectId = EffectId.Lottery_Ball_First }, new() { key = "rainbow", material = Coat("#FF6F9C"), effectId = EffectId.Lottery_Ball_Special }];
-        show.assetNameKeys = [new() { Key = "white", EventId = Shake }, new() { Key = "gold", EventId = Gold, ResultId = 1 }, new() { Key = "rainbow", EventId = Rainbow, ResultId = 2, HaveBell = true }];
+        show.assetNameKeys = [new() { Key = "white", EventId = Shake, ResultId = WhiteEnd }, new() { Key = "gold", EventId = Gold, ResultId = GoldEnd }, new() { Key = "rainbow", EventId = Rainbow, ResultId = RainbowEnd, HaveBell = true }];
         show.ballDropSounds = [new() { Count = 1, Sound = SE_ID.Lottery_Ball }, new() { Count = UILotteryResult.ResultCellNum, Sound = SE_ID.Lottery_Balls }];
         (show.tapSound, show.startDragSound, show.rotateSounds) = (SE_ID.UI_RaiseAndLower, SE_ID.Lottery_Handle, SE_ID.Lottery_Turn);
         show.autoRotationCurve = new Curve(new CurveKey(0, 420), new CurveKey(1.6f, 520), new CurveKey(3.2f, 0));
@@ -135,6 +138,9 @@ sealed class LotteryShow : IContent
         var rainbow = keeper.State("It can't be", Feel(EmotionID.Surprise), Act("hop"));
         var ready = keeper.State("Ready for more", Write(Key_Lottery_Event_Animation, 0), Write(Key_Lottery_Event_End, true));
         var fall = keeper.State("Out they come", Move("fall"), Write(Key_Lottery_PlayBallsEffect, true), Act("hop"));
+        // Only something rare is worth the bell; every end tells the drum that it has begun.
+        var nod = keeper.State("Well, well", Write(Key_Lottery_Start_Bell_Animation, true), Act("nod"));
+        var joy = keeper.State("Well done", Write(Key_Lottery_Start_Bell_Animation, true), Feel(EmotionID.Onpu), Act("joy"));
         var ring = keeper.State("Ring the bell", Write(Key_Lottery_Start_Bell_Animation, true), Move("ring"), Feel(EmotionID.Happy), Act("joy", 3));
         wait.To(invite, When.True(Key_Lottery_End_Open));
         GoOn(invite);
@@ -145,7 +151,7 @@ sealed class LotteryShow : IContent
             act.To(ready, When.Done);
         invite.To(cheer, When.True(Key_Lottery_Garapon_Start)).To(invite, When.Done);
         cheer.To(cheer, When.Done);
-        fall.To(ring, When.Done);
+        fall.To(nod, When.Done, Steps.Is(Key_Lottery_Result_Animation_Id, WhiteEnd)).To(joy, When.Done, Steps.Is(Key_Lottery_Result_Animation_Id, GoldEnd)).To(ring, When.Done);
         return keeper;
 
         void GoOn(StateMaker from, params UniversalConditionParam[] when) => from.To(fall, [.. when, When.True(Key_Lottery_End_Exec)])

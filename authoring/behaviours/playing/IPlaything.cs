@@ -23,7 +23,8 @@ interface IPlaything
 /// <param name="X">Where one begins, on the decoration as it stands with its front to the player.</param>
 /// <param name="Yaw">Which way one looks; 0 is towards the player.</param>
 /// <param name="Part">What the player's place moves along with.</param>
-sealed record Spot(float X, float Y, float Z, Func<DataAsset> Game, float Yaw = 0f, string? Part = null)
+/// <param name="Priority">Higher ones are taken first.</param>
+sealed record Spot(float X, float Y, float Z, Func<DataAsset> Game, float Yaw = 0f, string? Part = null, int Priority = 0)
 {
     public static void Mark(IPlaything thing, SceneObject root, SceneObject placed)
     {
@@ -31,7 +32,7 @@ sealed record Spot(float X, float Y, float Z, Func<DataAsset> Game, float Yaw = 
         {
             var entry = new SceneObject($"entry_{i}", spot.Part is null ? root.Transform : placed.FindByName(spot.Part)!.Transform).Transform;
             (entry.LocalPosition, entry.LocalEuler) = (new Vector3(spot.X, spot.Y, spot.Z), new Vector3(0, spot.Yaw, 0));
-            return new DecoPlayable.SlotInfo { EntryPoint = entry, AI = spot.Game() };
+            return new DecoPlayable.SlotInfo { EntryPoint = entry, AI = spot.Game(), Priority = spot.Priority };
         })];
         var conductor = thing.Conductor;
         if (places.Length == 0 && conductor is null)

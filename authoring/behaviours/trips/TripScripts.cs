@@ -102,8 +102,11 @@ sealed class TripScripts(string name, int friends)
             sail.To(land, Steps.Is(State, Back)).To(dream, When.Done);
             dream.To(land, Steps.Is(State, Back));
             land.To(boast, When.Done, new CompareInt { Name = "rare", CompareType = ">=", Value2 = Rare }.Reads(static p => p.Value1, Rarity)).To(tell, When.Done);
-            boast.To(boast, When.Done);
-            tell.To(tell, When.Done);
+            // Everybody has heard it now.
+            var linger = traveller.State($"Wait for the player {friend}", Gesture("wave"), Steps.Wait(3f, 4f));
+            boast.To(linger, When.Done);
+            tell.To(linger, When.Done);
+            linger.To(linger, When.Done);
         }
         return traveller;
     }

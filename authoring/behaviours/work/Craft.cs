@@ -58,6 +58,9 @@ abstract partial class Craft(ClayModel? stage)
     /// <summary>Where it steams inside, as long as there is work.</summary>
     public List<Vector3> Steams { get; } = [];
 
+    /// <summary>The two hands of the clock on the wall.</summary>
+    public (string Hour, string Minute)? Clock { get; protected init; }
+
     /// <summary>Embers that glow up with the work.</summary>
     public List<(Vector3 At, float Size)> Glows { get; } = [];
 

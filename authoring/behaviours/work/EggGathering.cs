@@ -11,6 +11,7 @@ sealed class EggGathering : Craft
     {
         var (left, middle, right, basket) = (Spot(-0.8f, -0.12f, 190), Spot(-0.12f, -0.12f, 180), Spot(0.56f, -0.12f, 170), Spot(0.62f, 0.2f));
         var egg = Tool("tool_egg");
+        Clock = ("hour_in", "minute_in");
         Moves("hen1_in", Sway(2.3f, y: 14, z: 4));
         Moves("hen2_in", Squash(1.4f, 0.94f));
         Moves("hen3_in", Sway(1.9f, y: -18, x: 5, late: 0.3f));

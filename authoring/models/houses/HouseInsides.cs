@@ -116,6 +116,11 @@ static class HouseInsides
         foreach (var line in craft.Lines)
             playable.PlayableObjects.Add(Lay(house, stage, line));
         playable.PlayableObjects.AddRange([.. craft.Steams.Select(at => Steam(stage.Transform, at)), .. craft.Glows.Select(glow => Glow(stage.Transform, glow.At, glow.Size))]);
+        if (craft.Clock is { } hands)
+        {
+            var clock = stage.Add<ClockControl>();
+            (clock.hour, clock.minute) = (Take(stage, hands.Hour), Take(stage, hands.Minute));
+        }
         playable.NamedObjects = [.. craft.Named.Select(part => new PlayableHolder.WriteBlackboardData { Key = part, Object = Take(stage, part).Owner })];
         house.m_doorControl!.Doors = [.. craft.Doors.Select(door => Hang(Joint(stage, door.Part), door, isOutside: false))];
         foreach (var part in stage.FindAll<MeshRenderer>(inactive: true))

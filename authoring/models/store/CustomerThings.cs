@@ -10,6 +10,8 @@ namespace Authoring.Models.Stores;
 /// <summary>What customers carry: bags for what they get, and what they pay with.</summary>
 sealed class CustomerThings : IContent
 {
+    const string PuzzleTicket = "facility/fct_902800_ticket";
+
     sealed record Bag(Color Cloth, bool IsBasket) : ClayModel
     {
         public override IEnumerable<Part> Parts() => [new("bag", IsBasket ? MakeBasket() : MakeBag()) { Triangles = 420, Cell = 0.014f }];
@@ -45,20 +47,53 @@ sealed class CustomerThings : IContent
         ];
     }
 
+    sealed record CardBack : ClayModel
+    {
+        public const float Middle = 0.06f;
+
+        public override IEnumerable<Part> Parts() => [new("back", [Block(0, Middle, 0.04f, 0.25f, 0.3f, 0.02f, 0.01f).In(Palette.Cream)]) { Triangles = 120, Cell = 0.016f }];
+    }
+
     public void Declare(ContentList list)
     {
         AddBag(list, "facility/fct_obj_005", new Bag(Color.Hex("#7CCBC0"), false));
         AddBag(list, "chara/chr_20020_basket", new Bag(Palette.Wood, true));
-        // Whatever one buys at a house is wrapped in paper.
-        list.Add("facility/fct_sale_001", static () => Fire<HoldObject>("facility/fct_sale_001", new Bag(Color.Hex("#F2CFA0"), false), out _));
+        // Whatever one buys at a house is wrapped in paper, both while it works and while it rests.
+        foreach (var path in (string[])["facility/fct_sale_000", "facility/fct_sale_001"])
+            list.Add(path, () => Fire<HoldObject>(path, new Bag(Color.Hex("#F2CFA0"), false), out _));
         AddReward(list, "facility/fct_902800_wallet", new Wallet(Color.Hex("#E9776B"), Palette.Sun));
         AddReward(list, "chara/chr_20020_wallet", new Wallet(Color.Hex("#8A6BB8"), Palette.Sun));
-        AddReward(list, "facility/fct_902800_ticket", new ShipTicket(Color.Hex("#B48AC8")));
+        list.Add(PuzzleTicket, MakePuzzleTicket);
         AddReward(list, "facility/fct_902800_travelstone_01", new ShipTicket(Color.Hex("#8FC7E8")));
         AddReward(list, "facility/fct_902800_travelstone_02", new ShipTicket(Palette.Sun));
     }
 
     static void AddReward(ContentList list, string path, ClayModel clay) => list.Add(path, () => Fire<StoreOrderRewardObj>(path, clay, out _));
+
+    /// <summary>A card that shows what it brings; its back is plain.</summary>
+    static Template MakePuzzleTicket()
+    {
+        var root = SceneObject.Draft(ContentList.NameOf(PuzzleTicket));
+        var ticket = root.Add<StoreOrderRewardObj>();
+        Workshop.Fill(root.Transform, Kiln.Fire(new CardBack()));
+        (ticket.spriteNormal, ticket.spriteSilver, ticket.spriteGold, ticket.spriteRainbow, ticket.spriteCombo, ticket.spriteAll) = (Card("normal"), Card("silver"), Card("gold"), Card("rainbow"), Card("combo"), Card("all"));
+        ticket.baseRenderer = Sheet("card", ticket.spriteNormal!, new(0, CardBack.Middle, 0.055f), new(0.13f, 0.16f));
+        ticket.itemRenderer = Sheet("thing", ticket.spriteNormal!, new(0, CardBack.Middle + 0.03f, 0.058f), new(0.078f));
+        (ticket.badgeCombo, ticket.badgeAll) = (Badge("warning"), Badge("puzzle"));
+        ticket.badgeRenderer = Sheet("badge", ticket.badgeAll!, new(0, CardBack.Middle - 0.105f, 0.061f), new(0.045f));
+        ticket.badgeRenderer.Owner.SetActive(false);
+        return Template.From(root);
+
+        static Texture Card(string grade) => TicketCards.Paint(grade).Texture;
+        static Texture Badge(string icon) => Icons.Paint(icon).Texture;
+
+        MeshRenderer Sheet(string name, Texture picture, Vector3 at, Vector2 size)
+        {
+            var sheet = Workshop.Add(name, Sheets.Make($"customer_ticket_{name}", (size.X, size.Y, 0)), Workshop.Printed($"mat_customer_ticket_{name}", picture, clear: true), root.Transform, far: false);
+            sheet.Transform.LocalPosition = at;
+            return sheet;
+        }
+    }
 
     static void AddBag(ContentList list, string path, ClayModel clay) => list.Add(path, () =>
     {

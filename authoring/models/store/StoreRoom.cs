@@ -21,7 +21,8 @@ public sealed record StoreRoom(string Cloth = "#F2785C") : ClayModel
         ]) { Triangles = 700 },
         new("posts",
         [
-            Limb(new(0.98f, 0f, 0.72f), new(0.98f, 2.2f, 0.72f), 0.06f).In(Palette.Cream).Twice(),
+            // Seen between the second and the third in the line.
+            Limb(new(1.22f, 0f, 0.72f), new(1.22f, 2.2f, 0.72f), 0.055f).In(Palette.Cream).Twice(),
             .. Fringe(),
             .. Lantern(new(0.72f, 1.56f, 0.7f)),
         ]) { Triangles = 2400 },

@@ -11,7 +11,10 @@ namespace Authoring.Screens;
 sealed class CollectionScreens : IContent
 {
     const string CellPath = "UI/Collection/CollectionListCell", RewardPath = "UI/Collection/CollectionRewardListCell";
-    const int Steps = 5;
+    const int Steps = 5, Recipes = 12;
+
+    /// <summary>What is made, caught, found and built.</summary>
+    static readonly string[] kinds = ["bread", "fish", "present", "build"];
 
     public void Declare(ContentList list)
     {
@@ -26,6 +29,7 @@ sealed class CollectionScreens : IContent
     {
         screen.transition = top.Transition(Moves.Of("in", new TweenDataFade { Curve = Curve.Linear(0, 0, 0.16f, 1) }), Moves.Of("out", new TweenDataFade { Curve = Curve.Linear(0, 1, 0.12f, 0) }));
         top.Ground();
+        screen.headerImage = top.Picture("Head", Place.Top(0, 260), null);
         screen.headerFooter = top.Header("");
         var body = top.Box("Body", Place.Column(984, 32, 196));
         screen.tabRoot = body.Tabs("Tabs", Place.Top(8, 116, 24), "てづくり", "さかな", "たから", "たてもの");
@@ -42,7 +46,7 @@ sealed class CollectionScreens : IContent
         screen.listCell = ContentBuild.Get<Template>(CellPath);
         var footer = panel.Box("Footer", Place.Bottom(20, 100, 40));
         screen.collectionFooter = footer.Add<UICollectionFooter>();
-        footer.Picture("Book", Place.At(0, 0.5f, 60, 0, 84, 84), Icons.Get("book"));
+        screen.collectionFooter.categoryIcons = [.. kinds.Select(kind => footer.Picture(kind, Place.At(0, 0.5f, 60, 0, 84, 84), Icons.Get(kind)).Owner)];
         screen.collectionFooter.collectCount = footer.Text("Known", Place.At(0, 0.5f, 160, 0, 240, 70), "", Style.Number);
         footer.Picture("Star", Place.At(0.5f, 0.5f, 80, 0, 84, 84), Icons.Get("star"));
         screen.collectionFooter.rewardCount = footer.Text("Steps", Place.At(0.5f, 0.5f, 260, 0, 260, 70), "", Style.Number);
@@ -54,10 +58,14 @@ sealed class CollectionScreens : IContent
         var cell = top.Add<UICollectionListCell>();
         var card = top.Surface("Card", Place.Fill(-8, -8, -8, -8), "card");
         cell.iconCompleteBg = top.Surface("Complete", Place.Fill(-8, -8, -8, -8), "card-chosen").Owner;
-        cell.idText = top.Text("Number", Place.Top(8, 36, 16), "", Style.Small with { Size = 24 }, Style.Faint);
+        cell.cellHeadFrame = top.Picture("NumberGround", Place.At(0.5f, 1, 0, -6, 120, 40), null);
+        cell.idText = top.Text("Number", Place.Top(8, 36, 16), "", Style.Small.Centered() with { Size = 24 }, Style.Ink);
         cell.itemIcon = top.Picture("Icon", Place.At(0.5f, 0.5f, 0, 8, 136, 136), null);
         cell.itemIcon.KeepAspect = true;
-        cell.unknownIconRoot = top.Text("Unknown", Place.At(0.5f, 0.5f, 0, 8, 140, 140), "？", Style.Title.Centered() with { Size = 92 }, Style.PaperEdge).Owner;
+        cell.itemAddColor = cell.itemIcon.Owner.Add<UIAddColor>();
+        cell.unknownIconRoot = top.Box("Unknown", Place.At(0.5f, 0.5f, 0, 8, 140, 140));
+        cell.unknownIcons = [.. kinds.Select(kind => AddShape(cell.unknownIconRoot, kind))];
+        cell.unknownIconRoot.Text("Mark", Place.Fill(), "？", Style.Title.Centered() with { Size = 72 }, Color.White);
         cell.pips = new SceneObject[Steps];
         for (var i = 0; i < Steps; i++)
         {
@@ -72,23 +80,34 @@ sealed class CollectionScreens : IContent
         return top;
     }
 
+    /// <summary>A pale shape says what kind of thing is missing.</summary>
+    static SceneObject AddShape(SceneObject parent, string icon)
+    {
+        var shape = parent.Picture(icon, Place.Fill(), Icons.Get(icon));
+        shape.Color = Color.Black;
+        shape.Owner.Add<UIAddColor>().AddColor = Style.PaperEdge;
+        return shape.Owner;
+    }
+
     static void MakeDetail(SceneObject top, UICollectionDetailDialog screen)
     {
-        (screen.window, screen.transition) = top.Dialog(new Vector2(Style.MediumFrame.X, 1180), "");
+        (screen.window, screen.transition) = top.Dialog(new Vector2(Style.MediumFrame.X, 1300), "");
         var panel = screen.window.Owner;
         panel.Surface("Well", Place.At(0.5f, 1, 0, -108, 300, 300), "well");
         screen.itemIcon = panel.Picture("Icon", Place.At(0.5f, 1, 0, -138, 240, 240), null);
         (screen.itemIcon.KeepAspect, screen.itemIcon.Enabled) = (true, false);
+        screen.itemAddColor = screen.itemIcon.Owner.Add<UIAddColor>();
+        screen.unknownIcon = panel.Text("Unknown", Place.At(0.5f, 1, 0, -138, 240, 240), "？", Style.Title.Centered() with { Size = 150 }, Style.PaperEdge).Owner;
         screen.newIcon = panel.Plate("New", Place.At(0.5f, 1, -130, -100, 130, 52), "NEW", Style.Mark).Owner.Transform.Parent!.Owner;
         screen.itemInfo = panel.Text("Info", Place.Top(430, 130, 64), "", Style.Body.Centered() with { Size = 34 });
-        screen.creationName = panel.Text("Origin", Place.Top(566, 50, 64), "", Style.Small.Centered(), Style.Faint);
-        panel.Divider("Line", Place.Top(632, 8, 56));
-        screen.recordTitle = panel.Text("RecordTitle", Place.Top(664, 60, 72), "", Style.Body);
-        screen.recordCount = panel.Text("RecordCount", Place.Top(664, 60, 72), "", Style.Number with { Align = TextAlign.Right });
+        AddOrigin(panel, screen);
+        panel.Divider("Line", Place.Top(832, 8, 56));
+        screen.recordTitle = panel.Text("RecordTitle", Place.Top(852, 60, 72), "", Style.Body);
+        screen.recordCount = panel.Text("RecordCount", Place.Top(852, 60, 72), "", Style.Number with { Align = TextAlign.Right });
         (screen.stepCounts, screen.stepMarks) = (new Label[Steps], new SceneObject[Steps]);
         for (var i = 0; i < Steps; i++)
         {
-            var step = panel.Box($"Step{i}", Place.At(0.5f, 1, (i - 2) * 152, -750, 140, 180));
+            var step = panel.Box($"Step{i}", Place.At(0.5f, 1, (i - 2) * 152, -924, 140, 180));
             step.Picture("Dim", Place.At(0.5f, 1, 0, 0, 120, 120), Icons.Get("star-empty"));
             screen.stepMarks[i] = step.Picture("Lit", Place.At(0.5f, 1, 0, 0, 120, 120), Icons.Get("star")).Owner;
             screen.stepCounts[i] = step.Text("Count", Place.Bottom(0, 52), "", Style.Number.Centered() with { Size = 34 });
@@ -99,10 +118,36 @@ sealed class CollectionScreens : IContent
         screen.buttonHandler.Add<Button>().Calls(screen.OnTapReceiveAchieved);
     }
 
+    /// <summary>The house or lure that it comes from; of a house, all that it makes.</summary>
+    static void AddOrigin(SceneObject panel, UICollectionDetailDialog screen)
+    {
+        screen.creationTitle = panel.Text("OriginTitle", Place.Top(562, 44, 64), "", Style.Small.Centered(), Style.Faint);
+        screen.creationInfo = panel.Text("OriginInfo", Place.Top(620, 160, 64), "", Style.Body.Centered() with { Size = 34 });
+        var origin = screen.creationRoot = panel.Surface("Origin", Place.At(0.5f, 1, 0, -624, 620, 168), "card").Owner;
+        screen.creationIcon = origin.FramedIcon("Icon", Place.At(0, 0.5f, 24, 0, 128, 128));
+        screen.creationName = origin.Text("Name", Place.Fill(176, 12, 24, 12), "", Style.Body);
+        var grid = panel.Box("Recipes", Place.Top(612, 212, 56)).Add<GridLayout>();
+        (grid.CellSize, grid.Spacing, grid.Align) = (new Vector2(100), new Vector2(14, 10), new Vector2(0.5f));
+        screen.recipes = [.. Enumerable.Range(0, Recipes).Select(i => AddRecipe(grid.Owner, i))];
+    }
+
+    static UICollectionRecipe AddRecipe(SceneObject grid, int number)
+    {
+        var owner = grid.Box($"Recipe{number}", Place.Center(0, 0, 100, 100));
+        var recipe = owner.Add<UICollectionRecipe>();
+        recipe.icon = owner.FramedIcon("Icon", Place.Fill());
+        recipe.icon.TellsItsName();
+        recipe.lockLvText = owner.Plate("Level", Place.At(0.5f, 0, 0, -4, 92, 36), "");
+        recipe.lockRoot = recipe.lockLvText.Transform.Parent!.Owner;
+        return recipe;
+    }
+
     static void MakeRewards(SceneObject top, UICollectionRewardDialog screen)
     {
-        (screen.window, screen.transition) = top.Dialog(new Vector2(Style.SmallFrame.X, 1080), "");
-        screen.scrollView = screen.window.Owner.List("Steps", Place.Fill(32, 48, 32, 96), spacing: 16);
+        (screen.window, screen.transition) = top.Dialog(new Vector2(Style.SmallFrame.X, 1150), "");
+        screen.scrollView = screen.window.Owner.List("Steps", Place.Fill(32, 48, 32, 150), spacing: 16);
+        screen.recordInfoText = screen.window.Owner.Text("Counted", Place.At(0, 1, 60, -92, 330, 50), "", Style.Small, Style.Faint);
+        screen.rewardInfoText = screen.window.Owner.Text("Reward", Place.At(1, 1, -60, -92, 330, 50), "", Style.Small with { Align = TextAlign.Right }, Style.Faint);
         screen.listItem = ContentBuild.Get<Template>(RewardPath);
     }
 
@@ -111,11 +156,17 @@ sealed class CollectionScreens : IContent
         var top = Kit.New("Step", Place.Center(0, 0, 780, 160));
         var cell = top.Add<UICollectionRewardListCell>();
         top.Surface("Card", Place.Fill(-8, -8, -8, -8), "card").TouchTarget = false;
-        top.Picture("Star", Place.At(0, 0.5f, 36, 0, 96, 96), Icons.Get("star"));
-        cell.recordCount = top.Text("Count", Place.At(0, 0.5f, 150, 0, 90, 70), "", Style.Number with { Align = TextAlign.Left });
+        cell.pips = new SceneObject[Steps];
+        for (var i = 0; i < Steps; i++)
+        {
+            var place = Place.At(0, 1, 28 + 48 * i, -24, 46, 46);
+            top.Picture($"Dim{i}", place, Icons.Get("star-empty"));
+            cell.pips[i] = top.Picture($"Lit{i}", place, Icons.Get("star")).Owner;
+        }
+        cell.recordCount = top.Text("Count", Place.At(0, 0, 32, 16, 150, 64), "", Style.Number with { Align = TextAlign.Left });
         cell.rewardIcon = top.Reward("Reward", Place.At(1, 0.5f, -250, 0, 128, 128));
         cell.rewardCount = top.Text("Amount", Place.At(1, 0.5f, -40, 0, 190, 70), "", Style.Number);
-        cell.completeIcon = top.Plate("Received", Place.At(0, 0.5f, 240, 0, 150, 56), "もらった", Style.Leaf).Owner.Transform.Parent!.Owner;
+        cell.completeIcon = top.Plate("Received", Place.At(0, 0, 190, 20, 150, 56), "もらった", Style.Leaf).Owner.Transform.Parent!.Owner;
         return top;
     }
 }

@@ -10,16 +10,17 @@ namespace Authoring.Screens;
 /// <summary>Lists of decorations: on the shelf below the island, and in the storage.</summary>
 static class DecoLists
 {
-    public const float CellSize = 196, TabHeight = 92;
+    public const float CellSize = 196, TabHeight = 92, SortWidth = 132;
 
     static readonly string[] tabNames = ["ぜんぶ", "みどり", "いす", "あそび", "さく", "ゆか"];
 
-    /// <summary>Cells beside each other that scroll sideways.</summary>
+    /// <summary>Cells beside each other that scroll sideways, and at their end how they are sorted.</summary>
     public static UIDecoShelf Shelf(SceneObject parent, Place place)
     {
         var shelf = Start(parent, place, "しまったものが ここに ならびます。");
         shelf.isOnlyUsable = true;
-        var layout = AddList<HorizontalScrollViewLayoutHelper>(shelf, isVertical: false);
+        var layout = AddList<HorizontalScrollViewLayoutHelper>(shelf, isVertical: false, right: SortWidth);
+        shelf.sortFilterListManager = shelf.Owner.SortColumn("Sort", Place.At(1, 0, 0, 4, SortWidth - 8, 236));
         (layout.spacing, layout.m_Anchor) = (new Vector2(16, 0), HorizontalScrollViewLayoutHelper.Anchor.Center);
         return shelf;
     }
@@ -33,9 +34,9 @@ static class DecoLists
         return shelf;
     }
 
-    static T AddList<T>(UIDecoShelf shelf, bool isVertical) where T : ScrollViewLayoutHelper, new()
+    static T AddList<T>(UIDecoShelf shelf, bool isVertical, float right = 0f) where T : ScrollViewLayoutHelper, new()
     {
-        var view = shelf.Owner.Box("List", Place.Fill(0, 0, 0, TabHeight));
+        var view = shelf.Owner.Box("List", Place.Fill(0, 0, right, TabHeight));
         view.Add<TouchArea>();
         view.Add<RectClip>().Softness = isVertical ? new Vector2(0, 32) : new Vector2(32, 0);
         var list = shelf.scrollView = view.Add<ScrollView>();

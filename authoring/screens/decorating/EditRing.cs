@@ -26,6 +26,7 @@ static class EditRing
         ring.stockButton = AddButton(ring.buttonRoot, "Store", 205, Style.Calm, "bag").Calls(ring.OnClickStock).Marked(MarkerName.EditObject_Return);
         ring.cancelButton = AddButton(ring.buttonRoot, "Cancel", 245, Style.No, "cross").Calls(ring.OnClickCancel).Marked(MarkerName.EditObject_Close);
         ring.applyButton = AddButton(ring.buttonRoot, "Apply", 295, Style.Go, "check").Calls(ring.OnClickApply).Marked(MarkerName.EditObject_Put);
+        ring.applyButton.Get<ButtonSE>()!.defaultClickSE = ButtonSE.SEType.FacilityDecoEditApply;
         ring.rotateButton = AddButton(ring.buttonRoot, "Turn", 335, Style.Calm, "turn").Calls(ring.OnClickFlip).Marked(MarkerName.EditObject_Rotation);
         ring.canPutCountRoot = ring.buttonRoot.Surface("Left", Place.Center(0, -Radius - 130, 190, 72), "pill").Owner;
         ring.canPutCount = ring.canPutCountRoot.Text("Count", Place.Fill(), "", Style.Number.Centered());

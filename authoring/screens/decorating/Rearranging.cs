@@ -101,6 +101,8 @@ sealed class Rearranging : IContent
         shelf.facilityShelf = MakeFacilities(root.Box("Facilities", Place.Fill(KindWidth, 0, 0, 0)));
         shelf.decoShelf = DecoLists.Shelf(root, Place.Fill(KindWidth, 0, 0, 0));
         var handle = root.IconButton("Fold", Place.At(1, 1, 4, TabHeight + 8, 108, 100), Style.Calm, Icons.Get("down")).Calls(shelf.OnClickHandle);
+        // One hears the shelf itself.
+        handle.Get<ButtonSE>()!.defaultClickSE = ButtonSE.SEType.None;
         shelf.handleHideIcon = handle.Owner.FindByName("Icon")!;
         shelf.handleShowIcon = shelf.handleHideIcon.Transform.Parent!.Owner.Picture("Up", Place.Center(0, 0, 76, 76), Icons.Get("up")).Owner;
     }

@@ -29,6 +29,10 @@ sealed class StorageDialogs : IContent
         var inside = panel.Surface("Well", Place.Fill(36, 40, 36, 190), "well").Owner;
         dialog.decoSale = DecoSale.Make(inside.Box("Sale", Place.Fill(12, 12, 12, 16)), dialog.tabRoot.tabs[(int)UIFacilityDecoDialog.ViewType.Facility].button);
         dialog.facilityShelf = MakeFacilities(inside);
+        dialog.decoSale.shelf.kindCount = Count(UIFacilityDecoDialog.ViewType.Deco);
+        dialog.facilityShelf.kindCount = Count(UIFacilityDecoDialog.ViewType.Facility);
+
+        Label Count(UIFacilityDecoDialog.ViewType view) => dialog.tabRoot.tabs[(int)view].Owner.Plate("Count", Place.At(1, 0.5f, -18, 0, 92, 52), "", Style.Leaf);
     }
 
     static UIFacilityShelf MakeFacilities(SceneObject inside)

@@ -210,6 +210,7 @@ static class HudScreen
     {
         var box = margin.Box("Collect", Place.At(0, 0, 36, 412, 280, 300));
         var collect = box.Add<UIGameTopCollect>();
+        box.Add<CanvasGroup>().BlocksTouches = false;
         collect.root = box.Box("Root", Place.Fill());
         collect.root.Tag("mewkin");
         collect.mewkinCapture = collect.root.LiveMewkin("Mewkin", Place.At(0.5f, 0, 0, 0, 280, 300));

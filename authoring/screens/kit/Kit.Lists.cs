@@ -12,19 +12,37 @@ public static partial class Kit
     /// <summary>Tells the order of a list; its left half changes it, its right half turns it round.</summary>
     public static SortFilterListManager SortButton(this SceneObject parent, string name, Place place)
     {
-        var owner = parent.Box(name, place);
+        var button = AddSorting(parent.Box(name, place));
+        (button.buttonLeft, button.textSortName) = button.Owner.SortName("Order", Place.Fill(0, 0, 136, 0));
+        return Finish(button, Place.At(1, 0.5f, 0, 0, 120, 112));
+    }
+
+    /// <summary>The same without words, one half above the other.</summary>
+    public static SortFilterListManager SortColumn(this SceneObject parent, string name, Place place)
+    {
+        var button = AddSorting(parent.Box(name, place));
+        button.buttonLeft = button.Owner.IconButton("Order", Place.At(0.5f, 1, 0, 0, 120, 112), Style.Calm, Icons.Get("sort"));
+        return Finish(button, Place.At(0.5f, 0, 0, 0, 120, 112));
+    }
+
+    static UISortFilterButton AddSorting(SceneObject owner)
+    {
         var manager = owner.Add<SortFilterListManager>();
         // The button listens to the manager from its own creation on.
         var button = owner.Add<UISortFilterButton>();
         button.owner = manager;
-        (button.buttonLeft, button.textSortName) = owner.SortName("Order", Place.Fill(0, 0, 136, 0));
+        return button;
+    }
+
+    static SortFilterListManager Finish(UISortFilterButton button, Place direction)
+    {
         button.filterActiveImage = button.buttonLeft.Owner.Surface("Filtered", Place.At(1, 1, 6, 6, 60, 60), "badge").Owner;
         button.filterActiveImage.Picture("Icon", Place.Center(0, 0, 44, 44), Icons.Get("filter"));
         button.filterActiveImage.SetActive(false);
-        button.buttonRight = owner.IconButton("Direction", Place.At(1, 0.5f, 0, 0, 120, 112), Style.Calm, Icons.Get("up"));
+        button.buttonRight = button.Owner.IconButton("Direction", direction, Style.Calm, Icons.Get("up"));
         button.ascendingIcon = button.buttonRight.Owner.FindByName("Icon")!;
         button.descendingIcon = button.ascendingIcon.Transform.Parent!.Owner.Picture("Down", Place.Center(0, 0, 84, 84), Icons.Get("down")).Owner;
-        return manager;
+        return button.owner!;
     }
 
     /// <summary>Tells the order of a list; the longest names fill it.</summary>

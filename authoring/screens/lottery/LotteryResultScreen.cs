@@ -49,7 +49,7 @@ sealed class LotteryResultScreen : IContent
         (row.Spacing, row.Align) = (50, new Vector2(0.5f, 0));
         result.executeButtonRoot = buttons.Box("Again", Place.Center(0, 0, 320, 220));
         result.restartButtonsRoot = result.executeButtonRoot;
-        LotteryTopScreen.AddDrawButtons(result.executeButtonRoot);
+        LotteryTopScreen.AddDrawButtons(result.executeButtonRoot, 312);
         result.finishButtonRoot = buttons.Box("Finish", Place.Center(0, 0, 340, 140));
         result.finishButtonRoot.Button("Close", Place.Fill(0, 8, 0, 8), Style.No, "とじる").Calls(result.OnPressedClose);
         result.skipAreaObject = top.Box("SkipArea", Place.Fill());

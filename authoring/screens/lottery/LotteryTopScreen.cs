@@ -12,9 +12,9 @@ namespace Authoring.Screens;
 /// <summary>The keeper stands behind his stall; on it are the lotteries, what can be won, and the buttons to draw.</summary>
 sealed class LotteryTopScreen : IContent
 {
-    const float StallHeight = 1190, WindowHeight = 560;
+    const float StallHeight = 1250, WindowHeight = 560;
 
-    static readonly Vector2 ButtonSize = new(312, 216);
+    const float ButtonWidth = 230, ButtonHeight = 216;
 
     /// <summary>How lessons know them.</summary>
     static readonly (string Button, MarkerName Name)[] DrawButtonNames =
@@ -40,11 +40,11 @@ sealed class LotteryTopScreen : IContent
         lottery.caseTabTemplate = MakeTab(offer);
         lottery.pickupItemList = MakeWindow(offer);
         MakeLinks(offer, lottery);
-        var buttons = offer.Box("Buttons", Place.Bottom(92, ButtonSize.Y, 12));
+        var buttons = offer.Box("Buttons", Place.Bottom(156, ButtonHeight, 12));
         var row = buttons.Add<HorizontalLayout>();
-        (row.Spacing, row.Align) = (18, new Vector2(0.5f));
+        (row.Spacing, row.Align) = (12, new Vector2(0.5f));
         lottery.openPopupButtonsRoot = buttons.Transform;
-        AddDrawButtons(buttons);
+        AddDrawButtons(buttons, ButtonWidth);
         foreach (var (button, name) in DrawButtonNames)
             buttons.FindByName(button)!.Get<UILotteryExecuteButton>()!.executeButton.Marked(name);
         lottery.lessLotteryTicketHintPlayer = MakeHint(top);
@@ -83,9 +83,6 @@ sealed class LotteryTopScreen : IContent
     {
         var owner = holder.Surface("Window", Place.Top(214, WindowHeight, 28), "well").Owner;
         var window = owner.Add<UILotteryPickupItemList>();
-        var film = owner.Box("Film", Place.Fill(12, 12, 12, 12));
-        window.videoPlayer = film.Add<UIMoviePlayer>();
-        (window.videoPlayer.videoPlayer, window.videoPlayer.rawImage) = (film.Add<VideoPlayer>(), film.Add<RawImage>());
         owner.Picture("Shine", Place.At(0, 0.5f, 10, 0, 460, 460), Skins.Get("disc"), Style.Coin.WithAlpha(0.25f));
 
         var stage = owner.Box("Stage", Place.At(0, 0, 24, 40, 430, 480));
@@ -103,8 +100,12 @@ sealed class LotteryTopScreen : IContent
         window.ballRarityIcon = words.LoadedPicture("Ball", Place.At(0, 1, 0, -34, 92, 92)).Get<Image>()!;
         window.charaModelNoticeText = words.Text("Notice", Place.Top(34, 92) with { Position = new Vector2(52, -34), Size = new Vector2(-108, 92) }, "", Style.Small, Style.Faint);
         window.charaModelNameText = words.Text("Name", Place.Top(140, 108), "", Style.Body with { Size = 42, Weight = FontWeight.ExtraBold });
-        window.charaModelIcon = words.FramedIcon("Icon", Place.At(0.5f, 0, 0, 118, 180, 180));
+        window.charaModelIcon = words.FramedIcon("Icon", Place.At(0.5f, 0, 0, 108, 200, 200));
         window.charaModelIcon.Get<Image>()!.Sprite = Skins.Get("card");
+        // It covers the picture of the prize while it runs.
+        var film = words.Box("Film", Place.At(0.5f, 0, 0, 116, 184, 184));
+        window.videoPlayer = film.Add<UIMoviePlayer>();
+        (window.videoPlayer.videoPlayer, window.videoPlayer.rawImage) = (film.Add<VideoPlayer>(), film.Add<RawImage>());
         window.itemIconAnimator = window.charaModelIcon.Owner.Add<SimpleTweenSequencePlayer>();
         (window.itemIconAnimator.list, window.itemIconAnimator.isPlayOnEnable) = ([Moves.PopIn()], false);
         window.newBadgeRoot = words.Plate("New", Place.At(1, 1, 0, -16, 120, 44), "NEW", Style.Mark).Transform.Parent!.Owner;
@@ -117,6 +118,10 @@ sealed class LotteryTopScreen : IContent
     static void MakeLinks(SceneObject holder, UILotteryTop lottery)
     {
         var row = holder.Box("Links", Place.Bottom(WindowLinksFrom, 96, 24));
+        var small = holder.Box("SmallPrint", Place.Bottom(76, 72, 24));
+        Print("Odds", "あたりやすさ", 0).Calls(lottery.OnOfferRate);
+        Print("Fund", "お金の きまり", 1).Calls(lottery.OnFund);
+        Print("Payments", "お金のこと", 2).Calls(lottery.OnCommercial);
         Link("Prizes", "あたるもの", "present", 0).Calls(lottery.OnClickOpenLotteryDetailDialog);
         Link("News", "おしらせ", "news", 1).Calls(lottery.OnNews);
         lottery.scheduleButtonRoot = Link("Schedule", "よてい", "clock", 2).Calls(lottery.OnSchedule).Owner;
@@ -128,12 +133,19 @@ sealed class LotteryTopScreen : IContent
             label.Style = label.Style with { Size = 32 };
             return button;
         }
+
+        Button Print(string name, string words, int index)
+        {
+            var label = small.Text(name, Place.At(index / 2f, 0.5f, 0, 0, 308, 72), words, Style.Small.Centered() with { Size = 26 }, Style.Faint);
+            label.TouchTarget = true;
+            return label.Owner.Add<Button>().Heard();
+        }
     }
 
-    const float WindowLinksFrom = 326;
+    const float WindowLinksFrom = 386;
 
     /// <summary>One for each size and currency.</summary>
-    public static void AddDrawButtons(SceneObject row)
+    public static void AddDrawButtons(SceneObject row, float width)
     {
         Add("Tickets", UILotteryExecuteButton.Size.Default, ItemCategory.LotteryTicket, Style.Go);
         Add("ManyTickets", UILotteryExecuteButton.Size.Large, ItemCategory.LotteryTicket, Style.Go);
@@ -142,17 +154,17 @@ sealed class LotteryTopScreen : IContent
 
         void Add(string name, UILotteryExecuteButton.Size size, ItemCategory currency, ButtonKind kind)
         {
-            var owner = row.Box(name, Place.Center(0, 0, ButtonSize.X, ButtonSize.Y));
-            owner.Add<LayoutElement>().Preferred = ButtonSize;
+            var owner = row.Box(name, Place.Center(0, 0, width, ButtonHeight));
+            owner.Add<LayoutElement>().Preferred = new Vector2(width, ButtonHeight);
             var draw = owner.Add<UILotteryExecuteButton>();
             (draw.buttonSize, draw.costType, draw.interactableDisableColor) = (size, currency, new(1, 1, 1, 0.6f));
-            var price = owner.Surface("Cost", Place.At(0.5f, 1, 0, 0, 190, 76), "pill").Owner;
+            var price = owner.Surface("Cost", Place.At(0.5f, 1, 0, 0, 180, 76), "pill").Owner;
             draw.icon = price.Picture("Icon", Place.At(0, 0.5f, 16, 2, 64, 64), Icons.Get("ticket"));
             (draw.ticketSprite, draw.aquamarineSprite) = (Icons.Get("ticket"), Icons.Get("ruby"));
             draw.priceText = price.Text("Price", Place.Fill(84, 4, 24, 2), "", Style.Number.Centered());
             draw.executeButton = owner.Button("Draw", Place.Bottom(8, 124, 2), kind, "").Calls(draw.OnPressButton);
             draw.buttonText = draw.executeButton.Owner.FindByName("Text")!.Get<Label>()!;
-            (draw.buttonText.Style, draw.buttonText.Owner.RectTransform.OffsetMin, draw.buttonText.Owner.RectTransform.OffsetMax) = (draw.buttonText.Style with { Size = 36 }, new Vector2(14, 0), new Vector2(-14, 0));
+            (draw.buttonText.Style, draw.buttonText.Owner.RectTransform.OffsetMin, draw.buttonText.Owner.RectTransform.OffsetMax) = (draw.buttonText.Style with { Size = 34, Wrap = true }, new Vector2(14, 0), new Vector2(-14, 0));
             owner.SetActive(false);
         }
     }

@@ -21,12 +21,14 @@ static class BoardBackdrop
         backdrop.rewardLastImageCanvasGroup = backdrop.rewardLastImage.Owner.Add<CanvasGroup>();
         backdrop.rewardLastImageCanvasGroup.Alpha = 0;
         backdrop.effectRoot = owner.Box("Effects", Place.Center(0, 0, 0, 0)).Transform;
-        backdrop.upsideImage = owner.Picture("Upside", Place.Top(0, 200), null);
-        backdrop.mobileImage = owner.Picture("Garland", Place.Top(0, 200), null);
-        backdrop.mobileMaskImage = owner.Picture("GarlandShade", Place.Top(0, 200), null);
-        backdrop.overlayImage = owner.Picture("Overlay", Place.Fill(), null);
+        backdrop.overlayImage = Repeating(owner, "Overlay", Place.Fill());
+        // On phones one of its signs hangs between the mascot and what was won.
+        var garland = Place.Top(0, PuzzleStage.GarlandHeight) with { Position = new Vector2(-70, 0), Size = new Vector2(140, PuzzleStage.GarlandHeight) };
+        backdrop.mobileImage = Repeating(owner, "Garland", garland);
+        backdrop.mobileMaskImage = Repeating(owner, "GarlandShade", garland);
+        backdrop.upsideImage = Repeating(owner, "Upside", Place.Top(0, PuzzleStage.CanopyHeight));
         backdrop.maskBgFade = BoardScreen.Shade(owner, "BackShade");
-        backdrop.mobileFade = BoardScreen.Shade(owner, "GarlandFade", Place.Top(0, 0));
+        backdrop.mobileFade = BoardScreen.Shade(owner, "GarlandFade", backdrop.mobileMaskImage);
         backdrop.overlayFade = BoardScreen.Shade(owner, "OverlayShade");
 
         backdrop.mewkinRoot = owner.Box("MascotPlace", Place.At(0, 1, 12, -8, 420, 470));
@@ -44,6 +46,13 @@ static class BoardBackdrop
         var back = picture.Owner.Add<UIFullScreenBG>();
         back.image = picture;
         return back;
+    }
+
+    static Image Repeating(SceneObject owner, string name, Place place)
+    {
+        var picture = owner.Picture(name, place, null);
+        picture.Kind = ImageKind.Tiled;
+        return picture;
     }
 
     static CanvasUIPuzzleHeaderMewkin MakeMascot(SceneObject place)

@@ -12,7 +12,7 @@ namespace Authoring.Screens;
 /// <summary>What pops up over the board, and where effects play.</summary>
 static class BoardEffects
 {
-    const string Pop = "pop", Icon = "icon", Number = "number";
+    const string Pop = "pop", Icon = "icon", Number = "number", Shade = "shade";
     const int Grades = 5;
 
     static readonly Place Point = Place.Center(0, 0, 0, 0);
@@ -28,6 +28,7 @@ static class BoardEffects
         effects.createItemRatingRootObj = [.. Enumerable.Range(0, Grades).Select(level => Root($"Rating{level}"))];
         effects.linkRatingRootObj = Root("Praise");
         effects.createCoinRootObj = Root("Coins");
+        effects.createItemBackRootObj = RewardLights(owner);
         effects.createItemRootObj = Root("Items");
         effects.createItemTemplate = FlyingItem(effects.createItemRootObj);
         effects.poolForegroundRootObj = Root("Foreground");
@@ -52,7 +53,6 @@ static class BoardEffects
     /// <summary>Rewards that are shown all at once, in the middle.</summary>
     static void AddRewardShow(SceneObject owner, PuzzleEffectManager effects)
     {
-        effects.createItemBackRootObj = owner.Box("RewardLights", Point);
         effects.createItemPointRootObj = owner.Box("RewardPlaces", Point);
         foreach (var (x, y) in ((float, float)[])[(0, 0), (-180, 160), (180, -160)])
             effects.createItemPointRootObj.Box($"Place{x}", Place.Center(x, y, 0, 0));
@@ -74,6 +74,17 @@ static class BoardEffects
         created.Moving(Moves.Hint(0.9f, Pop));
         effects.createRewardCountText = created.Text("Count", Place.Fill(), "", (Style.Number with { Size = 64 }).Centered().Outlined(Style.Ink, 9), Style.OnDark);
         created.SetActive(false);
+    }
+
+    /// <summary>The board steps back while something is won, and the things that come lie before its shade.</summary>
+    static SceneObject RewardLights(SceneObject parent)
+    {
+        var owner = parent.Box("RewardLights", Point);
+        var shade = owner.Picture("Shade", Place.Center(0, 0, BoardScreen.BoardSize, BoardScreen.BoardSize), null, Style.Dim).Owner;
+        shade.Tag(Shade);
+        shade.SetActive(false);
+        owner.Add<TweenAnimationPlayer>().sequenceData = Moves.Of("dim", new TweenDataFade { TargetTag = Shade, Curve = Moves.Through((0, 0), (0.15f, 0.6f), (0.7f, 0.6f), (0.95f, 0)) });
+        return owner;
     }
 
     static UIPuzzleGainItemCount GainCount(SceneObject parent)
@@ -186,7 +197,7 @@ static class BoardEffects
         var places = parent.Box("CountPlaces", Point);
         var owner = parent.Box("DeleteCount", Point);
         var count = owner.Add<UIPuzzleDeleteImageCount>();
-        count.positionRoots = [places.Box("Small", Point).RectTransform, places.Box("Large", Point).RectTransform];
+        count.positionRoots = [places.Box("Small", Place.Center(0, 0, BoardScreen.BoardSize - 200, BoardScreen.BoardSize - 200)).RectTransform, places.Box("Large", Point).RectTransform];
         count.gradeRoots = [.. Enumerable.Range(0, Grades).Select(grade => Counter(owner, grade, 96))];
         return count;
     }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Authoring.Effects;
 using Engine;
 using Engine.UI;
 using Mewkin2;
@@ -69,6 +70,7 @@ static class BoardHeader
         {
             var place = owner.Box($"Helper{index}", Place.At(0, 0.5f, index * SkillStep, 0, 132, 132));
             var slot = place.Add<CanvasUIPuzzleHeaderSkillItem>();
+            slot.effect = PieceEffects.Helping(place);
             slot.bootButton = place.IconButton("Button", Place.Center(0, 0, 132, 124), Style.Off, Icons.Get(icon));
             slot.bootButton.Click.Bind(screen.OnClickSkill, index);
             // As pale after a move as before the first one.

@@ -31,7 +31,7 @@ static class BoardRewards
 
         var task = reward.problemRoot = owner.Box("Problem", Place.Fill());
         var taskButton = Sheet(task, screen.OnClickRecipeList);
-        reward.problemTextInsertIcon = task.IconText("Task", Place.Top(22, 92, 24), Style.Body.Centered() with { Size = 34, Wrap = false });
+        reward.problemTextInsertIcon = task.IconText("Task", Place.Top(22, 92, 46) with { Position = new(-22, -22) }, Style.Body.Centered() with { Size = 32, Wrap = false });
         reward.problemLabelReward = task.Text("Label", Place.At(0, 0, 36, 24, 290, 84), "", Style.Body with { Wrap = false });
         reward.problemReward = Counter(task, "Prize", Place.At(1, 0, -24, 24, 230, 92));
         reward.sequencePlayer = owner.Moving(

@@ -64,9 +64,12 @@ sealed class BoardScreen : IContent
     }
 
     public static UIFade Shade(SceneObject parent, string name, Place? place = null)
+        => Shade(parent, name + "Fade", parent.Picture(name, place ?? Place.Fill(-8, -8, -8, -8), null, Style.Shadow.WithAlpha(0)));
+
+    /// <summary>Darkens by this picture, in its shape.</summary>
+    public static UIFade Shade(SceneObject parent, string name, Image picture)
     {
-        var picture = parent.Picture(name, place ?? Place.Fill(-8, -8, -8, -8), null, Style.Shadow.WithAlpha(0));
-        var fade = parent.Box(name + "Fade", Place.Center(0, 0, 0, 0)).Add<UIFade>();
+        var fade = parent.Box(name, Place.Center(0, 0, 0, 0)).Add<UIFade>();
         (fade.fadeImage, fade.fadeColor, fade.fadeTime) = (picture, Style.Shadow.WithAlpha(0.45f), 0.2f);
         return fade;
     }

@@ -23,10 +23,10 @@ static class BoardStartBand
         band.allEraseBg = cloth.Picture("All", Place.Fill(-8, 0, -8, 0), null, Color.Hex("#9178CF")).Owner;
         cloth.Picture("Top", Place.Top(0, 12), null, Style.Coin);
         cloth.Picture("Bottom", Place.Bottom(0, 12), null, Style.Coin);
-        band.textQuota = cloth.IconText("Task", Place.Center(0, 170, 1000, 100), Style.Title.Outlined(Style.Ink, 7) with { Size = 46, Wrap = false }, Style.OnDark);
-        band.textQuotaLeft = band.textQuota.textLeft;
-        band.labelReward = cloth.Text("Label", Place.Center(0, 60, 500, 60), "", Style.Body.Centered().Outlined(Style.Ink, 6), Style.OnDark);
-        band.rewardItem = PrizeItem(cloth, "Prize", Place.Center(0, -110, 220, 220));
+        band.textQuota = cloth.IconText("Task", Place.Center(0, 218, 1000, 100), Style.Title.Outlined(Style.Ink, 7) with { Size = 46, Wrap = false }, Style.OnDark);
+        band.textQuotaLeft = cloth.Text("Comfort", Place.Center(0, 146, 900, 56), "いそがなくて だいじょうぶ！", Style.Body.Centered().Outlined(Style.Ink, 6), Style.OnDark);
+        band.labelReward = cloth.Text("Label", Place.Center(0, 36, 500, 60), "", Style.Body.Centered().Outlined(Style.Ink, 6), Style.OnDark);
+        band.rewardItem = PrizeItem(cloth, "Prize", Place.Center(0, -122, 220, 220));
         (band.delayTime, band.delayRewardShow) = (1.2f, 0.1f);
         band.transition = owner.Moving(Moves.PopIn(Band), Moves.PopOut(Band));
         return band;

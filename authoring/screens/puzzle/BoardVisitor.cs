@@ -26,26 +26,12 @@ sealed class BoardVisitor : IContent
         list.Add("facility/seq_mk_puzzle_hint", static () => Acts.Of("seq_mk_puzzle_hint", "salute", 2).Make());
         list.Add("facility/seq_mk_puzzle_nohint", static () => Acts.Of("seq_mk_puzzle_nohint", "pause_shy").Make());
         list.BuiltIn("puzzle/ticket_in_paw", MakeCard);
-        list.BuiltIn("puzzle/ticket_stars", static () => Flat("puzzle_ticket_stars", (0.16f, 0.04f, 0)));
+        list.BuiltIn("puzzle/ticket_stars", static () => Sheets.Make("puzzle_ticket_stars", (0.16f, 0.04f, 0)));
         CharaContent.Inhabitant(list, "chara/chr_20099", MewkinFur.Patches, new Waistcoat("#9178CF"), UniqueNPC.TouchEvent.Default);
     }
 
     /// <summary>A card as large as the visitor's head, with a picture of what can be won on it.</summary>
-    static Mesh MakeCard() => Flat("puzzle_ticket", (0.2f, 0.245f, 0), (0.12f, 0.12f, 0.005f));
-
-    /// <summary>Sheets one before the other, each with a material of its own.</summary>
-    static Mesh Flat(string name, params (float Width, float Height, float Z)[] sheets)
-    {
-        var mesh = new Mesh
-        {
-            Name = name, Normals = [.. Enumerable.Repeat(Vector3.UnitZ, 4 * sheets.Length)],
-            Positions = [.. sheets.SelectMany(static sheet => (Vector3[])[new(sheet.Width, -sheet.Height, sheet.Z), new(sheet.Width, sheet.Height, sheet.Z), new(-sheet.Width, sheet.Height, sheet.Z), new(-sheet.Width, -sheet.Height, sheet.Z)])],
-            Uvs = [.. sheets.SelectMany(static _ => (Vector2[])[new(0, 0), new(0, 1), new(1, 1), new(1, 0)])],
-            Triangles = Mesh.Pack(sheets.SelectMany(static (_, i) => new[] { 0, 1, 2, 0, 2, 3 }.Select(corner => 4 * i + corner))), SlotStarts = [.. sheets.Select(static (_, i) => 6 * i)],
-        };
-        mesh.Changed();
-        return mesh;
-    }
+    static Mesh MakeCard() => Sheets.Make("puzzle_ticket", (0.2f, 0.245f, 0), (0.12f, 0.12f, 0.005f));
 
     /// <summary>As many as the ticket's grade has.</summary>
     static SceneObject Stars(Transform card, int count)

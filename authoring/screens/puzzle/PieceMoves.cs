@@ -40,7 +40,7 @@ static class PieceMoves
             CellAnim.FloatingIn => [Up((0, 0), (0.15f, 12), (0.2f, 9)), Scale((0, 1), (0.15f, 1.1f), (0.2f, 1.07f))],
             CellAnim.FloatingIdle => [Up((0, 9), (0.45f, 14), (0.9f, 9)), Scale((0, 1.07f), (0.9f, 1.07f))],
             CellAnim.FloatingOut => [Up((0, 9), (0.12f, 0)), Scale((0, 1.07f), (0.12f, 1))],
-            CellAnim.ExchangeAdjacent => [Scale((0, 1.07f), (0.2f, 1.18f), (0.4f, 1), (0.46f, 0.94f), (0.54f, 1))],
+            CellAnim.ExchangeAdjacent => [Up((0, 9), (0.4f, 0)), Scale((0, 1.07f), (0.2f, 1.18f), (0.4f, 1), (0.46f, 0.94f), (0.54f, 1))],
             CellAnim.UndoMoveX or CellAnim.UndoCancelMoveX => [Turn((0, 0), (0.1f, 5), (0.25f, 0))],
             CellAnim.UndoMoveY or CellAnim.UndoCancelMoveY => [High((0, 1), (0.1f, 1.08f), (0.25f, 1))],
             CellAnim.UndoRevival => [Scale((0, 0), (0.16f, 1.14f), (0.26f, 1)), Fade((0, 0), (0.1f, 1), (0.26f, 1))],

@@ -18,6 +18,9 @@ sealed class PuzzlePictures : IContent
     /// <summary>Lies under the pieces, two by two of them on each repetition.</summary>
     public const string Cloth = Folder + "cloth";
 
+    /// <summary>A soft shine.</summary>
+    public const string Light = "light";
+
     /// <summary>A piece is drawn so large; smaller boards enlarge it.</summary>
     public const int PieceSize = 128;
 
@@ -81,6 +84,7 @@ sealed class PuzzlePictures : IContent
                 var letter = digit.ToString();
                 list.BuiltIn(Folder + $"digit-{(isGold ? "gold" : "white")}-{letter}", () => Digit(letter, isGold ? Color.Hex("#FFD23F") : Color.White, isGold ? Color.Hex("#C9563F") : Style.Ink));
             }
+        list.BuiltIn(Folder + Light, static () => Draw(128, 128, static canvas => canvas.Fill(Round(34, 34, 60, 60, 30), Color.White, 16), density: 1));
         list.BuiltIn(Folder + "rays", static () => Draw(270, 480, static canvas =>
         {
             canvas.Scale(0.5f);
@@ -220,10 +224,12 @@ sealed class PuzzlePictures : IContent
     static PuzzleBg MakeBacks()
     {
         var great = Get("back_great");
-        return new PuzzleBg
+        var backs = new PuzzleBg
         {
             topBg = Get("back_1"), excellentRewardBg = Get("back_excellent"), fantasticRewardBg = Get("back_fantastic"),
             TicketBgData = [.. Backs.Select(back => new PuzzleBg.BgData { Rarity = back.Rarity, Bg = Get($"back_{(int)back.Rarity}"), RewardBg = great })],
         };
+        PuzzleStage.Furnish(backs);
+        return backs;
     }
 }

@@ -22,6 +22,7 @@ sealed class TicketScreen : IContent
         // The hills behind the board, without their village: the tickets would hide half of it.
         var sky = top.Picture("Sky", Place.Center(0, 0, 1080, 1920), PuzzlePictures.Get("sky"));
         sky.TouchTarget = true;
+        sky.Owner.Add<Button>().Calls(screen.OnClickBeside);
         sky.Owner.Add<UIFullScreenBG>().image = sky;
 
         var info = top.Box("Best", Place.Top(HeaderHeight + 8, BestHeight - 8));
@@ -32,9 +33,11 @@ sealed class TicketScreen : IContent
 
         var main = top.Box("Main", Place.Fill());
         main.Tag(Main);
+        // What lies between the tickets belongs to their list.
+        main.Add<Button>().Calls(screen.OnClickBeside);
         var column = main.Box("Column", Place.Column(1032, BottomHeight, HeaderHeight + 16 + BestHeight));
         var beside = screen.ticketPlace = column.Add<WideWindowPlace>();
-        (beside.wideAnchor, beside.widePosition, beside.wideRise, beside.wideGrowth) = (0, 8, BestHeight, BottomHeight - 24 + BestHeight);
+        (beside.wideAnchor, beside.widePosition, beside.wideRise, beside.wideGrowth) = (0, 36, BestHeight, BottomHeight - 24 + BestHeight);
         screen.sortFilterListManager = column.SortButton("Sort", Place.At(0, 1, 12, 0, 440, 112));
         column.Button("Helpers", Place.At(1, 1, -12, 0, 420, 112), Style.Calm, "おたすけ", Icons.Get("heart")).Calls(screen.OnClickPuzzleSkill);
         column.HelpButton(Place.At(0.5f, 1, 10, 0, 116, 112), nameof(UIOpen.OpenHelpMenuForPuzzleSelect));
@@ -44,6 +47,8 @@ sealed class TicketScreen : IContent
         screen.emptyView.EmptyNote("Note", Place.Center(0, -24, 900, 440), "チケットが ありません", "おねがいや レベルアップの ごほうびで もらえます。");
         screen.waiting = MakeWaiting(main);
         screen.bottom = MakeBottom(main, screen, best);
+
+        screen.itemInventory = ItemInventory.Add(top, Place.At(0, 0.5f, 0, 26, 430, 620), cell: 102);
 
         top.Header("").Owner.SetActive(false);
 
@@ -73,7 +78,10 @@ sealed class TicketScreen : IContent
         var best = owner.Add<UIPuzzleTopInfo>();
         owner.Surface("Sheet", Place.Fill(-8, -8, -8, -8), "card").TouchTarget = false;
         best.normalRoot = owner.Box("Games", Place.Fill());
-        best.normalRoot.Picture("Crown", Place.At(0, 0.5f, 24, 0, 84, 84), Icons.Get("ranking"));
+        var ranking = best.normalRoot.Box("Ranking", Place.At(0, 0.5f, 6, 0, 120, 120));
+        ranking.Add<TouchArea>();
+        var crown = ranking.Picture("Crown", Place.Center(0, 0, 84, 84), Icons.Get("ranking"));
+        ranking.Add<Button>().Calls(crown.Owner.Add<UIPuzzleTopScoreRanking>().OnClickRanking).Heard().Target = crown;
         best.normalRoot.Text("ScoreLabel", Place.At(0, 1, 120, -10, 300, 40), "さいこうスコア", Style.Small, Style.Faint);
         best.textHightScore = best.normalRoot.Text("Score", Place.At(0, 0, 120, 12, 300, 66), "", Style.Number with { Size = 54, Align = TextAlign.Left });
         best.normalRoot.Text("ComboLabel", Place.At(0, 1, 610, -10, 300, 40), "いちばん つないだ", Style.Small, Style.Faint);

@@ -52,10 +52,13 @@ static class StoreInfoPanel
         gift.coinRoot = Sum("Coins", static (owner, place) => owner.Coin("Icon", place), out gift.coinAmountLabel);
         gift.tokenRoot = Sum("Tokens", static (owner, place) => owner.Picture("Icon", place, Icons.Get("elixir")), out gift.tokenAmountLabel);
         gift.icon = gift.Owner.LoadedPicture("Thing", Place.At(0.5f, 1, 0, -12, 108, 108));
-        gift.ticketRoot = gift.Owner.Box("Ticket", Place.At(0.5f, 1, 0, -12, 108, 108));
+        gift.ticketRoot = gift.Owner.Box("Ticket", Place.At(0.5f, 1, -34, -12, 108, 108));
         gift.puzzleTicket = gift.ticketRoot.PuzzleTicket("Card", Place.Fill());
         gift.ticketCountText = gift.Owner.Plate("TicketCount", Place.At(1, 1, 10, 10, 90, 46), "");
         gift.ticketCountRoot = gift.ticketCountText.Transform.Parent!.Owner;
+        info.ticketItemAmount = gift.ticketRoot.Amount("Held", Place.At(1, 0, 76, 4, 72, 46));
+        info.ticketItemAmount.isUseAlertColor = false;
+        info.ticketItemAmount.Owner.Picture("Bag", Place.At(0.5f, 1, 0, 42, 50, 50), Icons.Get("bag"));
         var exp = info.infoReward = gift.Owner.Box("Exp", Place.Bottom(16, 62, 24)).Add<UIStoreInfoRewardCell>();
         exp.icon = exp.Owner.Picture("Icon", Place.At(0, 0.5f, 14, 0, 58, 58), Icons.Get("exp"));
         exp.countText = exp.Owner.Text("Count", Place.Fill(80, 0, 0, 0), "", Style.Number with { Align = Engine.Text.TextAlign.Left });

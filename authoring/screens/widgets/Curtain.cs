@@ -1,12 +1,10 @@
 using System.Numerics;
-using Authoring.Art;
 using Engine;
 using Engine.Rendering;
 using Engine.UI;
 using Mewkin2;
 using UI.TweenAnimation;
 using Vorneth.CanvasUIExtension;
-using static Authoring.Painter;
 
 namespace Authoring.Screens;
 
@@ -20,18 +18,10 @@ sealed class Curtain : IContent
 
     public void Declare(ContentList list)
     {
-        list.BuiltIn(ClothPath, static () => Cloth());
+        list.BuiltIn(ClothPath, static () => PuzzleStage.Curtain([Style.Roof], null));
         list.Screen<UILoadingAnimation>(UILoadingAnimation.AssetPath, Make);
         list.Screen<UILotteryLoadingAnimation>(UILotteryLoadingAnimation.AssetPath, MakeForLottery);
     }
-
-    /// <summary>One fold, which repeats across.</summary>
-    static Sprite Cloth() => Painter.Draw(180, 64, static canvas =>
-    {
-        canvas.Fill(Round(0, 0, 180, 64, 0), Style.Roof);
-        canvas.Fill("M0 0 H44 V64 H0 Z", Style.Roof.Shaded());
-        canvas.Fill("M96 0 H136 V64 H96 Z", Color.Lerp(Style.Roof, Color.White, 0.16f));
-    });
 
     static void Make(SceneObject top, UILoadingAnimation screen)
     {
@@ -72,16 +62,29 @@ sealed class Curtain : IContent
         };
     }
 
-    /// <summary>Stars and paws on threads. The first garland comes with the curtain, the others when they are asked for.</summary>
+    /// <summary>Of twelve threads across, those of each garland.</summary>
+    static readonly int[][] threads = [[1, 4, 8, 11], [2, 9], [6], [3, 10], [5], [7], [], []];
+
+    /// <summary>Stars and hearts on threads, which swing. The first garland comes with the curtain, the others while it stays closed.</summary>
     static UITransitionTweenAnimation Ornament(SceneObject root, int index)
     {
         var garland = root.Box($"Ornament{index}", Place.Fill());
-        for (var i = index == 0 ? 1 : index; i < 12; i += index == 0 ? 3 : 8)
+        foreach (var i in threads[index])
         {
-            var thread = garland.Box($"Thread{i}", Place.At(i / 12f, 1, 0, 0, 8, 220 + i * 97 % 260));
+            var thread = garland.Box($"Thread{i}", Place.At(i / 12f, 1, 0, 40, 8, 260 + i * 97 % 260));
             thread.Picture("Thread", Place.Fill(), null, Style.Coin);
-            thread.Picture("Star", Place.At(0.5f, 0, 0, -60, 96, 96), Icons.Get(i % 2 == 0 ? "star" : "paw"));
+            thread.Picture("Star", Place.At(0.5f, 0, 0, -60, 96, 96), Icons.Get(i % 2 == 0 ? "star" : "heart"));
+            thread.Add<SimpleTweenSequencePlayer>().list = [Swing(3 + i % 3, 1.7f + i % 4 * 0.23f)];
         }
-        return garland.Transition(Moves.RiseIn(-700), Moves.SinkOut(-700));
+        var late = 0.25f * index;
+        return garland.Transition(
+            Moves.Of("come", new TweenDataMove { TargetAxis = Axis.Y, Curve = Moves.Through((0, 700), (late, 700), (late + 0.22f, -28), (late + 0.34f, 0)) }), Moves.SinkOut(-700));
+    }
+
+    static TweenDataSequence Swing(float angle, float seconds)
+    {
+        var swing = Moves.Of("swing", new TweenDataRotateAxis { TargetAxis = Axis.Z, Curve = Moves.Through((0, -angle), (seconds / 2, angle), (seconds, -angle)) });
+        swing.IsLoop = true;
+        return swing;
     }
 }

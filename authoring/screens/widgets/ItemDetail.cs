@@ -88,7 +88,8 @@ sealed class ItemDetail : IContent
             var look = root.Box($"{type}", Place.Fill());
             look.Add<CanvasGroup>().Alpha = type == UIFishListItem.UIType.Nothing ? 0.5f : 1f;
             var icon = look.FramedIcon("Fish", Place.Fill());
-            icon.TellsItsName().mode = UIItemInfoAttach.Mode.Lure;
+            var info = icon.TellsItsName();
+            (info.mode, info.needUnknown) = (UIItemInfoAttach.Mode.Lure, true);
             var amount = type == UIFishListItem.UIType.CaughtFish ? look.Amount("Amount", Place.Bottom(-12, 44)).Owner : null;
             fish.uiInfoList.Add(new UIFishListItem.UIInfo { Type = type, Root = look, Thumbnail = icon, itemAmount = amount });
         }

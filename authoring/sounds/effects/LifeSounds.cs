@@ -33,16 +33,16 @@ sealed class LifeSounds : IContent
     public void Declare(ContentList list)
     {
         Add(Paws, () => new Cue().Hit(Shaken.Clap, 0, 0.5), 0.2);
-        Add(Hammer, () => new Cue().Notes(Wood, "c4", 0, strength: 0.9).Hit(Shaken.Thump, 0, 0.5), 0.26);
+        Add(Hammer, () => new Cue().Notes(Wood, "c5", 0, strength: 0.9).Puff(900, 500, 0.06, 0, 0.4).Hit(Shaken.Thump, 0, 0.1), 0.26);
         Add(Saw, () => new Cue().Puff(900, 1700, 0.32, 0, 0.4).Puff(1700, 1100, 0.28, 0.36, 0.3), 0.18);
         Add(Chop, () => new Cue().Notes(Wood, "a4", 0, strength: 0.5), 0.18);
         Add(Knit, () => new Cue().Notes(Wood, "g6 e6", 0.09, strength: 0.3), 0.1);
-        Add(March, () => new Cue().Hit(Shaken.Thump, 0, 0.3).Hit(Shaken.Thump, 0.45, 0.25), 0.16);
+        Add(March, () => new Cue().Puff(700, 420, 0.08, 0, 0.4, 0.1).Hit(Shaken.Thump, 0, 0.05).Puff(620, 400, 0.08, 0.45, 0.35, 0.1), 0.16);
         Add(Claws, () => new Cue().Puff(2200, 900, 0.16, 0, 0.5, 0.1).Puff(2000, 800, 0.14, 0.3, 0.4, 0.1).Puff(2300, 900, 0.16, 0.6, 0.5, 0.1), 0.2);
         Add(Nibble, () => new Cue().Puff(1800, 2600, 0.05, 0, 0.5).Puff(1600, 2400, 0.05, 0.13, 0.4).Puff(1900, 2500, 0.05, 0.26, 0.3), 0.18);
 
         Add(Snore, () => new Cue().Puff(150, 260, 1.1, 0, 0.9, 0.7).Glide(90, 130, 0.9, 0.15, 0.25, 0.05).Puff(700, 420, 0.9, 1.3, 0.3, 0.2), 0.16);
-        Add(Purr, () => Purring(), 0.16);
+        Add(Purr, Purring, 0.16);
         for (var i = 0; i < sneezes.Length; i++)
         {
             var pitch = 1 + (i - 1) * 0.18;
@@ -50,7 +50,7 @@ sealed class LifeSounds : IContent
         }
         list.Add(Sneezes, static () => new SESet([.. sneezes.Select(static id => ContentBuild.Get<AudioData>(PathOf(id)))]) { Name = "sneezes" });
 
-        Add(Drum, () => new Cue().Hit(Shaken.Thump, 0, 1).Glide(120, 62, 0.4, 0, 0.9), 0.42, Far);
+        Add(Drum, () => new Cue().Hit(Shaken.Thump, 0, 0.4).Glide(420, 250, 0.25, 0, 0.5).Puff(900, 400, 0.12, 0, 0.6, 0.05).Glide(120, 62, 0.4, 0, 0.2), 0.4, Far);
         Add(Piano, () => new Cue().Notes(Box, "e4 - g4 - c5 - g4 - e4 - g4 - c5 e5 d5 c5 a4 - c5 - f4 - a4 - g4 - b4 - c5 - - -", 0.21, 0, 0.6, 0.5).Notes(Marimba, "c4 - - - g3 - - - f3 - - - g3 - c4 -", 0.42, 0, 0.35), 0.3, Far);
         Add(WrongNote, () => new Cue().Notes(Box, "f#4", 0, 0, 0.8).Notes(Box, "g4", 0, 0.02, 0.8).Notes(Box, "c4", 0, 0.04, 0.6), 0.3, Far);
         Add(Waltz, () => new Cue().Notes(Flute, "g4 - - e5 - - d5 - c5 a4 - - f4 - a4 c5 - - b4 - a4 g4 - -", 0.24, 0, 0.4, 0.4).Notes(Ukulele, "c4 g4 g4 c4 g4 g4 f4 a4 a4 f4 a4 a4 f4 a4 a4 d4 a4 a4 g3 f4 f4 c4 g4 g4", 0.24, 0, 0.35), 0.28, Far);
@@ -87,8 +87,10 @@ sealed class LifeSounds : IContent
     static Cue Purring()
     {
         var cue = new Cue();
-        for (var i = 0; i < 40; i++)
-            cue.Glide(70, 58, 0.035, i * 0.042, 0.35 + 0.3 * Math.Sin(i * 0.32));
+        // Out, and in again a little lower.
+        foreach (var (start, pitch) in ((double, double)[])[(0, 330), (1.16, 280)])
+            for (var i = 0; i < 26; i++)
+                cue.Puff(pitch, pitch * 0.73, 0.036, start + i * 0.04, 0.2 + 0.4 * Math.Sin(Math.PI * (i + 1) / 27));
         return cue;
     }
 

@@ -12,7 +12,7 @@ sealed class PuzzleEffects(List<uint> resident)
     public void Declare(ContentList list)
     {
         Series(list, Puzzle_Piece_Delete_Combos, step => new Cue().Glide(420 + step * 40, 900 + step * 60, 0.07, 0, 0.4).Notes(Marimba, Scale[step], 0, 0.02), 0.34);
-        Series(list, Puzzle_Piece_Delete_Scale, step => new Cue().Notes(Marimba, string.Join(' ', Scale[step..(step + 3)]), 0.05).Notes(Bells, Scale[step + 5], 0, 0.14, 0.35), 0.4);
+        Series(list, Puzzle_Piece_Delete_Scale, step => new Cue().Notes(Marimba, string.Join(' ', Scale[step..(step + 3)]), 0.05).Notes(Bells, Scale[step + 5], 0, 0.14, 0.35).Until(0.45), 0.3);
         Series(list, Puzzle_Rating, step => new Cue().Notes(Marimba, string.Join(' ', Scale[..(step + 3)]), 0.07).Notes(Bells, Scale[step + 5], 0, 0.07 * (step + 3), 0.4), 0.44);
         Series(list, Puzzle_MoveToHeader_Item_Lv4, step => new Cue().Notes(Box, Scale[step], 0, 0, 0.5), 0.3);
         Series(list, Puzzle_MoveToHeader_Item_Lv5, step => new Cue().Notes(Box, $"{Scale[step]} {Scale[step + 3]}", 0.04, 0, 0.5), 0.32);
@@ -20,11 +20,11 @@ sealed class PuzzleEffects(List<uint> resident)
         Series(list, Puzzle_Finish_Anim, step => new Cue().Notes(Harp, "c4 g4 c5 e5 g5", 0.05, 0, 0.5, 1).Notes(Bells, $"c6 {Scale[step + 7]}", 0.12, 0.25, 0.4), 0.46);
 
         Add(list, Puzzle_Piece_Select, () => new Cue().Notes(Wood, "g5", 0, strength: 0.4), 0.22);
-        Add(list, Puzzle_MoveToHeader_Item, () => new Cue().Notes(Box, "e5", 0, 0, 0.4), 0.26);
+        Add(list, Puzzle_MoveToHeader_Item, () => new Cue().Notes(Box, "e5 g5", 0.12, 0, 0.3).Until(0.26), 0.2);
         Add(list, Puzzle_Piece_MainConnect, () => new Cue().Notes(Marimba, "c5 e5", 0.05), 0.34);
         Add(list, Puzzle_Piece_MainAllConnect, () => new Cue().Notes(Marimba, "c5 e5 g5 c6", 0.05).Notes(Bells, "e6", 0, 0.2, 0.4), 0.42);
         Add(list, Puzzle_Start_Button, () => new Cue().Notes(Marimba, "g4 c5 g5", 0.08).Notes(Bells, "c6", 0, 0.24, 0.35), 0.42);
-        Add(list, Puzzle_Clear, () => new Cue().Notes(Marimba, "c5 e5 g5 c6 g5 c6", 0.09).Notes(Harp, "c4 g4 e5", 0.02, 0.45, 0.6, 1.4).Notes(Bells, "e6 g6 c7", 0.09, 0.5, 0.4), 0.52);
+        Add(list, Puzzle_Clear, () => new Cue().Notes(Marimba, "e5 g5 a5 - c6 - d6 c6", 0.08).Notes(Harp, "f4 c5 a5", 0.02, 0.3, 0.5, 0.3).Notes(Harp, "c4 g4 e5", 0.02, 0.56, 0.6, 1.4), 0.46);
         Add(list, Puzzle_Curtain_Close, () => new Cue().Puff(900, 300, 0.5, 0, 0.4), 0.32);
         Add(list, Puzzle_Curtain_Open, () => new Cue().Puff(300, 1100, 0.5, 0, 0.4).Notes(Bells, "g5 c6", 0.1, 0.25, 0.25), 0.34);
         Add(list, Puzzle_Start_MainPieceAppeal, () => new Cue().Glide(420, 880, 0.14).Notes(Bells, "g6", 0, 0.12, 0.35), 0.36);

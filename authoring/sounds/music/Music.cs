@@ -163,7 +163,7 @@ sealed class Music : IContent
         const string idle = "G | Em | C | D | G | Em | Am7 | D7 |";
         const string song = swayChords + idle + steamChords + swayChords + steamChords;
         var (musicBox, recorder, harp) = (Struck.MusicBox(), Blown.Recorder(), Plucked.Harp());
-        return new Score(92, beats: 3)
+        return new Score(92, beats: 3) { Echo = Room.Open }
             .Play(musicBox, sway, 0.42, 0.1)
             .Play(recorder, steam, 0.3, -0.2, bar: 24)
             .Play(musicBox, steam, 0.14, 0.3, 12, bar: 24)
@@ -209,7 +209,7 @@ sealed class Music : IContent
             .Then(Alone(swingChords).Play(recorder, swing, 0.36, 0.15).Strum(Plucked.Ukulele(), swingChords, "D.xUD.xU", 59, 0.5, 0.3))
             .Then(Alone(jumpChords).Play(marimba, jump, 0.6, -0.2).Strum(Plucked.Ukulele(), jumpChords, "D.xUD.xU", 59, 0.6, 0.3).Beat(new Shaken(), Shaken.Clap, "....X.......X..x", 0.5, 0.2))
             .Then(Players.Ending(new Score(126), "G"))
-            .Rest(13);
+            .Rest(20);
 
         static Score Alone(string chords) => new Score(126, swing: 0.08).Pick(Plucked.Guitar(), chords, "0.213.2.", 55, 0.42, -0.25).Walk(Plucked.Bass(), chords, "r...f...", 43, 0.4);
     }

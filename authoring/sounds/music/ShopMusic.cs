@@ -11,7 +11,7 @@ sealed class ShopMusic : IContent
     sealed record Tune(string Melody, string Chords);
 
     /// <summary>How the others play along; each pattern is a bar of eighths, the beats of sixteenths.</summary>
-    sealed record Manner(string Strum, string Bass, string Shaker, string Thump, double Swing, string Brush = ".", string Clock = ".");
+    sealed record Manner(string Strum, string Bass, string Shaker, string Thump, double Swing, string Brush = ".", string Clock = ".", float Echo = Room.Small);
 
     static readonly Tune Kettle = new("""
         g4/2 c5/2 e5 d5/2 c5/2 a4 | g4*2 e5*2 | f5/2 e5/2 d5 b4/2 c5/2 d5 | c5*2 g4*2 |
@@ -88,7 +88,7 @@ sealed class ShopMusic : IContent
         // One more player, whom nobody else has.
         Cafe = Cosy with { Brush = "....x.......x..x" },
         Clockwork = March with { Clock = "x.x.x.x.x.x.x.x." },
-        Garden = Hush with { Strum = "........" };
+        Garden = Hush with { Strum = "........", Echo = Room.Open };
 
     static readonly Instrument
         Marimba = Struck.Marimba(), Box = Struck.MusicBox(), Bells = Struck.Glockenspiel(), Thumbs = Struck.Kalimba(), Clock = Struck.WoodBlock(),
@@ -141,7 +141,7 @@ sealed class ShopMusic : IContent
             .Beat(Seeds, Shaken.Thump, manner.Thump, 0.25)
             .Beat(Seeds, Shaken.Brush, manner.Brush, 0.5, 0.3)
             .Beat(Clock, 79, manner.Clock, 0.2, 0.4);
-        return Players.Opening(score.Again(), string.Join('|', tunes[0].Chords.Split('|')[..2]), shift).Then(score);
+        return Players.Opening(new Score(tempo, swing: manner.Swing) { Echo = manner.Echo }, string.Join('|', tunes[0].Chords.Split('|')[..2]), shift).Then(score);
 
         void Lead(Instrument who, double strength, double pan)
         {

@@ -54,8 +54,9 @@ public sealed class AmbiencePlayer : Component
 
     public void UnPause(bool isImmidiate)
     {
-        if (IsAwake)
-            audioHandler?.UnPause(-1f, isImmidiate);
+        // Several of them side by side must not sound as one.
+        if (IsAwake && audioHandler is { } handler)
+            handler.UnPause(handler.IsRegist ? GlobalRandom.Range(0f, handler.Length) : -1f, isImmidiate);
     }
 
     /// <summary>The voice is its own, so no pool tells that it has ended.</summary>

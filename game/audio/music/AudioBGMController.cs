@@ -30,6 +30,9 @@ public sealed class AudioBGMController : Component
 
     static readonly Option DefaultOption = new();
 
+    /// <summary>A breath between two pieces, whose keys and paces differ.</summary>
+    public static readonly Option OneAfterTheOther = new() { isCrossFade = false, delay = 0.3f };
+
     readonly BGMCacheController m_CacheController = new();
     readonly Stack<AudioHandler> m_Stack = new();
     AudioPlayer m_Player = null!;

@@ -38,6 +38,7 @@ public sealed class UISettingData : UISettingScreen<UISettingData.Param>
         if (await Ask(UIDialog.Type.OKNo, TextIdSetting.System_CleanCache_Message) != UIDialog.Result.YES)
             return;
         SaveDataManager.DeleteAllCache();
+        CharaIconCache.DeleteAll();
         AppGameScene.ReturnTitle();
     }
 

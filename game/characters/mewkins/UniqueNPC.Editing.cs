@@ -48,7 +48,7 @@ public partial class UniqueNPC : IGridObject
     /// <returns>False when the server refused it, and it is back where it was.</returns>
     public async Task<bool> SavePosition(PositionInfo place)
     {
-        if (PositionInfo is not { } from || place.IsEqualCompletely(from))
+        if (PositionInfo is not { } from || place.ParkId == from.ParkId && place.IsEqualCompletely(from))
             return true;
         place.UserAreaPositionId = from.UserAreaPositionId;
         try

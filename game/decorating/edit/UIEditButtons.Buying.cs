@@ -23,15 +23,35 @@ public sealed partial class UIEditButtons
         itemPrice.Setup(package);
     }
 
-    /// <summary>Who can't pay is back in the shop, unless he goes to find what is missing.</summary>
+    /// <summary>Who can't pay is back in the shop, unless they go to find what is missing.</summary>
     async Task<bool> AgreeToPay(ShopItemPackage package)
     {
-        var (price, isEnough) = (ShopCounter.PriceOf(package), ShopCounter.PriceOf(package).IsEnough);
-        if (await ShopCounter.Agree(price, LeaveForMoney))
+        var price = ShopCounter.PriceOf(package);
+        var (isEnough, isLeaving) = (price.IsEnough, false);
+        if (await ShopCounter.Agree(price, Leave, ShowAgain))
             return true;
-        if (!isEnough)
+        if (!isEnough && !isLeaving)
             Cancel(ignorePrevState: false);
         return false;
+
+        // Rubies are looked for on a screen above the island: the thing waits at its place.
+        Task Leave()
+        {
+            isLeaving = true;
+            if (price.IsCoin)
+                Cancel(ignorePrevState: true);
+            else
+                Hide(false);
+            return Task.CompletedTask;
+        }
+    }
+
+    void ShowAgain()
+    {
+        if (!HasTargettingObj)
+            return;
+        ShowPrice();
+        Show(false);
     }
 
     /// <returns>False when the server refused it.</returns>
@@ -61,12 +81,6 @@ public sealed partial class UIEditButtons
         {
             IsCompleteBuy = true;
         }
-    }
-
-    Task LeaveForMoney()
-    {
-        Cancel(ignorePrevState: true);
-        return Task.CompletedTask;
     }
 
     /// <summary>Rubies that were given go first, and are shown apart from those that were bought.</summary>

@@ -45,7 +45,7 @@ public sealed partial class UIEditButtons
         if (!IsAvailableMovePos || Package is { } wanted && !await AgreeToPay(wanted) || !await MakeRoom(target) || Package is { } agreed && !await Buy(target, agreed))
             return;
         var param = EditModeParam!;
-        var isContinuous = Package is { } bought ? IsMoreToBuy(bought) : param.Flag.IsNewPlacement() && param.Flag.IsContinuousArrangement() && --cacheBuildableCount > 0;
+        var isContinuous = target is DecoControl or FacilityGrid && (Package is { } bought ? IsMoreToBuy(bought) : param.Flag.IsNewPlacement() && param.Flag.IsContinuousArrangement() && --cacheBuildableCount > 0);
         Hide(false);
         if (Mover.MoveEnd(isApply: true, isContinuous) is not { } place)
             return;
@@ -95,15 +95,18 @@ public sealed partial class UIEditButtons
             Mover.MoveEnd(isApply: false, isContinuous: false);
         Exit();
         if (package is not null && !ignorePrevState)
-            ReturnToShop(package.Category).Forget();
+            ReturnToShop(package).Forget();
     }
 
     /// <summary>Not before the camera is back from the thing: it turns to the shopkeeper from there.</summary>
-    static async Task ReturnToShop(ShopItemCategory category)
+    static async Task ReturnToShop(ShopItemPackage package)
     {
         using (CommonUI.KeepTouchesOff())
             await CameraManager.I.Control.ComeBack();
-        UIOpen.OpenShop(category);
+        if (package.SeriesId > 0)
+            UIOpen.OpenShop(package.Category, package.SeriesId, isDecoSeries: true);
+        else
+            UIOpen.OpenShop(package.Category);
     }
 
     public void Stock() => Decide(Store);

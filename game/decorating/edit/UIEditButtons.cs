@@ -95,7 +95,8 @@ public sealed partial class UIEditButtons : Component
         }
         var (previous, isNew) = (TargetObj, param.Flag.IsNewPlacement());
         targetObj = obj;
-        stockButton.Interactable = !isNew && param.Flag.IsEnableStock() && obj.CanStorage;
+        // Why a house can't be put away now, it says itself.
+        stockButton.Interactable = !isNew && param.Flag.IsEnableStock() && (obj.CanStorage || obj is FacilityControl);
         rotateButton.Interactable = param.Flag.IsEnableRotation() && !param.Flag.IsFirstBuyFacility();
         canPutCountRoot.SetActiveCheck(param.Flag.IsPlacedFromStock());
         canPutCount.Text = $"{cacheBuildableCount}";

@@ -24,6 +24,8 @@ public sealed class UIFacilityDecoStockDirection : Component
     readonly Stack<UIThumbnailBase> pool = [];
     int onTheWay;
 
+    protected override void OnStart() => UIEffects.Preload(EffectId.FacilityDecoStock);
+
     /// <summary>For whoever sees nothing else of the storage.</summary>
     public static Task FlyToStorage(IGridObject thing) => ShowStorage(storage => Fly(thing, storage));
 
@@ -72,7 +74,14 @@ public sealed class UIFacilityDecoStockDirection : Component
         var icon = pool.TryPop(out var free) ? free : iconTemplate.Owner.Copy(Transform).Get<UIThumbnailBase>()!;
         icon.SetIcon(sprite);
         icon.Owner.SetActiveCheck(true);
-        await Tweens.FromTo(0f, 1f, Duration, t => Place(icon, start, target, t)).Ease(Ease.InOutQuad).EndWith(this);
+        var trail = UIEffects.Play(EffectId.FacilityDecoStock, Transform, start with { Z = 0 });
+        trail?.Transform.SetAsFirstSibling();
+        await Tweens.FromTo(0f, 1f, Duration, t =>
+        {
+            Place(icon, start, target, t);
+            trail.OrNull()?.Transform.Position = icon.Transform.Position;
+        }).Ease(Ease.InOutQuad).EndWith(this);
+        trail.OrNull()?.Stop();
         if (!this.IsAlive())
             return;
         icon.Owner.SetActiveCheck(false);

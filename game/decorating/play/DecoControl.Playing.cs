@@ -15,9 +15,10 @@ public partial class DecoControl
     /// <summary>Where decorations are rearranged, a tap chooses them.</summary>
     protected override bool AnswersTaps => IsPlayable || IsExistDecoReward || Handling.EditModeType != MultipleEditModeUtility.EditModeType.None;
 
-    /// <summary>Whoever watches a Mewkin may send it here.</summary>
+    /// <summary>Whoever watches a Mewkin may send it here, and whoever takes a picture may call somebody.</summary>
     protected override bool IsDisableTapAction()
-        => base.IsDisableTapAction() && !(IsPlayable && GameUI.IsValid && GameUI.I.Stacker is { Count: 1, Peek: UIZoom } && !CommonUI.I.Shield.IsFilled && !InputManager.IsMultiTouching);
+        => base.IsDisableTapAction()
+        && !(IsPlayable && GameUI.IsValid && (GameUI.I.Stacker is { Count: 1, Peek: UIZoom } || ServiceLocator<IFieldScreens>.Instance?.IsCameraMode == true) && !CommonUI.I.Shield.IsFilled && !InputManager.IsMultiTouching);
 
     /// <summary>Somebody was taken away while playing.</summary>
     public virtual void OnAbort() { }

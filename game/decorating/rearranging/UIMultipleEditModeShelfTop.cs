@@ -51,7 +51,7 @@ public sealed class UIMultipleEditModeShelfTop : Component
         facilityShelf.Setup(static entry => PutUp(Of(entry)), Lift);
         decoShelf.Setup(owned => new UIParkDecoMenuItem.Data(owned) { OnClick = _ => PutUp(Of(owned)), OnLift = _ => Lift(owned.Deco!, Of(owned)) });
         tabRoot.OnClick.Add(ChangeShelf);
-        tabRoot.ChangeTab((int)(decoShelf.IsEmpty && !facilityShelf.IsEmpty ? ViewType.Facility : ViewType.Deco));
+        tabRoot.ChangeTab((int)(facilityShelf.IsEmpty ? ViewType.Deco : ViewType.Facility));
         ShowHandle(isFolded: false);
     }
 
@@ -79,6 +79,8 @@ public sealed class UIMultipleEditModeShelfTop : Component
 
     public void Fold(bool isFolded)
     {
+        if (isFolded ? rootAnimation.CanHide : rootAnimation.CanShow)
+            SoundEffects.Play(SE_ID.UI_MultipleEditInventory_Move);
         Change(rootAnimation, !isFolded);
         ShowHandle(isFolded);
     }

@@ -52,6 +52,7 @@ public sealed partial class UIMultipleEditModeTop : AppStackableUIBase<UIMultipl
         modeTabs.ChangeTab((int)EditModeType.Remodeling);
         ChangeMode(EditModeType.Remodeling);
         modeTabs.OnClick.Add(OnClickTab);
+        InputManager.OnTapLeaveGlobal += OnTapLeave;
     }
 
     public override IEnumerator? OnShow()
@@ -159,6 +160,13 @@ public sealed partial class UIMultipleEditModeTop : AppStackableUIBase<UIMultipl
 
     public void OnClickBack() => OnEscape(null);
 
+    /// <summary>A tap on bare ground: the player is done.</summary>
+    void OnTapLeave()
+    {
+        if (Stacker is { IsProcessing: false } stacker && stacker.Peek == this && !InputManager.I.IsTapObject && !InputManager.I.IsDrag && !Ring.HasTargettingObj && !DecoManager.I.MoveControl.IsMoveDrag)
+            OnEscape(null);
+    }
+
     public override void OnEscape(Action? onComplete)
     {
         EndEdit();
@@ -174,6 +182,7 @@ public sealed partial class UIMultipleEditModeTop : AppStackableUIBase<UIMultipl
     public override IEnumerator? OnClose()
     {
         isClosing = true;
+        InputManager.OnTapLeaveGlobal -= OnTapLeave;
         PutAllBack();
         (Ring.OnSetTarget, Ring.OnUnsetTarget) = (null, null);
         MultipleEditModeUtility.End();

@@ -18,6 +18,9 @@ public sealed class UIDecoDetailDialog : AppStackableUIBase<UIDecoDetailDialog.P
         /// <summary>None while the player has never had one.</summary>
         public UserDeco? UserDeco { get; init; }
 
+        /// <summary>Tells only how many the player has, wherever they are.</summary>
+        public bool IsShowBag { get; init; }
+
         /// <summary>Puts one up; without it there is no button for that.</summary>
         public Action<UserDeco>? OnClickBuild { get; init; }
     }
@@ -46,10 +49,10 @@ public sealed class UIDecoDetailDialog : AppStackableUIBase<UIDecoDetailDialog.P
     Param param = null!;
 
     /// <summary>For rewards and shops: there is nothing to do but read.</summary>
-    public static void OpenDialog(int decoId)
+    public static void OpenDialog(int decoId, bool isShowBag = false)
     {
         if (ServerDataManager.I.Deco.Get(decoId) is { } deco)
-            CommonUI.I.Stacker.Open<UIDecoDetailDialog>(AssetPath, new Param(deco) { UserDeco = ServerDataManager.I.UserDeco.GetByDecoId(decoId) }).Forget();
+            CommonUI.I.Stacker.Open<UIDecoDetailDialog>(AssetPath, new Param(deco) { UserDeco = ServerDataManager.I.UserDeco.GetByDecoId(decoId), IsShowBag = isShowBag }).Forget();
     }
 
     public override UITransitionBase GetTransition() => transition;
@@ -66,7 +69,7 @@ public sealed class UIDecoDetailDialog : AppStackableUIBase<UIDecoDetailDialog.P
         themeNameText.Transform.Parent!.Owner.SetActive(themeNameText.Text != "");
         // Things stand on squares of two by two cells.
         sizeText.Text = $"{(deco.ObjectSize.X + 1) / 2} × {(deco.ObjectSize.Y + 1) / 2}";
-        itemAmountRemaining.Text = $"{owned?.UsableAmount ?? 0} / {owned?.Amount ?? 0}";
+        itemAmountRemaining.Text = this.param.IsShowBag ? $"{owned?.Amount ?? 0}" : $"{owned?.UsableAmount ?? 0} / {owned?.Amount ?? 0}";
         playableMark.SetActiveCheck(deco.HasMotion);
         for (var i = 0; i < useAreas.Length; i++)
             useAreas[i].UpdateData(owned is { UseAmount: > 0, Detail: { } uses } ? uses.ElementAtOrDefault(i) : null);

@@ -20,6 +20,9 @@ public sealed class UIDecoShelf : Component, ISearchableScrollView<int>
 
     public SceneObject empty = null!;
 
+    /// <summary>How many kinds are on show, where that is told.</summary>
+    public Label? kindCount;
+
     /// <summary>Only what is in storage.</summary>
     public bool isOnlyUsable;
 
@@ -70,6 +73,7 @@ public sealed class UIDecoShelf : Component, ISearchableScrollView<int>
         entries = shown;
         scrollView.Rebuild(entries);
         empty.SetActiveCheck(entries.Count == 0);
+        kindCount?.Text = $"{entries.Count}";
     }
 
     /// <summary>The latest first.</summary>
@@ -87,5 +91,11 @@ public sealed class UIDecoShelf : Component, ISearchableScrollView<int>
 
     public void ShowFloors() => tabRoot.OnClickTab((int)DecoTab.Floor);
 
-    protected override void OnDestroy() => DecoUtil.ClearTempBadgeList();
+    /// <summary>While the island is rearranged, storage and shelf stay as the player likes them.</summary>
+    protected override void OnDestroy()
+    {
+        DecoUtil.ClearTempBadgeList();
+        if (FieldManager.GetInstance()?.CurrentEditModeType is null or MultipleEditModeUtility.EditModeType.None)
+            sortFilterListManager?.DeleteAllSaveData();
+    }
 }

@@ -12,6 +12,9 @@ public sealed class UIFacilityShelf : Component, ISearchableScrollView<int>
     public SceneObject cell = null!;
     public SceneObject empty = null!;
 
+    /// <summary>How many are listed, where that is told.</summary>
+    public Label? kindCount;
+
     /// <summary>Only what is in storage.</summary>
     public bool isOnlyUsable;
 
@@ -43,6 +46,7 @@ public sealed class UIFacilityShelf : Component, ISearchableScrollView<int>
     {
         entries = [.. StoredFacility.GetAll().Where(entry => !isOnlyUsable || entry.CanBuild).OrderByDescending(static entry => entry.CanBuild).ThenByDescending(static entry => entry.Facility.FacilityId)];
         empty.SetActiveCheck(IsEmpty);
+        kindCount?.Text = $"{entries.Count}";
         return entries.Select(entry => new UIFacilityShelfItem.Entry(entry, onClick) { OnLift = onLift });
     }
 }

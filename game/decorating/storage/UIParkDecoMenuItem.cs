@@ -8,7 +8,7 @@ namespace Mewkin2;
 public sealed partial class UIParkDecoMenuItem : ScrollViewItemBase<UIParkDecoMenuItem.Data>
 {
     /// <summary>What the list wants of a cell.</summary>
-    public sealed record Data(UserDeco UserDeco) : ISortableData, ISortableDecoData
+    public sealed record Data(UserDeco UserDeco) : ISortableData, ISortableDecoData, ISortableSizeData
     {
         public Action<UIParkDecoMenuItem>? OnClick { get; init; }
 
@@ -37,6 +37,7 @@ public sealed partial class UIParkDecoMenuItem : ScrollViewItemBase<UIParkDecoMe
         public int SortParamTotal => 0;
         public int SortParam(int id) => 0;
         public DateTime SortLastUseTime => UserDeco.LastPutAt;
+        public ObjectSize SortObjectSize => Deco.ObjectSize;
         public UserDeco? FilterUserDecoInfo => UserDeco;
     }
 

@@ -9,6 +9,9 @@ public partial class FacilityControl
     /// <summary>How much higher than the house they float.</summary>
     public float balloonHeightOffset;
 
+    /// <summary>From so many products on somebody comes with a basket.</summary>
+    const int Plenty = 3;
+
     /// <summary>Products on their way to the player.</summary>
     readonly HashSet<string> flying = [];
 
@@ -72,7 +75,11 @@ public partial class FacilityControl
     public void CollectCreationAll()
     {
         if (Data?.FindCollectableCreation(null) is { Count: > 0 } creations)
+        {
             StartRoutine(CollectOneByOne(creations));
+            if (creations.Count >= Plenty && GameUI.IsValid)
+                GameUI.I.Top.OrNull()?.collect.OrNull()?.Play();
+        }
         else
             CollectIcon.OrNull()?.CollectAll();
     }

@@ -1,4 +1,5 @@
 using Mewkin2.Net;
+using Multilingual;
 
 namespace Mewkin2;
 
@@ -34,7 +35,7 @@ public partial class FacilityControl
     public override bool CanStorage => Data is { IsWorking: false } && ReceivableItemCount < 1;
 
     public override string? GetNotStorageMessage()
-        => Multilingual.TextHolder.I.Get(Multilingual.Category.MultipleEditMode, Multilingual.TextIdMultipleEditMode.NotStorageMessageForWorking);
+        => TextHolder.I.Get(Category.MultipleEditMode, TextIdMultipleEditMode.NotStorageMessageForWorking);
 
     Vector2Int Cells => Data!.Facility.ObjectSize.ToCells();
     protected override Vector3 DefaultGridSizeToUnit => new(Cells.X * ParkControl.GridSize, 0.1f, Cells.Y * ParkControl.GridSize);
@@ -150,16 +151,17 @@ public partial class FacilityControl
         BringWorkersAlong();
     }
 
-    /// <summary>Products that are still here go to the player first; unfinished ones stay, and the house with them.</summary>
+    /// <summary>A house with work or products in it stays, and the player reads why.</summary>
     public async Task<bool> AskBeforeStorage()
     {
-        if (Data is { IsWorking: true })
-        {
-            await CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, DisplayName, GetNotStorageMessage());
-            return false;
-        }
-        CollectCreationAll();
-        return true;
+        if (CanStorage)
+            return true;
+        var isWorking = Data is { IsWorking: true };
+        var title = Text(isWorking ? TextIdGame.Dialog_StockConfirmationForWorking_Title : TextIdGame.Dialog_StockProductsLeft_Title);
+        await CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, title, string.Format(Text(isWorking ? TextIdGame.Dialog_StockConfirmationForWorking_Body : TextIdGame.Dialog_StockProductsLeft_Body), DisplayName));
+        return false;
+
+        static string Text(TextIdGame id) => TextHolder.I.Get(Category.Game, id) ?? "";
     }
 
     protected override void OnStock(Action onComplete)

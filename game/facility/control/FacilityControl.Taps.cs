@@ -3,6 +3,9 @@ namespace Mewkin2;
 // A tap brings the products in, or leads inside.
 public partial class FacilityControl
 {
+    /// <summary>Seconds from one product to the next.</summary>
+    const float HurriedInterval = 0.1f;
+
     protected override bool CanTapDownDerived() => !IsFacilityView && base.CanTapDownDerived();
     protected override bool CanTapDownAfterChangingColor() => !IsFacilityView;
 
@@ -18,6 +21,9 @@ public partial class FacilityControl
             return;
         if (HasProductsInSight)
             CollectCreationAll();
+        // Those that follow the first one hurry: as long as something floats there, a tap doesn't mean the house.
+        else if (CollectIcon.OrNull() is { IsIconsActiveSelf: true } icon)
+            icon.SetCollectTimerGradually(HurriedInterval, isStartCurrentTime: true);
         else
             OpenFacilityTarget(isPlaySE: true);
     }

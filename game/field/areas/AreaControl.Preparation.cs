@@ -56,6 +56,7 @@ public sealed partial class AreaControl
         areaWastelandInfo.AddRange(top.WastelandInfo ?? []);
         areaWastelandInfo.AddRange(top.DismantlingObjects ?? []);
         areaNpcPositionInfo.AddRange(top.NpcPositionInfo ?? []);
+        ServerDataManager.I.AreaMissionSummary = top.AreaMissionSummary;
         ForgetLostPuzzle(top);
         ServiceLocator<IGameHud>.Instance?.UpdateArea();
     }

@@ -66,9 +66,6 @@ public sealed partial class AreaControl : Component
 
     public Transform WastelandRoot { get; private set; } = null!;
 
-    /// <summary>Whether the farms here have a curb.</summary>
-    [field: Saved] public bool IsShowCurb { get; set; }
-
     [field: Saved] public Transform? LotteryDirectingPoint { get; set; }
 
     /// <summary>By hour; the last one goes on past midnight. Empty for the daytime's piece all day.</summary>

@@ -35,8 +35,11 @@ public partial class DecoControl
             NewPutTime = MovedTime;
     }
 
-    public string DisplayName => Data?.Deco?.Name ?? "";
-    public IIconRecord? IconRecord => Data?.Deco;
+    /// <summary>The player has no record yet of what is held and not paid.</summary>
+    Deco? Kind => Data?.Deco ?? ServerDataManager.I.Deco.Get(Id);
+
+    public string DisplayName => Kind?.Name ?? "";
+    public IIconRecord? IconRecord => Kind;
     public int UsableAmount => Data?.UsableAmount ?? 0;
 
     public Task<bool> SavePosition(PositionInfo place) => DecoManager.I.SaveDecoPosition(IsNewPlacement, this, place);

@@ -189,5 +189,7 @@ sealed class MarkerPlaces
             foreach (var part in top.coveringRects)
                 if (part.Owner.Active)
                     taken.Add(part.WorldRect);
+        if (GameUI.I.PopupController.OrNull()?.Passing is { } news)
+            taken.Add(news.Owner.RectTransform.WorldRect);
     }
 }

@@ -78,11 +78,13 @@ public sealed class UIGameTopCollect : Component
     {
         CurrentState = State.Start;
         await Preload();
+        if (CurrentState != State.Start)
+            return;
         npc!.Owner.SetActive(true);
         root.SetActive(true);
         mewkinCapture.ChangeMewkin(npc);
         animator.Play(In);
-        npc.StartAndLoopSequence(start, loop, () => CurrentState = State.Loop);
+        npc.StartAndLoopSequence(start, loop, () => CurrentState = CurrentState == State.Start ? State.Loop : CurrentState);
     }
 
     protected override void OnUpdate()
@@ -107,10 +109,26 @@ public sealed class UIGameTopCollect : Component
         {
             return;
         }
-        mewkinCapture.Release();
-        npc.Owner.SetActive(false);
-        root.SetActive(false);
+        PutAway();
+    }
+
+    void PutAway()
+    {
         CurrentState = State.Idle;
+        if (!root.ActiveSelf)
+            return;
+        mewkinCapture.Release();
+        npc!.Owner.SetActive(false);
+        root.SetActive(false);
         Hint.Show();
+    }
+
+    /// <summary>A screen needs the room, and perhaps a Mewkin of its own.</summary>
+    public void ChangeVisible(TransitionAnchor visible)
+    {
+        if (visible.HasFlag(TransitionAnchor.Left) || CurrentState == State.Idle)
+            return;
+        ending.Cancel();
+        PutAway();
     }
 }

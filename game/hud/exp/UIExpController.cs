@@ -18,6 +18,9 @@ public sealed partial class UIExpController : Component
     const float GaugeUpDuration = 0.5f;
     const int Unknown = -1;
 
+    /// <summary>So much to the left of the middle, coins fit beside it.</summary>
+    const float RoomForPurse = 60f;
+
     public RectTransform levelTrans = null!;
     public Label levelText = null!;
 
@@ -246,7 +249,7 @@ public sealed partial class UIExpController : Component
         currentAnchorPosition = anchor;
         var (x, min, max) = anchor switch
         {
-            AnchorPosition.Center => (0f, 0.5f, 0.5f),
+            AnchorPosition.Center => (-RoomForPurse, 0.5f, 0.5f),
             AnchorPosition.MultipleEditMode => (authored.X + multipleEditModePosXOffset, authored.AnchorMin, authored.AnchorMax),
             _ => authored,
         };

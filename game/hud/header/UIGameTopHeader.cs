@@ -2,6 +2,7 @@ using Engine.Rendering;
 using Engine.UI;
 using Mewkin2.Net;
 using UI.TweenAnimation;
+using Vorneth.CanvasUIExtension;
 
 namespace Mewkin2;
 
@@ -41,6 +42,7 @@ public sealed partial class UIGameTopHeader : GameTopTransitionalUI
     public HudButton m_ShopButton = null!;
     public HudButton m_PuzzleButton = null!;
     public HudButton presentBoxButton = null!;
+    public UITransitionTweenAnimation presentBoxTransition = null!;
     public UIItemInventoryIcon inventoryIcon = null!;
 
     /// <summary>The player's things at the left edge.</summary>
@@ -48,7 +50,7 @@ public sealed partial class UIGameTopHeader : GameTopTransitionalUI
     public float playItemCollectSEDelayTime = 0.1f, playCoinCollectSEDelayTime = 0.1f;
 
     Vector3? showCoinPos;
-    bool isPresentWaiting;
+    bool isPresentShown, isPresentWaiting;
 
     protected override void OnCreate()
     {
@@ -226,5 +228,26 @@ public sealed partial class UIGameTopHeader : GameTopTransitionalUI
     }
 
     /// <summary>It belongs to the buttons at the right: without them there is a screen that needs the room.</summary>
-    public void UpdatePresentBox() => presentBoxButton.Owner.SetActiveCheck(isPresentWaiting && !UserUnlockedGameFeature.IsLocked(GameFeature.TopUI) && GameUI.I.Top.Visible.HasFlag(TransitionAnchor.Right));
+    public void UpdatePresentBox()
+    {
+        var isShown = isPresentWaiting && !UserUnlockedGameFeature.IsLocked(GameFeature.TopUI) && GameUI.I.Top.Visible.HasFlag(TransitionAnchor.Right);
+        if (isShown == isPresentShown)
+            return;
+        isPresentShown = isShown;
+        if (isShown)
+        {
+            presentBoxButton.Owner.SetActive(true);
+            presentBoxTransition.Show();
+        }
+        else if (presentBoxButton.Owner.Active)
+            presentBoxTransition.Hide(PutPresentBoxAway);
+        else
+            PutPresentBoxAway();
+    }
+
+    void PutPresentBoxAway()
+    {
+        if (!isPresentShown)
+            presentBoxButton.Owner.SetActive(false);
+    }
 }

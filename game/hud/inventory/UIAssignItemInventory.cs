@@ -67,14 +67,14 @@ public sealed partial class UIAssignItemInventory : Component
 
     public void SetupByType(SortType sortType, int itemType, bool isFilter, bool show) => Setup(null, [], [], show, sortType, itemType, isFilter);
 
-    /// <summary>Also what the puzzles of the player's tickets can bring.</summary>
+    /// <summary>Materials, and whatever the puzzles of the player's tickets can bring.</summary>
     public void SetupByPuzzle(RecipeMaterial[]? materials, IEnumerable<PuzzlePass> passes, bool show)
     {
         var wonIds = passes.Select(static pass => pass.GetMainPuzzlePiece()).Where(static piece => piece is { RewardType: ItemCategory.Item }).Select(static piece => piece!.RewardId).ToArray();
         var materialIds = Array.ConvertAll(materials ?? [], static material => material.ItemId);
         var items = ServerDataManager.I.UserItem.GetAllForInventory().ToList();
         AddMaterialInItemList(items, [.. wonIds, .. materialIds]);
-        items.RemoveAll(static item => item.Item?.ItemType != (int)ItemType.Materials);
+        items.RemoveAll(item => item.Item?.ItemType != (int)ItemType.Materials && !wonIds.Contains(item.ItemId));
         Fill(InventoryOrder.Sort(items, [materialIds], (int)ItemType.Materials), materials);
         if (show)
             Show();

@@ -7,8 +7,11 @@ namespace Mewkin2;
 // What stands on the pages.
 public sealed partial class UILevelUp
 {
-    /// <summary>More than these wouldn't fit; the player has the others all the same.</summary>
+    /// <summary>More than these wouldn't fit.</summary>
     const int DefaultMaxReward = 8;
+
+    /// <summary>Some levels open dozens; these few tell that there is something new.</summary>
+    const int MostShipments = 2, MostWares = 2;
 
     /// <summary>From so many on they take two lines, and are smaller.</summary>
     const int TwoLines = 5;
@@ -27,6 +30,7 @@ public sealed partial class UILevelUp
     public UIThumbnailBase popup2Thumbnail = null!;
     public SceneObject popup2Customers = null!;
     public Label popup2Count = null!;
+    public Label popup2Name = null!;
 
     readonly List<UILevelUpReward> thumbnails = [];
 
@@ -38,20 +42,21 @@ public sealed partial class UILevelUp
         (title.Text, levelText.Text) = (news.TopMessage ?? "", $"{param.level - 1}");
         ShowAreaIcon(Data.Area.Get(news.AreaId)).Forget();
         var gifts = news.Reward ?? [];
-        // What has just been given needn't be told as for sale, and wares only take the room that is left.
-        var wares = GetShopItems(news).Where(ware => !Array.Exists(gifts, gift => gift.Type == ware.Type && gift.Id == ware.Id)).Take(DefaultMaxReward - gifts.Length).ToArray();
         var places = (news.OpenExpeditionIds ?? []).Select(static id => Data.Expedition.Get(id)).OfType<Expedition>().ToArray();
-        var shipments = GetShipments(news).ToArray();
-        var scale = wares.Length + gifts.Length + places.Length + shipments.Length < TwoLines ? oneLineItemScale : twoLineItemScale;
+        var shipments = GetShipments(news).Take(MostShipments).ToArray();
+        // What has just been given needn't be told as for sale.
+        var wares = GetShopItems(news).Where(ware => !Array.Exists(gifts, gift => gift.Type == ware.Type && gift.Id == ware.Id)).Take(MostWares).ToArray();
+        var scale = places.Length + shipments.Length + wares.Length + gifts.Length < TwoLines ? oneLineItemScale : twoLineItemScale;
         rewardItemGridLayoutGroup.CellSize *= scale;
-        foreach (var ware in wares)
-            Add(place => place.Setup(ware, scale, isForSale: true));
-        foreach (var gift in gifts)
-            Add(place => place.Setup(gift, scale));
+        // Gifts come last: those that there is no room for are in the player's bag all the same.
         foreach (var place in places)
             Add(gift => gift.Setup(place, scale));
         foreach (var shipment in shipments)
             Add(gift => gift.Setup(shipment, scale));
+        foreach (var ware in wares)
+            Add(place => place.Setup(ware, scale, isForSale: true));
+        foreach (var gift in gifts)
+            Add(place => place.Setup(gift, scale));
     }
 
     async Task ShowAreaIcon(Area? area)
@@ -112,12 +117,15 @@ public sealed partial class UILevelUp
         var news = param.levelUpData;
         popup2Thumbnail.Owner.SetActive(false);
         popup2Customers.SetActive(false);
-        popup2Count.Text = "";
+        popup2Count.Text = popup2Name.Text = "";
         if (news.RepairableMessage is { Length: > 0 } repairable)
         {
             popup2Message.Text = repairable;
-            if (news.RepairableFixedAreaFacilityIds is [var id, ..])
-                Data.FixedAreaFacility.Get(id)?.LoadIcon(ShowPopup2Icon);
+            if (news.RepairableFixedAreaFacilityIds is [var id, ..] && Data.FixedAreaFacility.Get(id) is { } broken)
+            {
+                popup2Name.Text = NameOf(broken);
+                broken.LoadIcon(ShowPopup2Icon);
+            }
             return true;
         }
         if (news is { AddMaxOrderCountMessage: { Length: > 0 } customers, AddMaxOrderCount: > 0 })
@@ -133,11 +141,14 @@ public sealed partial class UILevelUp
         return true;
     }
 
+    static string NameOf(FixedAreaFacility place) => place.Description is { Length: > 0 } words ? words : Data.Facility.Get((TypeOfIFacility.Facility, place.AfterObjects[0].AfterObjectId))?.Name ?? "";
+
     /// <summary>The fishing ground, and how many more can fish there.</summary>
     void ShowFishing(UserLevelUpPopup news)
     {
         if (Data.UserFacility.GetAll().OfType<UserFishing>().FirstOrDefault() is not { } ground || news.OpenFishingLevelIds is not [var id, ..])
             return;
+        popup2Name.Text = ground.Facility.Name;
         ground.Facility.LoadIcon(ShowPopup2Icon);
         if (Data.FacilityLevel.GetAll().OfType<FishingLevel>().FirstOrDefault(level => level.FacilityLevelId == id) is { } next)
             popup2Count.Text = $"+{next.SpotCount - ground.Facility.AssignCount}";

@@ -49,6 +49,13 @@ public sealed class UILoginBonusCell : Component
         clearStamp.SetActive(true);
         SoundEffects.Play(SE_ID.UI_Stamp, StampTouches);
         sequencePlayer.Play(AnimIndex_Stamp);
+        Burst().Forget();
+    }
+
+    async Task Burst()
+    {
+        await Wait.Seconds(StampTouches, DestroyToken);
+        UIEffects.Play(EffectId.LoginBonus_Stamp_Start, Transform, clearStamp.Transform.Position);
     }
 
     public void Skip()

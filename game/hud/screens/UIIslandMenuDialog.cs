@@ -1,5 +1,6 @@
 using System.Collections;
 using Engine.UI;
+using Mewkin2.Net;
 using Multilingual;
 using Vorneth.CanvasUIExtension;
 
@@ -13,6 +14,9 @@ public sealed class UIIslandMenuDialog : AppStackableUIBase<AppUIStackerDefaultP
     public UIHeaderFooter headerFooter = null!;
     public UITransitionBase transition = null!;
     public Label islandNameText = null!;
+
+    /// <summary>How many wishes have come true here.</summary>
+    public Label wishesText = null!;
 
     /// <summary>The island lies behind it, out of focus.</summary>
     public Image blurImage = null!;
@@ -42,7 +46,11 @@ public sealed class UIIslandMenuDialog : AppStackableUIBase<AppUIStackerDefaultP
         missionBadge.SetActive(IslandNews.HasMission(isObjective: false));
         objectiveMissionBadge.SetActive(IslandNews.HasMission(isObjective: true));
         collectionBadge.SetActive(IslandNews.HasCollection);
+        wishesText.Text = ServerDataManager.I.AreaMissionSummary is { MissionTotalCount: > 0 and var all } island ? $"かなえた おねがい　{CountFulfilled(island.AreaId)}／{all}" : "";
     }
+
+    static int CountFulfilled(int areaId) => ServerDataManager.I.UserMission.GetAllByList()
+        .Count(mission => mission is { Category: MissionCategory.Fixed or MissionCategory.FixedComplete, Status: UserMissionStatus.Received } && mission.AreaId == areaId);
 
     /// <summary>Whatever shows the island above the menu needs it sharp.</summary>
     public void SetEnableBGBlur(bool isEnabled) => blurImage.Enabled = isEnabled;

@@ -12,7 +12,7 @@ public partial class CommonUI
         switch (Grantable.GetIconRecord(reward.Type, reward.Id))
         {
             case Deco deco:
-                UIDecoDetailDialog.OpenDialog(deco.DecoId);
+                UIDecoDetailDialog.OpenDialog(deco.DecoId, isShowCaseMode);
                 break;
             case CharaModel clothes:
                 UIClothDetailDialog.OpenDialog(clothes.CharaModelId);

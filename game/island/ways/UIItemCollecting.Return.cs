@@ -28,8 +28,8 @@ public sealed partial class UIItemCollecting
             // The feature that they belong to still clears up; until then no house opens.
             if (GameUI.I.Stacker.IsEmpty)
                 await AppGameScene.PopToInGameScene();
-            if (way.Param is ObjectBase place && place.IsAlive())
-                await ReturnTo(place, way.Type);
+            if (way.Param is ObjectBase { IsGone: false } place)
+                await LookAt(place);
         }
         // None of them opens while touches are kept off.
         if (way.Type == ReturnTransitionParam.TransitionType.Shop)
@@ -38,13 +38,9 @@ public sealed partial class UIItemCollecting
             UIOpen.OpenStore();
         else if (way.Type == ReturnTransitionParam.TransitionType.Wasteland && way.Param is IPlanningControl site and ObjectBase { IsGone: false })
             site.OnTapChara();
-    }
-
-    static async Task ReturnTo(ObjectBase place, ReturnTransitionParam.TransitionType type)
-    {
-        await GoTo(place);
-        if (type is ReturnTransitionParam.TransitionType.FacilityLevelUp or ReturnTransitionParam.TransitionType.Fishing or ReturnTransitionParam.TransitionType.Shipping && place is not FacilityControl { IsCollecting: true })
-            await OpenLevelUp();
+        else if (way.Type is ReturnTransitionParam.TransitionType.FacilityLevelUp or ReturnTransitionParam.TransitionType.Fishing or ReturnTransitionParam.TransitionType.Shipping
+            && way.Param is FacilityControlBase { IsGone: false } risen)
+            await OpenLevelUp(risen);
     }
 
     static void ReturnToShelf(ShopItemPackage? wanted)
@@ -55,12 +51,18 @@ public sealed partial class UIItemCollecting
             UIOpen.OpenShop(wanted.Category, wanted.IsSetBuy ? wanted.SeriesId : wanted.GetContentId(), wanted.IsSetBuy);
     }
 
-    /// <summary>A house that can't be worked in just now opens no such screen: the player goes on from there.</summary>
-    static async Task OpenLevelUp()
+    /// <summary>What is finished is taken first: such a house stays closed. One that can't be worked in just now has no such screen either.</summary>
+    static async Task OpenLevelUp(FacilityControlBase place)
     {
+        if (place is FacilityControl { ReceivableItemCount: > 0 } and not FishingControl)
+            return;
+        if (place is FacilityControl house)
+            house.OpenFacilityTarget(isPlaySE: true);
+        else if (place is TripControl port)
+            port.OpenFacilityTarget(isPlaySE: true);
         for (var waited = 0f; waited < Patience; waited += Clock.UnscaledDelta)
         {
-            if (GameUI.I.Stacker.Peek is IAssignGradeupableUI screen)
+            if (GameUI.I.Stacker is { IsProcessing: false, Peek: LevelUpMode.IStage screen } && screen.Place == place && !CommonUI.I.Shield.IsFilled)
                 if (screen.CurrentState == IAssignGradeupableUI.State.ToCreateAssign)
                     screen.SkipTransition();
                 else if (screen.CurrentState == IAssignGradeupableUI.State.CreateAssign)
@@ -90,10 +92,9 @@ public sealed partial class UIItemCollecting
         }
     }
 
-    static async Task GoTo(ObjectBase place)
+    static async Task LookAt(ObjectBase place)
     {
         var camera = CameraManager.I.Control;
         await camera.MoveLookAt(camera.ClampInBoundsPosition(place.CachedTransform.Position), CameraTime, Engine.Ease.InOutQuad);
-        place.Get<ITapHandler>()?.OnTapUp();
     }
 }

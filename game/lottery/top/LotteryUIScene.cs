@@ -23,7 +23,7 @@ public sealed class LotteryUIScene : FeatureScene
     {
         SoundManager.GetInstance()?.MixerControl.TransitionTo(AudioMixerControl.MixerType.FullScreenUI, 1f);
         Hud?.ChangeVisible(TransitionAnchor.None);
-        SoundManager.GetInstance()?.BGM.PlayOnLoaded(BGM_ID);
+        SoundManager.GetInstance()?.BGM.PlayOnLoaded(BGM_ID, option: AudioBGMController.OneAfterTheOther);
         field = new ClearedField(KeeperId);
         await TextHolder.I.LoadAwaitable(texts, static _ => ReturnTitle());
         CameraManager.I.Control.StartLotteryView(new CameraControlStateLotteryView.Param(StandNPC));

@@ -6,7 +6,7 @@ using UI.TweenAnimation;
 
 namespace Mewkin2;
 
-/// <summary>The prizes that the lottery is proud of, one after the other: somebody wears them, and where there is a film it plays behind.</summary>
+/// <summary>The prizes that the lottery is proud of, one after the other: somebody wears them, and where there is a film of them it plays beside.</summary>
 public sealed class UILotteryPickupItemList : Component
 {
     [Serializable]
@@ -117,6 +117,8 @@ public sealed class UILotteryPickupItemList : Component
         videoCTS?.Cancel();
         videoCTS = null;
         videoPlayer.OnPressSkip();
+        // The next prize may have no film.
+        videoPlayer.rawImage.Enabled = false;
     }
 
     public void ChangeVisibleManekin(bool isActive) => model.Owner.SetActive(isActive);

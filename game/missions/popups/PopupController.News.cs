@@ -58,19 +58,22 @@ public sealed partial class PopupController
         var isObjective = mission.Category == MissionCategory.Objective;
         Regist(PopupLayoutType.MissionAchieved, new UIPopupAchievedModeless.Param
         {
-            UserMissionId = mission.UserMissionId, Message = mission.GetMissionText(isMultiLine: false) + (others == 0 ? "" : $"　ほか {others}つ"), ShowType = UIPopupAchievedModeless.ShowType.Mission,
+            UserMissionId = mission.UserMissionId, Message = mission.GetMissionText(isMultiLine: false) + Others(others), ShowType = UIPopupAchievedModeless.ShowType.Mission,
             AreaId = CurrentAreaId, OnClick = isObjective ? _ => OpenObjectiveMission() : _ => LeadTo(UIOpen.OpenMission),
         });
     }
 
+    /// <summary>What one deed brought to light shares a banner.</summary>
     public void ShowCollectionPopUp(UserResearchProgress progress)
     {
-        foreach (var found in progress.Notifications ?? [])
+        if (progress.Notifications is [var first, ..] found)
             Regist(PopupLayoutType.MissionAchieved, new UIPopupAchievedModeless.Param
             {
-                ResearchId = found.ResearchId, Message = found.Message, ShowType = UIPopupAchievedModeless.ShowType.Collection, AreaId = CurrentAreaId, OnClick = OpenCollection,
+                ResearchId = first.ResearchId, Message = first.Message + Others(found.Length - 1), ShowType = UIPopupAchievedModeless.ShowType.Collection, AreaId = CurrentAreaId, OnClick = OpenCollection,
             });
     }
+
+    static string Others(int count) => count == 0 ? "" : $"　ほか {count}つ";
 
     // What follows is accepted and not shown: the banners of missions and finds tell the same.
 

@@ -21,7 +21,7 @@ public sealed class NetworkLogManager : ApiLogger
     public static IReadOnlyList<NetworkLog> Logs => networkLogs;
 
     /// <summary>The list only ever grows, so it is kept on request alone.</summary>
-    public static bool IsRecording { get; set; }
+    public static bool IsRecording { get; set; } = AppSettings.Get("LOG_REQUESTS", "") != "";
 
     public static void ClearLogs() => networkLogs.Clear();
 

@@ -10,11 +10,11 @@ public static class AppInfo
     public static string OperatingSystem => RuntimeInformation.OSDescription;
     public static string DeviceModel => RuntimeInformation.OSArchitecture.ToString();
 
-    /// <summary>Builds for developers log every request and can answer requests themselves.</summary>
+    /// <summary>Developers see every request in the log, and can answer requests themselves.</summary>
     public static bool IsDebugBuild { get; set; } =
 #if DEBUG
         true;
 #else
-        false;
+        AppSettings.Get("LOG_REQUESTS", "") != "";
 #endif
 }

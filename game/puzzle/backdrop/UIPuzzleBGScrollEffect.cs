@@ -95,8 +95,7 @@ public sealed partial class UIPuzzleBGScrollEffect : Component
             if (await LoadEffect(EffectId.Puzzle_Item_Come_From_Outside) is not { } effect)
                 return;
             var icon = await UIManager.I.Manager.PuzzlePass.GetMainPuzzlePiece().LoadIconOrNone(cache: true);
-            foreach (var name in (string[])["icon", "icon_2"])
-                PuzzleEffectManager.ReplaceInternalRenderer(effect.Owner, icon, name);
+            PuzzleEffectManager.ShowPiece(effect.Owner, EffectId.Puzzle_Item_Come_From_Outside, icon);
         }
         finally
         {

@@ -42,12 +42,18 @@ public sealed partial class PuzzleEffectManager
     public async Task PlayAllDelete(Action? onComplete, CancellationToken token)
     {
         var shine = PlayShared(EffectId.Puzzle_LinkRating_LL, allDeleteRootObj.Transform, Vector3.Zero);
-        if (shine?.Owner.FindByName("Image_sdw")?.Transform is RectTransform shadow)
-            shadow.Size = UIManager.I.LayerRoot.Size;
+        ShadeBoard(shine, UIManager.I.LayerRoot.Size);
         SoundEffects.Play(SE_ID.Puzzle_Mewderful);
         VibrationUtil.Impact(VibrationUtil.ImpactFeedback.Heavy);
         await Wait.Seconds(Data.PuzzleConfig.AllDeleteEffectDelay, token);
         onComplete?.Invoke();
+    }
+
+    /// <summary>All that is left steps back behind this shine, or nothing does.</summary>
+    static void ShadeBoard(ParticleEffect? shine, Vector2 size)
+    {
+        if (shine?.Owner.FindByName(Shadow)?.Transform is RectTransform shadow)
+            shadow.Size = size;
     }
 
     /// <summary>Holds the last show back for a moment; each call begins the moment anew.</summary>
@@ -105,7 +111,7 @@ public sealed partial class PuzzleEffectManager
         var level = Array.FindLastIndex(Data.PuzzleConfig.LinkRatingEffectPieceCount, step => step <= deleteCount);
         var root = linkRatingRootObj.Transform;
         if (level == LinkRatingEffectIds.Length - 1)
-            PlayShared(LinkRatingEffectIds[level], root, RatingLLOffset);
+            ShadeBoard(PlayShared(LinkRatingEffectIds[level], root, RatingLLOffset), Vector2.Zero);
         else if (level >= 0)
             PlayShared(LinkRatingEffectIds[level], root, At(position) + root.LocalPosition, isWorld: true);
     }

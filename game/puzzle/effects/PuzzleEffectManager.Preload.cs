@@ -79,8 +79,8 @@ public sealed partial class PuzzleEffectManager
         {
             var icon = await UIManager.I.Manager.PuzzlePass.GetMainPuzzlePiece().LoadIconOrNone(cache: true);
             for (var id = EffectId.Puzzle_CreateItem_Trail_Lv1; id <= EffectId.Puzzle_CreateItem_Trail_Lv6; id++)
-                Preload(id, PoolRootTransform, id == EffectId.Puzzle_CreateItem_Trail_Lv6 ? 40 : 10, effect => ReplaceInternalRenderer(effect, icon, "icon")).Forget();
-            Preload(EffectId.Puzzle_Start_MainPiece, PoolRootTransform, main, effect => ReplaceInternalImage(effect, icon, "mask")).Forget();
+                Preload(id, id == EffectId.Puzzle_CreateItem_Trail_Lv6 ? 40 : 10, icon);
+            Preload(EffectId.Puzzle_Start_MainPiece, main, icon);
             PreloadConnections(main, icon);
         }
         finally
@@ -91,14 +91,11 @@ public sealed partial class PuzzleEffectManager
 
     void PreloadConnections(int main, Sprite? icon)
     {
-        PreloadEffectAddPool(EffectId.Puzzle_MainPiece_Connect, PoolRootTransform, main, effect => ReplaceInternalImage(effect, icon, "mask"));
-        PreloadEffectAddPool(EffectId.Puzzle_MainPiece_ConnectAll, PoolRootTransform, main, effect =>
-        {
-            ReplaceInternalImage(effect, icon, "mask");
-            ReplaceInternalRenderer(effect, icon, "icon");
-        });
-        PreloadEffectAddPool(EffectId.Puzzle_MainPiece_ConnectAll_Idle, PoolRootTransform, main, effect => ReplaceInternalRenderer(effect, icon, "icon"));
+        foreach (var id in (int[])[EffectId.Puzzle_MainPiece_Connect, EffectId.Puzzle_MainPiece_ConnectAll, EffectId.Puzzle_MainPiece_ConnectAll_Idle])
+            Preload(id, main, icon);
     }
+
+    void Preload(int id, int count, Sprite? icon) => PreloadEffectAddPool(id, PoolRootTransform, count, effect => ShowPiece(effect, id, icon));
 
     /// <summary>A skill has brought more of the pieces that the game is about.</summary>
     public async void PreloadEffectByAddMainPiece()

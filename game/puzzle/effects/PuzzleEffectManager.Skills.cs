@@ -50,8 +50,7 @@ public sealed partial class PuzzleEffectManager
         if (PlayOneShotForUI(EffectId.Puzzle_Roulette_Piece_Change, cell.FrontSideRoot, Vector3.Zero, isWorld: false) is not { } effect)
             return;
         Fit(effect);
-        ReplaceInternalRenderer(effect.Owner, cell.GetIconSprite(), "icon");
-        ReplaceInternalImage(effect.Owner, cell.GetIconSprite(), "mask");
+        ShowPiece(effect, EffectId.Puzzle_Roulette_Piece_Change, cell);
     }
 
     public ParticleEffect? PlayUndoBackground()
@@ -81,7 +80,7 @@ public sealed partial class PuzzleEffectManager
         (effect.Transform.Position, effect.Transform.LocalEuler) = (cell.Transform.Position, Vector3.Zero);
         Fit(effect);
         effect.Transform.SetAsFirstSibling();
-        ReplaceInternalImage(effect.Owner, cell.GetIconSprite(), "icon");
+        ShowPiece(effect, EffectId.Puzzle_Undo_Piece_Idle, cell);
         effect.Play();
         return effect;
     }
@@ -92,10 +91,8 @@ public sealed partial class PuzzleEffectManager
         var front = Play(EffectId.Puzzle_Undo_Piece_Confirm_Front, cell.FrontSideRoot, isFirst: false);
         Play(EffectId.Puzzle_Undo_Piece_Confirm_Frame, cell.Transform, isFirst: true);
         Play(EffectId.Puzzle_Undo_Piece_Confirm_Diffuse, cell.Transform, isFirst: false);
-        if (back is not null)
-            ReplaceInternalRenderer(back.Owner, cell.GetIconSprite(), "icon");
-        if (front is not null)
-            ReplaceInternalImage(front.Owner, cell.GetIconSprite(), "mask");
+        ShowPiece(back, EffectId.Puzzle_Undo_Piece_Confirm_Back, cell);
+        ShowPiece(front, EffectId.Puzzle_Undo_Piece_Confirm_Front, cell);
         return (back, front);
 
         ParticleEffect? Play(int id, Transform under, bool isFirst)

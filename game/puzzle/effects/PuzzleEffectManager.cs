@@ -1,7 +1,4 @@
-using Engine.Rendering;
-using Engine.UI;
 using Mewkin2.Net;
-using UI.TweenAnimation;
 
 namespace Mewkin2.Puzzle;
 
@@ -86,20 +83,4 @@ public sealed partial class PuzzleEffectManager : Component
     }
 
     static Vector3 At(Vector2 position) => new(position, 0);
-
-    /// <summary>Puts a picture into the particles of this name.</summary>
-    public static void ReplaceInternalRenderer(SceneObject effect, Sprite? sprite, string targetObjName)
-    {
-        foreach (var system in effect.FindAll<Engine.Particles.ParticleSystem>(inactive: true))
-            if (system.Owner.Name == targetObjName && sprite is not null && system.Emitter?.Cloned() is { } own)
-                (own.Sprites, system.Emitter) = ([sprite], own);
-    }
-
-    /// <summary>Puts a picture into the images of this name.</summary>
-    public static void ReplaceInternalImage(SceneObject effect, Sprite? sprite, string targetObjName)
-    {
-        foreach (var image in effect.FindAll<Image>(inactive: true))
-            if (image.Owner.Name == targetObjName)
-                image.DrawSprite(sprite);
-    }
 }

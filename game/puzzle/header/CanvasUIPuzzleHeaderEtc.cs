@@ -20,6 +20,7 @@ public sealed class CanvasUIPuzzleHeaderEtc : CanvasUIBase
     public Button openBtn = null!;
     public Button closeBtn = null!;
     public SceneObject etcRoot = null!;
+    public Button overviewBtn = null!;
     public Button helpBtn = null!;
     public Button helpProblemBtn = null!;
     public SceneObject tapBlockObj = null!;
@@ -33,11 +34,15 @@ public sealed class CanvasUIPuzzleHeaderEtc : CanvasUIBase
     {
         // A game that begins anew from here leaves nothing of the menu behind.
         if (IsOpen)
+        {
             UI.FrontBGFadeIn(null, FadeOutTime);
+            tapBlockObj.Transform.SetAsLastSibling();
+        }
         IsOpen = false;
         openBtn.Owner.SetActive(true);
         closeBtn.Owner.SetActive(false);
         etcRoot.SetActive(false);
+        overviewBtn.Owner.SetActive(!ticket.IsProblem);
         helpBtn.Owner.SetActive(!ticket.IsProblem);
         helpProblemBtn.Owner.SetActive(ticket.IsProblem);
     }

@@ -38,7 +38,7 @@ public sealed partial class CanvasUIPuzzleHeaderMewkin : CanvasUIBase
             IsFinish = false;
             manekin.OrNull()?.Director?.Stop();
         }
-        currentType = AnimationType.Wait;
+        (currentType, IsProblemLock) = (AnimationType.Wait, false);
         SetActive(false);
         if (manekin.IsAlive())
             return;

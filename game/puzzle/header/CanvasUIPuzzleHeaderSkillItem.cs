@@ -9,7 +9,7 @@ public sealed class CanvasUIPuzzleHeaderSkillItem : CanvasUIBase
     const float HintOffsetY = -70f;
 
     public Image icon = null!;
-    public ParticleEffect? effect;
+    public ParticleEffect effect = null!;
     public Button bootButton = null!;
     public Button hintPopButton = null!;
     public Label itemAmount = null!;
@@ -70,10 +70,10 @@ public sealed class CanvasUIPuzzleHeaderSkillItem : CanvasUIBase
     public void PlayEffect()
     {
         StopEffect();
-        effect?.Play();
+        effect.Play();
     }
 
-    public void StopEffect() => effect?.Clean();
+    public void StopEffect() => effect.Clean();
 
     public void SetHintMessage(string message)
     {

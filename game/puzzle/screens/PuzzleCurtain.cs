@@ -3,7 +3,7 @@ using Mewkin2.Net;
 namespace Mewkin2;
 
 /// <summary>The curtain between the island, the tickets and the board. Whatever changes, changes behind it.</summary>
-static class PuzzleCurtain
+public static class PuzzleCurtain
 {
     static SystemGUIStacker Stacker => CommonUI.I.Stacker;
 
@@ -19,6 +19,9 @@ static class PuzzleCurtain
             PuzzlePass = ticket, Type = type, Curtains = pictures?.CurtainsFor(ticket) ?? default, OnShowFinish = () => isClosed = true,
         });
         await Wait.Until(() => isClosed || Stacker.Peek is not UILoadingAnimation);
+        // Whoever has to wait sees the garlands come down one by one.
+        if (Stacker.Peek is UILoadingAnimation curtain)
+            curtain.ShowOrnament(true);
     }
 
     /// <summary>Ends when it is open, at once if it was.</summary>
@@ -27,6 +30,7 @@ static class PuzzleCurtain
         if (Stacker.Peek is not UILoadingAnimation curtain)
             return;
         curtain.IsDisableAnimation = false;
+        curtain.ShowOrnament(false);
         await Stacker.Pop();
     }
 }

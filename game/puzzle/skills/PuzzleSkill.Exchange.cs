@@ -133,8 +133,7 @@ public sealed partial class PuzzleSkill
         {
             if (effectManager.PlayOneShotForUI(EffectId.Puzzle_Exchange_Piece_Front, cell.FrontSideRoot, Vector3.Zero, isWorld: false) is { } front)
             {
-                PuzzleEffectManager.ReplaceInternalImage(front.Owner, cell.GetIconSprite(), "mask");
-                PuzzleEffectManager.ReplaceInternalRenderer(front.Owner, cell.GetIconSprite(), "icon");
+                PuzzleEffectManager.ShowPiece(front.Owner, EffectId.Puzzle_Exchange_Piece_Front, cell.GetIconSprite());
                 pieceEffects.Add(front);
             }
             if (effectManager.PlayOneShotForUI(EffectId.Puzzle_Exchange_Piece_Back, cell.Transform.Parent, cell.Transform.Position, isWorld: true) is { } back)

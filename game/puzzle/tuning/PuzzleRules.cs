@@ -13,6 +13,9 @@ public static class PuzzleRules
     /// <summary>So many pieces the wheel of fortune turns into main ones at most.</summary>
     public const int MostBoosted = 10;
 
+    /// <summary>Those that help in a game; problems are solved alone.</summary>
+    public static readonly SkillType[] Helpers = [SkillType.AdjacentExchange, SkillType.Undo, SkillType.MainBoost];
+
     /// <summary>What can be won grows much faster than the group.</summary>
     public static int Score(int count, int coefficient = 1) => ((count - 1) * (count - 1) + 1) * coefficient;
 

@@ -33,7 +33,7 @@ public sealed class PuzzleSkillConfig : DataAsset
     public float MainBoostRouletteResultNumDelay = 0.6f;
     public float MainBoostRouletteResultWaitTime = 1f;
     public float MainBoostRouletteResultSEDelay = 0.2f;
-    public SkillType[] UseSkillTypes = [SkillType.AdjacentExchange, SkillType.Undo, SkillType.MainBoost];
+    public SkillType[] UseSkillTypes = [.. PuzzleRules.Helpers];
     public float UndoEndFadeTime = 0.36f;
     public Color UndoFadeColor = Color.Black;
     public float UndoSlideDelay = 0.2f;

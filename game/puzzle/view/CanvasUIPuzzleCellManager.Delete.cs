@@ -122,6 +122,9 @@ public sealed partial class CanvasUIPuzzleCellManager
         foreach (var cell in cells)
             cell.StopAppeal();
         var reward = StepsOf(piece)?.GetReward(info.DeleteCount);
+        // The largest groups darken it in their own way.
+        if (!PuzzlePass.IsProblem && !UIManager.I.IsAutoPlay && info.DeleteCount > Data.PuzzleConfig.LinkRatingEffectPieceCount[0] && GroupBand.Of(info.DeleteCount) == GroupBand.None)
+            Effects.PlayCreateBgAnimation();
         await Wait.Seconds(Data.PuzzleConfig.CreateItemDeleteDelay, token);
         await RadialDelete(info, finishDelete: false, token);
         if (!PuzzlePass.IsProblem)

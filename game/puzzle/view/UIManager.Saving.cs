@@ -48,7 +48,7 @@ public sealed partial class UIManager
         if (_saveData is not { } data)
             return;
         data.ForgetMoves();
-        (data.StartResponse, data.SkillUsableCounts) = (response, skillUsableCounts);
+        (data.StartResponse, data.SkillUsableCounts, data.CurrentStep) = (response, skillUsableCounts, response.ForProblem?.Step ?? 0);
         data.InitialMapData = Utility.FlattenArray(_manager.Board.InitialMap);
         Write();
     }

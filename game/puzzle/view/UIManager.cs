@@ -147,6 +147,8 @@ public sealed partial class UIManager : Singleton<UIManager>
             BlockEnable(true);
             _header.ShowAutoPlay();
             BGFadeOut();
+            // Whoever is in a hurry taps the board, which lies covered.
+            _tapBoard.Transform.SetAsLastSibling();
             SetTapBoardAction(onTap);
             return;
         }

@@ -8,14 +8,14 @@ public sealed class UIPuzzleDeleteImageCount : UIPuzzleGradeImageCount
 {
     static readonly int[] EffectIds = [.. Enumerable.Range(EffectId.Puzzle_DeleteCount_Lv1, 5)];
 
-    /// <summary>For small groups and for large ones: places from which the nearest is taken. The first also bounds where small groups count.</summary>
+    /// <summary>For small groups and for large ones: places from which the nearest is taken. The first also keeps numbers on the board.</summary>
     public RectTransform[] positionRoots = [];
 
     public bool useLowLvPos, useHighLvPos;
 
     ParticleEffect? currentEffect;
     int positionRootIndex = -1;
-    bool isFinish, isLowLv;
+    bool isFinish;
 
     public void Init()
     {
@@ -38,7 +38,7 @@ public sealed class UIPuzzleDeleteImageCount : UIPuzzleGradeImageCount
     /// <summary>A group of this size is about to go.</summary>
     public void SetPositionRoot(int count)
     {
-        isLowLv = count <= Data.PuzzleConfig.LinkRatingEffectPieceCount[1];
+        var isLowLv = count <= Data.PuzzleConfig.LinkRatingEffectPieceCount[1];
         positionRootIndex = isLowLv ? useLowLvPos ? 0 : -1 : useHighLvPos ? 1 : -1;
         Transform.LocalPosition = Vector3.Zero;
         foreach (var grade in gradeRoots)
@@ -51,10 +51,10 @@ public sealed class UIPuzzleDeleteImageCount : UIPuzzleGradeImageCount
             base.Show(GetCorrectPos(position), count);
     }
 
-    /// <summary>Small groups count within the board.</summary>
+    /// <summary>Beside the finger, but not beyond the board's edge.</summary>
     public Vector2 GetCorrectPos(Vector2 position)
     {
-        if (positionRootIndex >= 0 || !isLowLv)
+        if (positionRootIndex >= 0)
             return position;
         var (local, bounds) = (positionRoots[0].ToLocal(position), positionRoots[0].Rect);
         var inside = Vector2.Clamp(local, bounds.Min, bounds.Max);

@@ -141,7 +141,7 @@ public sealed partial class UIStoreTop : AppStackableUIBase<UIStoreTop.Param>
     {
         if (!SoundManager.IsValid)
             return;
-        await TaskSteps.Await(SoundManager.I, SoundManager.I.BGM.PlayOnLoadedWait(StoreInBGMId, null, null, new()), default);
+        await TaskSteps.Await(SoundManager.I, SoundManager.I.BGM.PlayOnLoadedWait(StoreInBGMId, null, null, AudioBGMController.OneAfterTheOther), default);
         if (isExitView || !this.IsAlive())
             SoundManager.I.BGM.Pop(StoreInBGMId);
     }

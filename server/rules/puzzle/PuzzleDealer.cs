@@ -25,6 +25,23 @@ public sealed class PuzzleDealer(GameTables tables, Random luck)
         return new Dealt(Describe(map), 0, 0);
     }
 
+    /// <summary>Another board of the same problem. Whoever counts moves was promised a number of them: it stays, if need be for an easier board.</summary>
+    public Dealt DealAgain(PuzzlePassRow pass, int number, int steps)
+    {
+        int[] others = [.. Enumerable.Range(pass.PuzzlePassId * BoardNumbersOfPass, BoardsOfProblem).Where(other => other != number)];
+        luck.Shuffle(others);
+        Dealt? easier = null;
+        foreach (var other in others)
+        {
+            var deal = DealProblem(pass, other);
+            if (!pass.IsExistStepLimit || deal.Steps == steps)
+                return deal;
+            if (deal.Steps < steps)
+                easier ??= deal with { Steps = steps };
+        }
+        return easier ?? DealProblem(pass, number);
+    }
+
     /// <summary>The same board for the same number, every time.</summary>
     public Dealt DealProblem(PuzzlePassRow pass, int number)
     {

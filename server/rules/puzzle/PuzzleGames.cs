@@ -7,6 +7,9 @@ public sealed class PuzzleGames(Player player)
 {
     const int CoinsPerLevel = 1;
 
+    /// <summary>What every puzzle brings to a player of that level.</summary>
+    public static int CoinsAt(int level) => level * CoinsPerLevel;
+
     GameTables Tables => player.Tables;
 
     int Here => player.User.CurrentAreaId;
@@ -40,7 +43,7 @@ public sealed class PuzzleGames(Player player)
 
     PuzzleGame Get(string? id) => player.PuzzleGames.Get(id);
 
-    /// <summary>The same problem once more, for a ruby when no free try is left.</summary>
+    /// <summary>The same problem on another board, for a ruby when no free try is left.</summary>
     public PuzzleRetryResponse Retry(string? id, bool usesRubies)
     {
         var (game, pass) = (Get(id), Tables.PuzzlePass(Get(id).PassId));
@@ -50,6 +53,7 @@ public sealed class PuzzleGames(Player player)
             new Belongings(player).PayRubies(pass.RubyForRetry);
         else
             game.Retries--;
+        (game.Board, game.BoardNumber, game.Steps) = new PuzzleDealer(Tables, player.Island.Luck).DealAgain(pass, game.BoardNumber, game.Steps);
         return new PuzzleRetryResponse { PuzzleBoard = game.Board, RemainRetry = game.Retries };
     }
 
@@ -57,7 +61,7 @@ public sealed class PuzzleGames(Player player)
     {
         var (game, skill) = (Get(id), Array.Find(Tables.Fixed.PuzzleSkill!, skill => skill.PuzzleSkillId == skillId) ?? throw Refusal.NotFound());
         var held = player.PuzzleSkills.Get($"{skillId}");
-        if (held.Amount < 1 || game.Skills.Count(used => used == skillId) >= skill.LimitCount)
+        if (held.Amount < 1 || Tables.PuzzlePass(game.PassId).IsProblem || !PuzzleRules.Helpers.Contains((SkillType)skillId) || game.Skills.Count(used => used == skillId) >= skill.LimitCount)
             throw Refusal.NotPossible();
         held.Amount--;
         game.Skills.Add(skillId);
@@ -88,7 +92,7 @@ public sealed class PuzzleGames(Player player)
         var (pieces, score) = (bonus.For(played.Groups), bonus.ForScore().LastOrDefault(step => step.Score <= played.Score)?.AdditionalReward);
         return new PuzzleFinishResponse
         {
-            PieceReward = pieces, ScoreRewards = score, ErasingAllReward = played.HasTakenAllAtOnce ? bonus.ForAll(pieces, score) : null, LevelBonusCoin = player.Area(player.User.CurrentAreaId).Level * CoinsPerLevel,
+            PieceReward = pieces, ScoreRewards = score, ErasingAllReward = played.HasTakenAllAtOnce ? bonus.ForAll(pieces, score) : null, LevelBonusCoin = CoinsAt(player.Area(player.User.CurrentAreaId).Level),
         };
     }
 
@@ -145,9 +149,21 @@ public sealed class PuzzleGames(Player player)
         foreach (var skill in Tables.Fixed.PuzzleSkill!)
             if (player.PuzzleSkills.Find(skill.PuzzleSkillId) is null)
                 player.PuzzleSkills.Add(new UserPuzzleSkill { PuzzleSkillId = skill.PuzzleSkillId });
+        ExchangeHelpers();
         if (player.PuzzleRecords.Count > 0)
             return;
         player.PuzzleRecords.Add(new UserPuzzle { UserId = player.User.Id });
         new Belongings(player).Give(Tables.PuzzleGifts);
+    }
+
+    /// <summary>The shop once sold helpers that no game takes. Whoever has some left gets as many that help.</summary>
+    void ExchangeHelpers()
+    {
+        foreach (var (old, now) in ((SkillType, SkillType)[])[(SkillType.Magnet, SkillType.AdjacentExchange), (SkillType.DeleteColumn, SkillType.Undo), (SkillType.DeleteRow, SkillType.MainBoost)])
+            if (player.PuzzleSkills.Find((int)old) is { Amount: > 0 } idle)
+            {
+                player.PuzzleSkills.Find((int)now)!.Amount += idle.Amount;
+                idle.Amount = 0;
+            }
     }
 }

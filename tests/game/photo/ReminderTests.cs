@@ -78,7 +78,8 @@ public sealed class ReminderTests : IDisposable
         var (path, told) = (Environment.GetEnvironmentVariable("PATH"), Path.Combine(AppFolders.Data, "told"));
         var program = Path.Combine(AppFolders.Data, "notify-send");
         File.WriteAllText(program, $"#!/bin/sh\necho \"$4\" > '{told}'\n");
-        File.SetUnixFileMode(program, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
+        if (!OperatingSystem.IsWindows())
+            File.SetUnixFileMode(program, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
         LaterNotification.Planner = plannedBefore;
         try
         {

@@ -66,6 +66,7 @@ public sealed partial class IslandPlayer : IDisposable
         Journal.Earn(call.Path, Coins - coins, Experience - experience);
         if (Coins < coins || notes.Gold.FreeGold < rubies)
             Journal.Spend(purpose, Math.Max(0, coins - Coins), Math.Max(0, rubies - notes.Gold.FreeGold));
+        Journal.Note(answer);
         foreach (var level in answer.UserLevelUpPopUpList ?? [])
             Journal.Reach(level.AreaId, level.Level);
         return answer;
@@ -107,6 +108,9 @@ public sealed partial class IslandPlayer : IDisposable
         foreach (var habit in living.Concat(growing))
             habit.AgainAt = habit.LookAgainAt = default;
         Send(new UserTopApi());
+        // The lessons are over within the first minutes; what they teach is known here.
+        while (!notes.User.IsTutorialEnd)
+            Send(new TutorialCompleteApi { Param = { TutorialId = notes.User.CurrentTutorialId } });
         foreach (var area in notes.Areas.ToArray())
             Stay(area.AreaId, length / notes.Areas.Count());
         Journal.Close();

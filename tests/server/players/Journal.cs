@@ -5,7 +5,8 @@ public sealed class Journal(GameTables tables, Notebook notes)
 {
     /// <param name="Levels">Of each island that the player has reached; so are the coins.</param>
     /// <param name="Spent">What money went to, most of it first.</param>
-    public sealed record Day(int Number, int[] Levels, int[] Coins, int Rubies, int Wishes, TimeSpan LongestRest, string[] New, string[] Spent);
+    /// <param name="Told">What the server said without being asked.</param>
+    public sealed record Day(int Number, int[] Levels, int[] Coins, int Rubies, int Wishes, TimeSpan LongestRest, string[] New, string[] Spent, string[] Told);
 
     readonly HashSet<string> known = [];
     readonly List<string> seenToday = [];
@@ -46,6 +47,24 @@ public sealed class Journal(GameTables tables, Notebook notes)
     {
         if (areaId == notes.Areas.First().AreaId)
             Levels.TryAdd(level, Played);
+    }
+
+    readonly List<string> toldToday = [];
+    string banners = "";
+    int letters;
+
+    public void Note(AppResponse answer)
+    {
+        foreach (var news in answer.UserLevelUpPopUpList ?? [])
+            toldToday.Add($"level {news.Level}{Count(news.OpenExpeditionIds, "places to go")}{Count(news.OpenShippingRewardIds, "trades")}{Count(news.RepairableFixedAreaFacilityIds, "places to mend")}{(news.PuzzleCoinBonusMessage is null ? "" : " + coins")}");
+        toldToday.AddRange((answer.LoginBonusPopUps ?? []).Select(static stamp => $"{stamp.LoginBonus.Name} {stamp.Day}"));
+        toldToday.AddRange((answer.GeneralPurposePopups ?? []).Select(static popup => $"{popup.Type}"));
+        if (answer.UserStorage?.UserBanner is { } shown && string.Join(' ', shown.Select(static banner => banner.AssetName)) is var names && names != banners)
+            toldToday.Add($"banners: {banners = names}");
+        if (answer.UserStorage?.UserMessageSummary is { UnreadCount: var unread } && unread > letters)
+            toldToday.Add($"letter {letters = unread}");
+
+        static string Count(int[]? news, string what) => news is { Length: > 0 } ? $" + {news.Length} {what}" : "";
     }
 
     readonly HashSet<string> heard = [];
@@ -91,7 +110,8 @@ public sealed class Journal(GameTables tables, Notebook notes)
     public void EndDay()
     {
         Days.Add(new Day(Days.Count + 1, [.. notes.Areas.Select(static area => area.Level)], [.. notes.Areas.Select(static area => area.Coin)], notes.Gold.FreeGold, wishesToday, TimeSpan.FromSeconds(longestRest), [.. seenToday],
-            [.. spentToday.OrderByDescending(static spent => spent.Value.Coins).Select(static spent => $"{spent.Key} {Tell(spent.Value.Coins, spent.Value.Rubies)}")]));
+            [.. spentToday.OrderByDescending(static spent => spent.Value.Coins).Select(static spent => $"{spent.Key} {Tell(spent.Value.Coins, spent.Value.Rubies)}")], [.. toldToday]));
+        toldToday.Clear();
         seenToday.Clear();
         spentToday.Clear();
         (rest, longestRest, wishesToday) = (0, 0, 0);
@@ -105,6 +125,8 @@ public sealed class Journal(GameTables tables, Notebook notes)
         $"heard {listened} talks and stories, {olds} of them not for the first time, {(FirstRepeat == 0 ? "never" : $"first on day {FirstRepeat}")}",
         string.Join(", ", Levels.Select(static level => $"level {level.Key} after {level.Value:d\\.hh\\:mm\\:ss}")),
         .. Days.Select(static day => $"{day.Number,3}  level {string.Join('/', day.Levels),-4}  {string.Join('/', day.Coins),6} coins  {day.Rubies,4} rubies  {day.Wishes,3} wishes  {day.LongestRest:m\\:ss} idle  {day.New.Length,3} new: {string.Join(' ', day.New.Take(6))}"),
+        "",
+        .. Days.Select(static day => $"{day.Number,3}  told of {string.Join(", ", day.Told)}"),
         "",
         .. Days.Select(static day => $"{day.Number,3}  spent on {string.Join(", ", day.Spent)}"),
         "",

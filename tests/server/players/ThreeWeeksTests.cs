@@ -35,6 +35,7 @@ public sealed class ThreeWeeksTests(ITestOutputHelper output)
     {
         var journal = await life;
         output.WriteLine(journal.ToString());
+        Assert.All(journal.Days, static day => Assert.NotEmpty(day.Told));
         foreach (var (today, tomorrow) in journal.Days.Zip(journal.Days.Skip(1)))
         {
             Assert.True(today.New.Length + tomorrow.New.Length > 0, $"nothing new on days {today.Number} and {tomorrow.Number}");

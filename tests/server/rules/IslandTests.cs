@@ -165,6 +165,7 @@ public sealed class IslandTests : IDisposable
         new Field(island.Player).Lead(18, Settled.At(4, 5, 101002));
         island.Player.Areas.Add(new UserArea { UserAreaId = "springs", AreaId = 102, Level = 1, NextExp = 12 });
         var first = new Field(island.Player).Enter(102);
+        Assert.Equal((island.Clock.Second, null), (island.Area.ExitAt, island.Player.Area(102).ExitAt));
         Assert.Contains(first.FacilityPositionInfo!, place => island.Player.Facilities.Get(place.UserFacilityId!).FacilityId == 1101);
         Assert.Equal(102001, first.NpcPositionInfo!.Single(static visitor => visitor.NpcId == 18).PositionInfo.ParkId);
         Assert.Contains(island.Save().UserStorage!.UserStore!, static store => store.StoreId == 102);

@@ -80,6 +80,15 @@ public sealed partial class LotteryTests : IDisposable
     }
 
     [Fact]
+    public void Only_clothes_that_the_player_lacks_are_new()
+    {
+        var shown = Lotteries.Look()[0].Recommendations[0];
+        Assert.Equal((LotteryRecommendationType.CharaModel, true), (shown.Type, shown.New));
+        island.Give(ItemCategory.CharaModel, shown.ObjectId, 1);
+        Assert.Equal([false, true], Lotteries.Look()[0].Recommendations.Take(2).Select(static prize => prize.New));
+    }
+
+    [Fact]
     public void Lotteries_take_turns_and_none_can_be_drawn_after_its_week()
     {
         island.Give(ItemCategory.LotteryTicket, 1, 10);

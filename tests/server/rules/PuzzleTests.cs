@@ -154,24 +154,53 @@ public sealed class PuzzleTests(ITestOutputHelper output) : IDisposable
     [InlineData(18)]
     [InlineData(19)]
     [InlineData(20)]
-    public void Every_problem_can_be_solved_and_is_the_same_on_a_retry(int passId)
+    public void Every_problem_can_be_solved_and_each_retry_brings_another_board(int passId)
     {
         var pass = island.Tables.PuzzlePass(passId);
         var dealer = new PuzzleDealer(island.Tables, new Random(1));
-        for (var board = 0; board < 5; board++)
+        for (var i = 0; i < 5; i++)
         {
-            var number = passId * 1000 + board;
+            var number = passId * 1000 + i;
             var (first, again) = (dealer.DealProblem(pass, number), dealer.DealProblem(pass, number));
             Assert.Equal(PuzzleGenerate.MakeMapData(first.Board), PuzzleGenerate.MakeMapData(again.Board));
             Assert.InRange(first.Steps, 1, pass.Columns * pass.Rows * 2);
         }
         var game = Start(passId);
+        var board = game.PuzzleBoard;
         for (var free = game.ForProblem!.RetryCount; free > 0; free--)
-            Assert.Equal(free - 1, Games.Retry(game.UserPuzzleId, usesRubies: false).RemainRetry);
+            Assert.Equal(free - 1, Retry(usesRubies: false).RemainRetry);
         island.Refuses(() => Games.Retry(game.UserPuzzleId, usesRubies: false));
         var rubies = island.Player.Gold.Sum;
-        Games.Retry(game.UserPuzzleId, usesRubies: true);
+        Retry(usesRubies: true);
         Assert.Equal(rubies - game.ForProblem.RubyForRetry, island.Player.Gold.Sum);
+
+        PuzzleRetryResponse Retry(bool usesRubies)
+        {
+            var answer = Games.Retry(game.UserPuzzleId, usesRubies);
+            Assert.NotEqual(PuzzleGenerate.MakeMapData(board), PuzzleGenerate.MakeMapData(answer.PuzzleBoard));
+            board = answer.PuzzleBoard;
+            // The client was told the number of moves once, at the beginning.
+            if (pass.IsExistStepLimit)
+                Assert.Equal(game.ForProblem.Step, Games.Current!.Steps);
+            return answer;
+        }
+    }
+
+    [Fact]
+    public void Problems_are_solved_without_helpers()
+    {
+        var game = Start(17);
+        island.Refuses(() => Games.UseSkill(game.UserPuzzleId, (int)SkillType.MainBoost));
+    }
+
+    [Fact]
+    public void Helpers_that_no_game_takes_become_others()
+    {
+        var held = island.Player.PuzzleSkills;
+        var before = held.Find((int)SkillType.AdjacentExchange)!.Amount;
+        held.Find((int)SkillType.Magnet)!.Amount = 3;
+        Games.Welcome();
+        Assert.Equal((0, before + 3), (held.Find((int)SkillType.Magnet)!.Amount, held.Find((int)SkillType.AdjacentExchange)!.Amount));
     }
 
     [Theory]

@@ -13,6 +13,8 @@ public sealed class Settled : IDisposable
 
     public Settled()
     {
+        // Tests run at any time of the year.
+        Tables.SeasonCards = [];
         players = new Players(database, new Island(Tables, Clock, new Random(1)));
         (Player, token) = players.Register("モチ");
         Save();

@@ -102,7 +102,7 @@ public sealed record SummerFair(SummerFair.Thing What = default) : ClayModel, IP
     IEnumerable<Spot> IPlaything.Spots => What switch
     {
         Thing.GoldfishTub => [new(0, 0, 0.86f, CatchGoldfish, 180), new(0, 0, -0.86f, CatchGoldfish)],
-        Thing.IceStand => [new(-0.2f, 0, -0.62f, SellIce), new(0.3f, 0, 0.7f, WaitForIce, 180)],
+        Thing.IceStand => [new(-0.2f, 0, -0.62f, SellIce, Priority: 1), new(0.3f, 0, 0.7f, WaitForIce, 180)],
         _ => [],
     };
 
@@ -110,6 +110,9 @@ public sealed record SummerFair(SummerFair.Thing What = default) : ClayModel, IP
 
     void IPlaything.Complete(DecoPlayable playable)
     {
+        // Nobody chooses between lemon and strawberry before an empty counter.
+        if (What == Thing.IceStand)
+            playable.inviter = new DecoInviter { minInvite = 2, maxInvite = 2, isWaitAllMewkin = true, isAutoInvite = false };
         if (What == Thing.GoldfishTub)
             playable.NamedObjects = [.. playable.slotInfos.Select((_, place) => new PlayableHolder.WriteBlackboardData { Key = $"{FairCoat}{place}", Object = Lend(playable.Transform) })];
     }

@@ -2,6 +2,7 @@ using System.Numerics;
 using Authoring.Behaviours.Playing;
 using Authoring.Clay;
 using Engine;
+using Mewkin2;
 using static Authoring.Behaviours.Playing.Game;
 using static Authoring.Clay.Forms;
 
@@ -16,7 +17,7 @@ public sealed record TeaParty(TeaParty.Thing What = default) : ClayModel, IPlayt
 
     public override IEnumerable<Part> Parts() => What switch
     {
-        Thing.Table => [new("table", [.. Table()]) { Triangles = 3000 }],
+        Thing.Table => [new("table", [.. Table()]) { Triangles = 3600 }],
         Thing.CupSeat => [new("cup", [.. CupSeat()]) { Triangles = 1600 }],
         Thing.CakeStand => [new("stand", [.. CakeStand()]) { Triangles = 2200 }],
         Thing.Teapot => [new("pot", [.. Teapot()]) { Triangles = 2000 }],
@@ -37,8 +38,11 @@ public sealed record TeaParty(TeaParty.Thing What = default) : ClayModel, IPlayt
         {
             yield return Drum(new(x, 0.51f, 0.14f), 0.015f, 0.12f, 0.13f, 0.005f).In(China);
             yield return Drum(new(x, 0.52f, 0.14f), 0.09f, 0.05f, 0.08f, 0.015f).In(China).Paint(Beyond(new(0, 0.595f, 0), -Vector3.UnitY), Tea, 0.004f);
-            yield return Drum(new(x * 2.3f, 0, 0), 0.26f, 0.2f, 0.17f, 0.04f).In(Palette.Wood);
-            yield return Egg(x * 2.3f, 0.28f, 0, 0.22f, 0.07f, 0.22f).In(x < 0 ? Rose : Palette.Teal);
+            foreach (var (seat, cushion) in ((Vector3, Color)[])[(new(x * 2.3f, 0, 0), x < 0 ? Rose : Palette.Teal), (new(0, 0, x * 2.3f), x < 0 ? Palette.Sun : Pistachio)])
+            {
+                yield return Drum(seat, 0.26f, 0.2f, 0.17f, 0.04f).In(Palette.Wood);
+                yield return Egg(seat + new Vector3(0, 0.28f, 0), new(0.22f, 0.07f, 0.22f)).In(cushion);
+            }
         }
         yield return Block(0.02f, 0.55f, 0.24f, 0.16f, 0.09f, 0.12f, 0.02f).In(Biscuit);
         yield return Ball(0.02f, 0.62f, 0.24f, 0.04f).In(Palette.Berry);
@@ -114,11 +118,18 @@ public sealed record TeaParty(TeaParty.Thing What = default) : ClayModel, IPlayt
 
     IEnumerable<Spot> IPlaything.Spots => What switch
     {
-        Thing.Table => [new(-0.78f, 0.34f, 0, DrinkTea, 90), new(0.78f, 0.34f, 0, DrinkTea, -90)],
+        Thing.Table => [new(-0.78f, 0.34f, 0, DrinkTea, 90), new(0.78f, 0.34f, 0, DrinkTea, -90), new(0, 0.34f, -0.78f, DrinkTea), new(0, 0.34f, 0.78f, DrinkTea, 180)],
         Thing.CupSeat => [new(0, 0.24f, 0, BatheInTea, Part: "cup")],
         Thing.Macaron => [new(0, 0.43f, 0, DontNibble)],
         _ => [],
     };
+
+    /// <summary>A party begins when everybody is there.</summary>
+    void IPlaything.Complete(DecoPlayable playable)
+    {
+        if (What == Thing.Table)
+            playable.inviter = new DecoInviter { minInvite = 2, maxInvite = 4, isWaitAllMewkin = true, isAutoInvite = false };
+    }
 }
 
 sealed class TeaPartyThings() : PlacedDecorations(Family(102101, static (TeaParty.Thing what) => new TeaParty(what)));

@@ -15,10 +15,12 @@ public sealed record EggCoopInside : ClayModel
     /// <summary>Where each hen sits, and what she wears.</summary>
     static readonly (float X, Color Feathers)[] Hens = [(-0.86f, Color.Hex("#FFFAF0")), (-0.12f, Color.Hex("#E7A15E")), (0.62f, Color.Hex("#F5D9C0"))];
 
+    static readonly Vector3 Dial = new(0.95f, 0.98f, -1.03f);
+
     public override IEnumerable<Part> Parts() =>
     [
         .. SideWalls(Vector3.Zero, 2.7f, 2.3f, Color.Hex("#FFE9BE")),
-        new("room_in", [.. Room(Vector3.Zero, 2.7f, 2.3f, Color.Hex("#FFE9BE"), Color.Hex("#DBB27C")), .. Clock(new(0.95f, 0.98f, -1.03f))]) { Triangles = 2500, Shade = 0.4f },
+        new("room_in", [.. Room(Vector3.Zero, 2.7f, 2.3f, Color.Hex("#FFE9BE"), Color.Hex("#DBB27C")), .. Clock(Dial)]) { Triangles = 2500, Shade = 0.4f },
         new("things_in",
         [
             Block(-0.12f, 0.2f, -0.8f, 2.2f, 0.26f, 0.5f, 0.04f).In(Palette.Wood), .. Hens.SelectMany(hen => Nest(new(hen.X, 0.33f, -0.78f))),
@@ -27,6 +29,7 @@ public sealed record EggCoopInside : ClayModel
             Drum(-0.86f, Floor, 0.66f, 0.06f, 0.2f, 0.02f).In(Palette.Roof), Egg(-0.86f, 0.14f, 0.66f, 0.16f, 0.03f, 0.16f).In(Palette.Sun),
         ]) { Triangles = 3100 },
         .. Hens.Select((hen, i) => new Part($"hen{i + 1}_in", [.. Hen(new(hen.X, 0.44f, -0.76f), hen.Feathers)]) { Pivot = new(hen.X, 0.36f, -0.76f), Triangles = 380 }),
+        Hand("hour_in", 0.058f, 0.014f), Hand("minute_in", 0.092f, 0.01f),
         new("tool_egg", Egg(0.62f, 0.32f, 0.62f, 0.06f, 0.08f, 0.06f).In(Shell)) { Pivot = new(0.62f, 0.26f, 0.62f), Triangles = 90 },
         new("product_egg", Egg(0, 0.05f, 0, 0.062f, 0.048f, 0.048f).In(Shell)) { Triangles = 90 },
     ];
@@ -52,7 +55,12 @@ public sealed record EggCoopInside : ClayModel
     {
         yield return Drum(Vector3.Zero, 0.05f, 0.16f, 0.16f, 0.02f).Turned(90, 0, 0).In(Palette.Teal).Moved(middle - new Vector3(0, 0, 0.02f));
         yield return Drum(Vector3.Zero, 0.02f, 0.125f, 0.125f, 0.008f).Turned(90, 0, 0).In(Palette.Cream).Moved(middle + new Vector3(0, 0, 0.02f));
-        yield return Limb(middle + new Vector3(0, 0, 0.05f), middle + new Vector3(0, 0.08f, 0.05f), 0.01f).In(Palette.Ink);
-        yield return Limb(middle + new Vector3(0, 0, 0.05f), middle + new Vector3(0.055f, 0.02f, 0.05f), 0.01f).In(Palette.Ink);
+    }
+
+    /// <summary>Points at twelve.</summary>
+    static Part Hand(string name, float length, float width)
+    {
+        var axis = Dial + new Vector3(0, 0, 0.05f);
+        return new(name, Limb(axis, axis + new Vector3(0, length, 0), width).In(Palette.Ink)) { Pivot = axis, Triangles = 60 };
     }
 }

@@ -15,5 +15,8 @@ public partial class Research
     public async Task<Sprite?> LoadIconAsync(CancellationToken cancellation = default)
         => CachedIcon = CachedIcon.OrNull() ?? await Grantable.LoadIconAsync(ObjectType, ObjectId, cancellation: cancellation);
 
+    /// <summary>Houses are counted by their level.</summary>
+    public string LabelOf(ResearchStep step) => Category == ResearchCategory.Facility ? $"Lv.{step.Count}" : $"{step.Count}";
+
     public void LoadIcon(Action<Sprite?>? callback) => LoadIconAsync().HandTo(callback);
 }

@@ -39,6 +39,7 @@ public sealed partial class UIDecoRewardBalloon : WorldSpaceUIBase
 
     protected override IEnumerator? OnOpen(object? param)
     {
+        UIEffects.Preload(EffectId.ItemBoxTapEffect);
         ShowAgain().Forget();
         return null;
     }
@@ -70,7 +71,10 @@ public sealed partial class UIDecoRewardBalloon : WorldSpaceUIBase
             return;
         isClosed = true;
         if (isTapped)
+        {
+            UIEffects.Play(EffectId.ItemBoxTapEffect, icon.Transform, icon.Transform.Position);
             await seqAnimationPLayer.PlayAsync((int)AnimType.Tap);
+        }
         await seqAnimationPLayer.PlayAsync((int)AnimType.Out);
     }
 

@@ -58,7 +58,7 @@ public sealed partial class UIPuzzleBoardPlay
         CallFinishApi(isSuccess: false).Forget();
     });
 
-    /// <summary>The same board from its beginning.</summary>
+    /// <summary>The same board from its beginning. Problems have their price for that: see <see cref="OnClickRetry"/>.</summary>
     public void OnClickReload() => Ask(UIDialog.Type.YesNo, "かくにん", "やりなおしますか？", "はい", () => Reload().Forget());
 
     async Task Reload()

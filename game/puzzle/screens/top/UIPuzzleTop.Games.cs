@@ -49,6 +49,7 @@ public sealed partial class UIPuzzleTop
     async Task HideAll()
     {
         Collecting?.ChangeVisible(false, false);
+        itemInventory.Close();
         var isHidden = false;
         Play(Transition.HideMainUI, LeftTransition.Out, onEnd: () => isHidden = true);
         HideHeaderFooter();

@@ -49,7 +49,7 @@ public sealed partial class UIPuzzleTop : AppStackableUIBase<UIPuzzleTop.Param>,
     public UIPuzzleTopBottom bottom = null!;
     public SimpleTweenSequencePlayer mainTransition = null!;
     public SimpleTweenSequencePlayer leftTransition = null!;
-    public UIAssignItemInventory? itemInventory;
+    public UIAssignItemInventory itemInventory = null!;
     public Canvas canvas = null!;
     public Engine.Rendering.Sprite? normalTicketBg, grayTicketBg;
 
@@ -157,7 +157,7 @@ public sealed partial class UIPuzzleTop : AppStackableUIBase<UIPuzzleTop.Param>,
     }
 
     void FillInventory(RecipeMaterial[]? materials)
-        => itemInventory?.SetupByPuzzle(materials, cellDataList.Select(static data => data.Pass.PuzzlePass!), show: false);
+        => itemInventory.SetupByPuzzle(materials, cellDataList.Select(static data => data.Pass.PuzzlePass!), show: false);
 
     void OnDecideSort(List<ISortableData> sorted)
     {
@@ -197,6 +197,7 @@ public sealed partial class UIPuzzleTop : AppStackableUIBase<UIPuzzleTop.Param>,
 
     void Choose(UIPuzzleTopCell chosen, bool isGradeUp)
     {
+        itemInventory.Close();
         var pass = chosen.CurrentData!.Pass;
         SelectedPass = SelectedPass == pass ? null : pass;
         foreach (var data in filteredList)
@@ -205,7 +206,7 @@ public sealed partial class UIPuzzleTop : AppStackableUIBase<UIPuzzleTop.Param>,
         if (SelectedPass?.PuzzlePass?.GetMainPuzzlePiece() is { RewardType: ItemCategory.Item } piece)
         {
             FillInventory([new RecipeMaterial { ItemId = piece.RewardId, UseCount = ServerDataManager.I.UserItem.Get(piece.RewardId)?.Amount ?? 0 }]);
-            itemInventory?.ResetScroll();
+            itemInventory.ResetScroll();
         }
         else
             FillInventory(null);
@@ -219,6 +220,9 @@ public sealed partial class UIPuzzleTop : AppStackableUIBase<UIPuzzleTop.Param>,
         SetupList(isFirst: false, playShowAnimation: false);
         CheckSelectPuzzlePass(checkRarity: true).Forget();
     }
+
+    /// <summary>The player's things give way again.</summary>
+    public void OnClickBeside() => itemInventory.Close();
 
     public void OnClickPuzzleSkill()
     {

@@ -30,9 +30,12 @@ static class IconRecords
             return Currency(ItemCategory.Token) with { Amount = Data.UserToken.GetSum(TokenType.AreaOpenToken) };
         if (Find(name) is not { } record)
             return ("", 0, false);
-        var isObtained = byLure && record is Item { ItemType: (int)ItemType.Fish } fish ? Data.UserLure.IsObtainedByLure(fish.ItemId) : record.IsObtained;
+        var isObtained = byLure && record is Item { ItemType: (int)ItemType.Fish } fish ? IsCaught(fish.ItemId) : record.IsObtained;
         return (record.GetName(), record.GetUserAmount(), isObtained);
     }
+
+    /// <summary>Several lures may catch the same fish.</summary>
+    static bool IsCaught(int fishId) => Data.LureReward.Find(caught => caught.Reward.Id == fishId && Data.UserLure.IsObtainedByLure(caught.LureRewardId)) is not null;
 
     static (string Name, int Amount, bool IsObtained) Currency(ItemCategory kind)
         => (Grantable.GetName(kind, 0) ?? "", Grantable.GetUserAmount(kind, 0), true);

@@ -27,6 +27,9 @@ public sealed partial class PopupController : Component, IActionPopups
     readonly Queue<PopupParam> paramQueueModal = new(), paramQueueModeless = new();
     bool isShowPopup;
 
+    /// <summary>News that are just passing by; what floats over the island makes room for them.</summary>
+    public UIPopupBase? Passing { get; private set; }
+
     /// <summary>Run and forgotten in the first moment without a pop-up.</summary>
     public event Action? OnCloseAllModal;
 
@@ -43,7 +46,7 @@ public sealed partial class PopupController : Component, IActionPopups
     {
         ServiceLocator<IActionPopups>.Provide(this);
         foreach (var popup in (UIPopupBase?[])[basicModeless, missionSmall, missionOpenBig, missionAchieved])
-            popup?.SetUp(_ => isShowPopup = false);
+            popup?.SetUp(_ => (isShowPopup, Passing) = (false, null));
     }
 
     public UIPopupBase? GetPopup(PopupLayoutType type) => type switch
@@ -77,6 +80,7 @@ public sealed partial class PopupController : Component, IActionPopups
         while (queue.TryDequeue(out var next))
             if (GetPopup(next.LayoutType) is { } popup && popup.CanOpen(next.Param))
             {
+                Passing = popup.Type == PopupType.Modeless ? popup : null;
                 popup.Open(next.Param);
                 return true;
             }

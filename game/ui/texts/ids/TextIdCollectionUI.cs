@@ -30,4 +30,5 @@ public enum TextIdCollectionUI
     Reward_Record_Facility,
     Detail_Place_Title_Facility,
     Detail_GradeUp_Title,
+    Detail_Record_Facility,
 }

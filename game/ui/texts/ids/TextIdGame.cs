@@ -105,4 +105,6 @@ public enum TextIdGame
     Dialog_Lack_Item_ToExpedition_Hint,
     Dialog_Lack_Item_ToExpedition_Button,
     MoveArea_Stop,
+    Dialog_StockProductsLeft_Title,
+    Dialog_StockProductsLeft_Body,
 }

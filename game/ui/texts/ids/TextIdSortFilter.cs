@@ -48,4 +48,5 @@ public enum TextIdSortFilter
     FilterName_Size_7x2,
     SortName_Rarity_Clothes,
     FilterName_Size_4x2,
+    FilterName_Size_4x1,
 }

@@ -42,6 +42,7 @@ public sealed class FilterUserData
         Size2x5 = 410,
         Size3x1 = 602,
         Size3x3 = 606,
+        Size4x1 = 802,
         Size4x2 = 804,
         Size4x4 = 808,
         Size5x5 = 1010,

@@ -6,7 +6,10 @@ namespace Mewkin2;
 public sealed class UISortFilterButton : Component
 {
     public SortFilterListManager? owner;
-    public Label textSortName = null!;
+
+    /// <summary>None where there is no room for the name.</summary>
+    public Label? textSortName;
+
     public SceneObject descendingIcon = null!;
     public SceneObject ascendingIcon = null!;
     public SceneObject filterActiveImage = null!;
@@ -42,6 +45,6 @@ public sealed class UISortFilterButton : Component
     public void DecideSort(bool isAscending, string sortName)
     {
         SetOrderIcon(isAscending);
-        textSortName.Text = sortName;
+        textSortName?.Text = sortName;
     }
 }

@@ -24,13 +24,12 @@ public sealed partial class UISortFilterDialog
         };
     }
 
+    /// <summary>Those that decorations have.</summary>
     static FilterCategoryInfo GetSizes()
     {
         static FilterInfo Of(FilterUserData.FacilityDecoSize size, TextIdSortFilter name) => new((int)size, TextHolder.I.Get(Category.SortFilter, name) ?? "");
         return new(FilterUserData.Category.Size,
-            Of(Size1x1, FilterName_Size_1x1), Of(Size1x2, FilterName_Size_1x2), Of(Size2x2, FilterName_Size_2x2), Of(Size2x3, FilterName_Size_2x3),
-            Of(Size2x5, FilterName_Size_2x5), Of(Size3x1, FilterName_Size_3x1), Of(Size3x3, FilterName_Size_3x3), Of(Size4x2, FilterName_Size_4x2),
-            Of(Size4x4, FilterName_Size_4x4), Of(Size7x2, FilterName_Size_7x2));
+            Of(Size1x1, FilterName_Size_1x1), Of(Size1x2, FilterName_Size_1x2), Of(Size2x2, FilterName_Size_2x2), Of(Size3x3, FilterName_Size_3x3), Of(Size4x1, FilterName_Size_4x1));
     }
 
     public static FilterInfo[] GetColorFilterInfos() => [.. ServerDataManager.I.ColorVariation.GetAll().Select(static color => new FilterInfo(color.ColorVariationId, color.Name))];

@@ -151,13 +151,8 @@ public sealed class UIThumbnailReward : Component, IItemInfoSource
     /// <summary>Something still unknown shows its outline only.</summary>
     public void SetSilhouette(bool flag)
     {
-        if (itemUIAddColor is null)
-            return;
-        itemUIAddColor.Enabled = flag;
-        if (flag && GameUI.IsValid)
-            itemUIAddColor.AddColor = GameUI.I.ColorSetting.SilhouetteColor;
-        if (itemIcon is not null)
-            itemIcon.iconImage.Color = flag ? Color.Black : Color.White;
+        if (itemUIAddColor is not null && itemIcon is not null)
+            itemIcon.iconImage.SetSilhouette(itemUIAddColor, flag);
     }
 
     public void SetGrayout(bool flag)

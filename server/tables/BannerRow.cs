@@ -1,0 +1,20 @@
+namespace Server;
+
+/// <summary>A banner, and for whom it is news.</summary>
+public sealed class BannerRow
+{
+    public enum Time
+    {
+        FirstDays,
+        SomethingToBuild,
+
+        // While the one with the number takes its turn.
+        Feast,
+        Season,
+        Lottery,
+    }
+
+    public Time When;
+    public int Id;
+    public UserBanner Banner = new();
+}

@@ -1,0 +1,202 @@
+using System.Numerics;
+using Engine;
+using Engine.Input;
+using Engine.UI;
+using Mewkin2;
+using Mewkin2.Net;
+using Vorneth;
+using Vorneth.CanvasUIExtension;
+using Xunit;
+
+namespace Journeys.Tests;
+
+/// <summary>What a player holds is still there after every detour.</summary>
+public sealed class PlacingTests
+{
+    const string Ring = "EditButtons/Ring/Buttons/";
+
+    static UIEditButtons Buttons => GameUI.I.editButtons;
+
+    [Fact]
+    public void What_costs_one_ruby_too_many_waits_at_its_place_while_the_player_looks_for_it()
+    {
+        using var game = PlayedGame.OnIsland("last-ruby");
+        var journey = game.Journey;
+        game.Restart(() => game.Change(static player =>
+        {
+            var belongings = new Server.Belongings(player, 101);
+            belongings.Learn(player.Tables.Levels.Where(static level => level.Level < 20).Sum(static level => level.NextExp));
+            belongings.Give(ItemCategory.Coin, 0, 5000);
+            (player.Gold.PaidGold, player.Gold.FreeGold) = (0, 25);
+        }));
+        FirstPlay.AwaitIsland(game, "grown-up");
+        Clerk.Visit(game);
+        var wanted = ServerDataManager.I.UserShopItemPackages.Get((int)ShopItemCategory.Deco)!.ShopItemPackageStructs.First(static package => package is { IsSetBuy: false, IsStarRuby: true, IsLevelLocked: false, SeriesId: > 0 });
+        Assert.Equal(ServerDataManager.I.UserGold!.Sum, wanted.price);
+        // One is on its way.
+        ServerDataManager.I.UserGold.FreeGold--;
+
+        // Whoever would rather do something for their rubies lets go of the thing.
+        TakeFromSeries(game, wanted);
+        LookForRubies(game);
+        journey.Play(journey.Hand.Tap(Find("Missions")));
+        journey.Until(static () => GameUI.I.Stacker is { Peek: not null and not UIRubyShopTop, IsProcessing: false } && !Buttons.HasTargettingObj, "the wishes are open, and nothing is in hand");
+        game.TakePicture("wishes");
+        game.Leave();
+
+        Clerk.Visit(game);
+        TakeFromSeries(game, wanted);
+        var (thing, place) = (Buttons.TargetObj!, Buttons.TargetObj!.CachedTransform.Position);
+        LookForRubies(game);
+        ServerDataManager.I.UserGold!.FreeGold++;
+        journey.Play(journey.Hand.Strike(Key.Escape));
+        journey.Until(() => Buttons.IsShow && Buttons.TargetObj == thing && GameUI.I.Stacker is { IsEmpty: true, IsProcessing: false } && !CommonUI.I.Shield.IsFilled, "the thing is still there");
+        game.TakePicture("in-hand-again");
+        Assert.Equal(place, thing.CachedTransform.Position);
+        journey.Tap(Ring + "Apply");
+        journey.Until(static () => CommonUI.I.Stacker is { Peek: UIGoldUseConfirmDialog, IsProcessing: false }, "rubies are spent with care");
+        journey.Tap("Buttons/Ok");
+        journey.Until(() => !Buttons.HasTargettingObj && FieldManager.I.CurrentArea!.GetDecoAll().Any(deco => deco.Id == wanted.GetContentId() && deco.PositionInfo?.UserAreaPositionId is not null), "it stands there");
+        Assert.Equal(0, ServerDataManager.I.UserGold.Sum);
+        game.TakePicture("bought");
+
+        // The way back of another part of the series leads to the series.
+        Clerk.Visit(game);
+        TakeFromSeries(game, ServerDataManager.I.UserShopItemPackages.Get((int)ShopItemCategory.Deco)!.ShopItemPackageStructs.First(package => package is { IsSetBuy: false, IsStarRuby: false, IsLevelLocked: false } && package.SeriesId == wanted.SeriesId));
+        journey.Tap(Ring + "Cancel");
+        Clerk.Await(game);
+        game.TakePicture("series");
+        Assert.All(OnShelf(), part => Assert.Equal(wanted.SeriesId, part.Package!.SeriesId));
+    }
+
+    static List<UIShopTopCellParts> OnShelf() => [.. World.Current.FindAll<UIShopTopCellParts>().Where(static part => part is { Owner.Active: true, Package.Category: ShopItemCategory.Deco })];
+
+    static void TakeFromSeries(PlayedGame game, ShopItemPackage wanted)
+    {
+        var (journey, shop) = (game.Journey, World.Current.Find<UIShopTop>()!);
+        journey.Play(journey.Hand.Tap(shop.categorySettings.First(static setting => setting.CategoryId == ShopItemCategory.Deco).Tab.Owner));
+        journey.Until(() => !shop.scrollView.IsAutoScrolling, "the shelf has moved");
+        Reach(game, () => World.Current.FindAll<UIShopTopSeriesParts>().FirstOrDefault(part => part.Owner.Active && part.Package?.SeriesId == wanted.SeriesId)?.Owner);
+        journey.Until(() => OnShelf().Any(part => part.Package!.SeriesId == wanted.SeriesId), "the series is there");
+        Reach(game, () => OnShelf().FirstOrDefault(part => part.Package!.ShopItemPackageId == wanted.ShopItemPackageId)?.Owner);
+        journey.Until(() => shop.shopPopup.IsOpen, "it is looked at");
+        journey.Tap("Window/Buy");
+        journey.Until(static () => Buttons is { HasTargettingObj: true, IsShow: true } && PlayedGame.IsFree, "it is in the player's hand");
+    }
+
+    /// <summary>Moves the shelf until the thing is on the screen, and taps it.</summary>
+    static void Reach(PlayedGame game, Func<SceneObject?> find)
+    {
+        var journey = game.Journey;
+        for (var tries = 0; tries < 30; tries++)
+        {
+            if (find() is { } found && Hand.CenterOf(found) is var at && at.Y > Display.Size.Y * 0.06f && at.Y < Display.Size.Y * 0.5f)
+            {
+                journey.Play(journey.Hand.Tap(found));
+                return;
+            }
+            journey.Play(journey.Hand.Press(Display.Size * new Vector2(0.5f, 0.1f)).Move(new(0, Display.Size.Y * 0.25f), 12).Wait(6).Lift().Wait(12));
+        }
+        game.TakePicture("not-found");
+        Assert.Fail("the shelf doesn't have it");
+    }
+
+    static void LookForRubies(PlayedGame game)
+    {
+        var journey = game.Journey;
+        journey.Tap(Ring + "Apply");
+        journey.Until(static () => GameUI.I.Stacker is { Peek: UIItemLackDialogHint, IsProcessing: false }, "it says what is missing");
+        game.TakePicture("short");
+        journey.Play(journey.Hand.Tap(GameUI.I.Stacker.Get<UIItemLackDialogHint>()!.rubyShopButton!.Owner));
+        game.Await<UIRubyShopTop>("ruby-shop");
+    }
+
+    static SceneObject Find(string name) => World.Current.Find<UIRubyShopTop>()!.Owner.FindByName(name)!;
+
+    [Fact]
+    public void A_house_says_why_it_can_not_be_put_away()
+    {
+        using var game = PlayedGame.OnIsland("stubborn-house");
+        var (journey, bakery) = (game.Journey, FacilityManager.I.GetFacilityByFacilityId(1001)!);
+        // The first loaf has been in the oven since the player arrived.
+        Assert.False(bakery.CanStorage);
+        game.LookAt(bakery.CachedTransform.Position, 24f, "the bakery");
+        journey.Play(journey.Hand.Press(PlayedGame.OnScreen(bakery.GetFullBounds().Center)));
+        journey.Until(() => Buttons.TargetObj == bakery, "it is taken up");
+        journey.Play(journey.Hand.Lift());
+        journey.Until(static () => Buttons.IsShow && PlayedGame.IsFree, "the buttons are there");
+        journey.Tap(Ring + "Store");
+        journey.Until(static () => CommonUI.I.Stacker is { Peek: UIDialog, IsProcessing: false }, "it explains itself");
+        game.TakePicture("why");
+        journey.Tap("Dialog/Window/Buttons/Ok");
+        journey.Until(static () => !Buttons.HasTargettingObj && PlayedGame.IsFree, "it is back in its place");
+        Assert.True(bakery.IsAlive());
+    }
+
+    [Fact]
+    public void Decorations_are_found_by_each_size_in_the_storage_and_on_the_shelf()
+    {
+        using var game = PlayedGame.OnIsland("sizes");
+        var journey = game.Journey;
+        game.Restart(() => game.Change(static player =>
+        {
+            foreach (var deco in player.Tables.Fixed.Deco!.Where(static deco => !deco.Internal))
+                new Server.Belongings(player, 101).Give(ItemCategory.Deco, deco.DecoId, 1);
+        }));
+        FirstPlay.AwaitIsland(game, "collector");
+        OpenStorage(game);
+        var shelf = World.Current.Find<UIDecoShelf>()!;
+        var (all, found) = (Shown(shelf), 0);
+        game.TakePicture("all");
+        for (var i = 0; i < 5; i++)
+        {
+            Choose(game, shelf, i);
+            game.TakePicture($"size-{i}");
+            Assert.InRange(Shown(shelf), 1, all - 1);
+            found += Shown(shelf);
+            Choose(game, shelf, i);
+        }
+        Assert.Equal(all, found);
+
+        // A filter that nobody remembers hides nothing the next day.
+        Choose(game, shelf, 3);
+        journey.Play(journey.Hand.Strike(Key.Escape));
+        OpenStorage(game);
+        Assert.Equal(all, Shown(World.Current.Find<UIDecoShelf>()!));
+        journey.Play(journey.Hand.Strike(Key.Escape));
+        journey.Until(static () => PlayedGame.IsFree, "back on the island");
+
+        journey.Tap("Right/Rearrange");
+        journey.Until(static () => GameUI.I.Stacker is { Peek: UIMultipleEditModeTop, IsProcessing: false } && !CameraManager.I.Control.IsControlStop, "the screen is open");
+        journey.Tap("Shelves/Deco");
+        game.TakePicture("shelf");
+        Choose(game, GameUI.I.Stacker.Get<UIMultipleEditModeTop>()!.shelfTop.decoShelf, 3);
+        game.TakePicture("shelf-filtered");
+        Assert.Single(World.Current.FindAll<UIParkDecoMenuItem>(), static cell => cell is { Owner.Active: true, CurrentData: not null });
+    }
+
+    static int Shown(UIDecoShelf shelf) => ((ISearchableScrollView<int>)shelf).DataListCount;
+
+    /// <summary>Chooses a size, or no longer.</summary>
+    static void Choose(PlayedGame game, UIDecoShelf shelf, int number)
+    {
+        var journey = game.Journey;
+        journey.Play(journey.Hand.Tap(shelf.sortFilterListManager!.Get<UISortFilterButton>()!.buttonLeft.Owner));
+        journey.Until(static () => GameUI.I.Stacker is { Peek: UISortFilterDialog, IsProcessing: false }, "the dialog is open");
+        var choices = GameUI.I.Stacker.Get<UISortFilterDialog>()!.Owner.FindAll<UISortFilterDialogButtonBase>().Where(static button => button is { Owner.Active: true, FilterInfo: not null }).ToArray();
+        Assert.Equal(5, choices.Length);
+        journey.Play(journey.Hand.Tap(choices[number].Owner));
+        if (number == 0)
+            game.TakePicture("dialog");
+        journey.Play(journey.Hand.Strike(Key.Escape));
+        journey.Until(static () => GameUI.I.Stacker is { Peek: not UISortFilterDialog, IsProcessing: false }, "the list is sorted");
+    }
+
+    static void OpenStorage(PlayedGame game)
+    {
+        game.Journey.Until(static () => PlayedGame.IsFree, "nothing else goes on");
+        game.Journey.Tap("Right/Build");
+        game.Journey.Until(static () => GameUI.I.Stacker is { Peek: UIFacilityDecoDialog, IsProcessing: false }, "the storage is open");
+        game.Journey.Tap("Views/Tab0");
+    }
+}

@@ -1,0 +1,63 @@
+namespace Server.Tests;
+
+/// <summary>What the server tells without being asked.</summary>
+public sealed class NewsTests : IDisposable
+{
+    const int Day = 24 * 3600;
+
+    readonly Settled island = new();
+
+    AppResponse Return()
+    {
+        Arrival.Return(island.Player);
+        return island.Save();
+    }
+
+    [Fact]
+    public void A_card_of_the_season_is_counted_by_itself_ends_with_its_last_gift_and_begins_anew_next_year()
+    {
+        var today = island.Clock.Today;
+        LoginBonusReward Gift(int day) => new() { DayCount = day, Reward = new Reward(ItemCategory.Coin, 0, 1) };
+        island.Tables.SeasonCards = [new SeasonCard { Month = today.Month, Day = Math.Min(today.Day, 28), Days = 20, Card = new LoginBonus { LoginBonusId = 9, Rewards = [Gift(1), Gift(2)] } }];
+        int[] ReturnAfter(int days)
+        {
+            island.Wait(days * Day);
+            return [.. Return().LoginBonusPopUps!.Where(static stamp => !stamp.LoginBonus.IsDaily).Select(static stamp => stamp.Day)];
+        }
+
+        Assert.Equal([1], ReturnAfter(1));
+        Assert.Equal([2], ReturnAfter(1));
+        Assert.Equal([], ReturnAfter(1));
+        Assert.Equal([], ReturnAfter(30));
+        Assert.Equal([1], ReturnAfter(365 - 30));
+    }
+
+    [Fact]
+    public void A_new_week_has_its_news_and_its_banner_and_both_are_told_once()
+    {
+        island.Player.User.IsTutorialEnd = true;
+        var before = Return();
+        Assert.Null(before.GeneralPurposePopups);
+
+        island.Wait(island.Clock.SecondsUntil(GameClock.StartOfWeek(GameClock.WeekOf(island.Clock.Today) + 1)) + 1);
+        var monday = Return();
+        Assert.Equal(GeneralPurposePopupType.NewsWebView, monday.GeneralPurposePopups!.Single().Type);
+        Assert.NotEqual(FeastOf(island.Tables, -1), Assert.Single(monday.UserStorage!.UserBanner!, static banner => banner.Type == BannerType.Event).AssetName);
+        Assert.Null(Return().GeneralPurposePopups);
+    }
+
+    string FeastOf(GameTables tables, int weeks)
+        => tables.Banners.Single(row => row.When == BannerRow.Time.Feast && row.Id == Feast.Of(tables, GameClock.WeekOf(island.Clock.Today) + weeks).FeastId).Banner.AssetName;
+
+    [Fact]
+    public void A_level_tells_what_ships_can_bring_from_now_on()
+    {
+        new Port(island.Player).Open(1);
+        island.RiseTo(3);
+        var told = island.Player.LevelUps.ToDictionary(static news => news.Level, static news => news.OpenShippingRewardIds ?? []);
+        Assert.Equal([5, 6, 23, 31, 32, 33], told[3]);
+        Assert.Equal([4, 21, 22], told[2]);
+    }
+
+    public void Dispose() => island.Dispose();
+}
