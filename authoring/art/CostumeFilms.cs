@@ -9,7 +9,7 @@ namespace Authoring.Art;
 /// <summary>Somebody dances in what the lottery's rainbow balls bring.</summary>
 sealed class CostumeFilms : IContent
 {
-    const int Size = 320, Poses = 16, Rounds = 3;
+    const int Size = 320, Dancer = 380, Poses = 16, Rounds = 3;
     const float Length = 7.2f;
 
     /// <summary>The prize comes first; its dancer may need the rest of the costume, too.</summary>
@@ -27,13 +27,13 @@ sealed class CostumeFilms : IContent
 
     static VideoClip Shoot(string name, PaintedMewkin dancer)
     {
-        SKImage[] steps = [.. Enumerable.Range(0, Poses).Select(i => Step(dancer, (float)i / Poses).Snap(Size + 112))];
+        SKImage[] steps = [.. Enumerable.Range(0, Poses).Select(i => Step(dancer, (float)i / Poses).Snap(Dancer))];
         return Reel.Shoot(name, Size, Size, Poses * Rounds, Length, (canvas, t) =>
         {
             var beat = t * Rounds % 1f;
             PaintStage(canvas, beat);
             var hop = 18 * MathF.Abs(MathF.Sin(MathF.Tau * beat));
-            canvas.DrawImage(steps[(int)MathF.Round(beat * Poses) % Poses], SKRect.Create(-56, -112 - hop, Size + 112, Size + 112), new SKSamplingOptions(SKFilterMode.Linear));
+            canvas.DrawImage(steps[(int)MathF.Round(beat * Poses) % Poses], SKRect.Create((Size - Dancer) / 2f, 290 - Dancer * ModelPicture.FootHeight - hop, Dancer, Dancer), new SKSamplingOptions(SKFilterMode.Linear));
         });
     }
 

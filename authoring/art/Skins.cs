@@ -78,7 +78,6 @@ public sealed class Skins : IContent
         Add("waves", Waves);
         Add("foam", Foam);
         Add("shells", Shells);
-        Add("trail", Trail);
         Add("disc", () => Draw(120, 120, canvas => canvas.Fill(Round(0, 0, 120, 120, 60), White), new Vector4(59)));
     }
 
@@ -126,20 +125,6 @@ public sealed class Skins : IContent
         canvas.Stroke("M650 96 L660 112 L682 115 L666 130 L670 152 L650 141 L630 152 L634 130 L618 115 L640 112 Z", Color.Hex("#F6A15C"), 10);
         canvas.Fill(Round(641, 118, 6, 8, 3), Style.Ink);
         canvas.Fill(Round(654, 118, 6, 8, 3), Style.Ink);
-    });
-
-    static Sprite Trail() => Draw(420, 420, canvas =>
-    {
-        foreach (var (x, y, angle) in ((float, float, float)[])[(90, 96, -16), (196, 168, 14), (300, 306, -16), (64, 330, 20), (350, 70, 12)])
-        {
-            canvas.Save();
-            canvas.Translate(x, y);
-            canvas.RotateDegrees(angle);
-            canvas.Fill("M0 -6 C16 -6 28 10 24 22 C20 32 8 27 0 27 C-8 27 -20 32 -24 22 C-28 10 -16 -6 0 -6 Z", White);
-            foreach (var (toe, up) in ((float, float)[])[(-26, -8), (-10, -24), (10, -24), (26, -8)])
-                canvas.Fill(Round(toe - 7, up - 9, 14, 18, 7), White);
-            canvas.Restore();
-        }
     });
 
     /// <summary>To step on.</summary>

@@ -45,7 +45,7 @@ static class PieceEffects
         {
             Sprites = Paper("twinkle"), RateOverWay = 2.4f, Rate = 3, Shape = EmitterShape.Ball(0.16f), Colors = colors, Lifetime = (0.45f, 0.8f), Speed = (0.1f, 0.4f), Size = (0.14f, 0.24f), SizeOverLife = Over.Twinkle,
         }, new() { Loop = true, LeavesBehind = true, Over = 1 })
-        .Add(Small(new() { RateOverWay = 1.9f, Rate = 2, Shape = EmitterShape.Ball(0.14f), Speed = (0.1f, 0.5f), Gravity = 1.2f }), new() { Name = Icon, Loop = true, LeavesBehind = true, Over = 2 })
+        .Add(Small(new() { RateOverWay = 1.1f, Rate = 2, Shape = EmitterShape.Ball(0.2f), Speed = (0.1f, 0.5f), Gravity = 1.2f }, larger: 2.2f), new() { Name = Icon, Loop = true, LeavesBehind = true, Over = 2 })
         .Done();
 
     /// <summary>Pictures of the piece spring out of it.</summary>
@@ -134,10 +134,10 @@ static class PieceEffects
         return effect.Done();
     }
 
-    static Emitter Small(Emitter emitter)
+    static Emitter Small(Emitter emitter, float larger = 1)
     {
         emitter.Sprites = Paper("star");
-        (emitter.Lifetime, emitter.Size, emitter.Angle, emitter.Spin, emitter.SizeOverLife) = ((0.5f, 0.8f), (0.24f, 0.4f), (-40, 40), (-120, 120), Over.Pop);
+        (emitter.Lifetime, emitter.Size, emitter.Angle, emitter.Spin, emitter.SizeOverLife) = ((0.5f, 0.8f), (0.24f * larger, 0.4f * larger), (-40, 40), (-120, 120), Over.Pop);
         return emitter;
     }
 

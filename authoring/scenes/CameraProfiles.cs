@@ -50,7 +50,7 @@ static class CameraProfiles
     /// <summary>Over the anglers' shoulders lies the sea, and below them the tray of lures.</summary>
     static readonly CameraControlProfileFacilityView Fishing = new()
     {
-        Name = "camera-fishing", MinDistance = 12, MaxDistance = 22, MaxDistanceBounce = 3, MinRotationX = 22, MaxRotationX = 34, MinRotationY = -70, MaxRotationY = 70, NearFOV = 30, FarFOV = 30, ZoomInDistance = 16,
+        Name = "camera-fishing", MinDistance = 12, MaxDistance = 22, MaxDistanceBounce = 3, MinRotationX = 22, MaxRotationX = 34, MinRotationY = -80, MaxRotationY = 80, NearFOV = 30, FarFOV = 30, ZoomInDistance = 16,
         minDistanceForViewMode = 9, maxDistanceForViewMode = 26, reserveBuildCameraDistance = 9, reserveBuildCameraRotateX = 20,
     };
 
@@ -58,7 +58,7 @@ static class CameraProfiles
     static readonly CameraControlProfile Mewkin = new()
     {
         Name = "camera-mewkin", MinDistance = 5, MaxDistance = 22, MaxDistanceBounce = 3, DistanceAddCurve = Curve.Linear(0, 0.2f, 1, 0.5f),
-        MinRotationX = 14, MaxRotationX = 34, MinRotationY = -170, MaxRotationY = 170, NearFOV = 28, FarFOV = 28, NearPosOffsetY = 0.7f, FarPosOffsetY = 0.5f,
+        MinRotationX = 14, MaxRotationX = 46, MinRotationY = -170, MaxRotationY = 170, NearFOV = 28, FarFOV = 28, NearPosOffsetY = 0.7f, FarPosOffsetY = 0.5f,
     };
 
     /// <summary>Face to face with whoever keeps a counter.</summary>
@@ -112,10 +112,23 @@ static class CameraProfiles
         (control.lotteryViewProfile.MinDistance, control.lotteryViewProfile.MaxDistance) = (8.2f, 14);
     }
 
-    /// <summary>Closer and freer, for pictures to keep.</summary>
-    public static readonly CameraControlProfile Photo = new()
+    /// <summary>Closer, for pictures to keep. From where the island is usually seen it looks the same, so that nothing moves when the player takes out the camera.</summary>
+    public static readonly CameraControlProfile Photo = MakePhoto(nearest: 6, lowest: 8);
+
+    static CameraControlProfile MakePhoto(float nearest, float lowest)
     {
-        Name = "camera-photo", MinDistance = 6, MaxDistance = 45, MaxDistanceBounce = 5, DistanceAddCurve = Curve.Linear(0, 0.25f, 1, 0.8f),
-        MinRotationX = 8, MaxRotationX = 48, NearFOV = 30, FarFOV = 30, NearPosOffsetY = 1.2f, FarPosOffsetY = 0.4f,
-    };
+        var (range, steepness) = (Main.MaxDistance - nearest, Main.MaxRotationX - lowest);
+        // Where the closer part ends.
+        var (rate, pitch) = ((Main.MinDistance - nearest) / range, (Main.MinRotationX - lowest) / steepness);
+        return new()
+        {
+            Name = "camera-photo", MinDistance = nearest, MaxDistance = Main.MaxDistance, MaxDistanceBounce = 5, DistanceAddCurve = Curve.Linear(0, 0.25f, 1, 0.9f),
+            MinRotationX = lowest, MaxRotationX = Main.MaxRotationX, rotationXCurve = new(new(0, 0), new(rate, pitch), new(1, 1)),
+            MinRotationY = Main.MinRotationY, MaxRotationY = Main.MaxRotationY,
+            NearFOV = Extend(Main.NearFOV, Main.FarFOV), FarFOV = Main.FarFOV, NearPosOffsetY = Extend(Main.NearPosOffsetY, Main.FarPosOffsetY), FarPosOffsetY = Main.FarPosOffsetY,
+        };
+
+        // What changes evenly goes on doing so up close.
+        float Extend(float near, float far) => far + (near - far) / (1 - rate);
+    }
 }

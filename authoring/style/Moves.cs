@@ -51,6 +51,14 @@ public static class Moves
         return beat;
     }
 
+    /// <summary>In and out, for ever: something waits to be pressed.</summary>
+    public static TweenDataSequence Breathe(string target = "")
+    {
+        var breath = Of("breathe", new TweenDataScale { TargetTag = target, Curve = Through((0, 1), (0.8f, 1.035f), (1.8f, 1)) });
+        breath.IsLoop = true;
+        return breath;
+    }
+
     public static TweenDataSequence Of(string name, params AbstractTweenData[] tweens) => new() { Name = name, Tweens = tweens };
 
     /// <summary>A curve that is level at each of its points.</summary>

@@ -6,6 +6,9 @@ public sealed partial class CameraControl
     const float SpeedAtten = 0.85f;
     const float OnTapSpeedAtten = 0.4f;
     const float BounceAtten = 0.8f;
+
+    /// <summary>In units; what is left of a pull beyond the edge is over then.</summary>
+    const float LeastBounce = 0.001f;
     const float StopSpeed = 0.1f;
     const float FlickJudgeTime = 0.2f;
     const float FlickJudgeInchSpeed = 2;

@@ -168,7 +168,7 @@ public sealed partial class CameraControl : IFieldCamera
         if (!InputManager.IsTouching && !stopped)
         {
             Bounce *= PhoneFrames.Kept(BounceAtten);
-            CameraAreaBounce *= PhoneFrames.Kept(BounceAtten);
+            CameraAreaBounce = CameraAreaBounce > LeastBounce ? CameraAreaBounce * PhoneFrames.Kept(BounceAtten) : 0;
         }
         if (!(IsDragToRotation && isDrag) && !InputManager.IsMultiTouching && RotationBounce.LengthSquared() > 0.00001f)
         {

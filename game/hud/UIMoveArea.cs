@@ -15,7 +15,9 @@ public sealed class UIMoveArea : Component
     /// <summary>Counts the journeys: a picture that comes after its own is dropped.</summary>
     int journey;
 
-    protected override void OnCreate() => canvasGroup.Alpha = 0f;
+    Transform? home;
+
+    protected override void OnCreate() => (canvasGroup.Alpha, home) = (0f, Transform.Parent);
 
     public IDisposable Show(int areaId)
     {
@@ -33,6 +35,8 @@ public sealed class UIMoveArea : Component
         var icon = await area.LoadIconAsync();
         if (own != journey || !this.IsAlive())
             return;
+        // Clouds lie over everything else on the way.
+        Transform.SetParent(CommonUI.I.FrontUI, keepWorld: false);
         (areaImage.Sprite, canvasGroup.Alpha) = (icon, 1f);
         tweenAnimationPlayer.Play(0);
     }
@@ -44,6 +48,7 @@ public sealed class UIMoveArea : Component
         journey++;
         tweenAnimationPlayer.Stop();
         canvasGroup.Alpha = 0f;
+        Transform.SetParent(home, keepWorld: false);
     }
 
     sealed class Journey(UIMoveArea banner, int own) : IDisposable

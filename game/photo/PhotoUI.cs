@@ -15,6 +15,8 @@ public sealed partial class PhotoUI : AppStackableUIBase<PhotoUI.Param>, IFullSc
 
     public const int SeTakePhoto = 9018, SeDispose = 9019, SeRecordStart = 9020, SeRecordEnd = 9021;
 
+    /// <summary>Seconds in which the camera comes back from a picture taken closer than the island is usually seen.</summary>
+    const float ReturnTime = 0.4f;
 
     static readonly Category[] texts = [Category.Photo];
 
@@ -145,7 +147,9 @@ public sealed partial class PhotoUI : AppStackableUIBase<PhotoUI.Param>, IFullSc
 
     public override IEnumerator? OnClose()
     {
-        CameraManager.I.Control.SetDefaultState();
+        var camera = CameraManager.I.Control;
+        camera.SetDefaultState();
+        camera.Normalize(ReturnTime);
         return null;
     }
 

@@ -29,7 +29,7 @@ public sealed partial class UIShopTop
             if (HasRoom(package))
                 await Place(package);
             else
-                await ParkControl.OpenNoFreeGridDialog(null);
+                await ParkControl.OpenNoFreeGridDialog(null, isHouse: package.Category == ShopItemCategory.Facility);
             return;
         }
         var set = package.IsSetBuy ? World.Current.FindAll<UIShopTopSeriesParts>().Find(part => part.Owner.Active && part.Package == package)?.item.IconImage : null;

@@ -115,15 +115,8 @@ public abstract class UITripTop<TParam> : AppStackableUIBase<TParam> where TPara
     /// <returns>Never true: the trip can't begin.</returns>
     bool ShowItemLackDialog(ItemCategory category, int count)
     {
-        Stacker?.Push<UIItemLackDialog>(UIItemLackDialog.AssetPath, new UIItemLackDialog.Param { ItemCategory = category, NeedCount = count, OnClickOK = way => GoTo(way).Forget() });
+        Stacker?.Push<UIItemLackDialog>(UIItemLackDialog.AssetPath, new UIItemLackDialog.Param { ItemCategory = category, NeedCount = count, OnClickOK = static way => UIOpen.LeaveForLack(way).Forget() });
         return false;
-    }
-
-    async Task GoTo(UIItemLackDialog.TransitionParam way)
-    {
-        using (CommonUI.KeepTouchesOff())
-            await GameManager.I.ForceBackToGameTop();
-        UIOpen.OpenUIFromLackDialog(way);
     }
 
     public void OnCloseButton()

@@ -10,7 +10,7 @@ using Xunit;
 
 namespace Journeys.Tests;
 
-/// <summary>What a player sees of all that is won: the first loaf, the first level, and the first stamp.</summary>
+/// <summary>What a player sees of all that is won: the first loaf, the first level, the first stamp and the first news.</summary>
 public sealed class MainScreenTests
 {
     const int Bakery = 1001, Site = 2002, Loaf = 10100002, RockLevel = 5, Balloon = 3;
@@ -21,7 +21,7 @@ public sealed class MainScreenTests
     static bool IsAtRest => GameUI.I.Stacker is { IsEmpty: true, IsProcessing: false } && CommonUI.I.Stacker is { IsEmpty: true, IsProcessing: false } && !CommonUI.I.Shield.IsFilled;
 
     [Fact]
-    public void A_swipe_takes_the_first_loaf_home_a_level_brings_gifts_and_the_next_day_a_stamp()
+    public void A_swipe_takes_the_first_loaf_home_a_level_brings_gifts_and_the_next_week_a_stamp_and_news()
     {
         using var game = new PlayedGame("main-screen");
         FirstPlay.Play(game);
@@ -29,11 +29,14 @@ public sealed class MainScreenTests
         Rise(game);
         UseMenu(game);
         GoByMap(game);
-        game.ReturnAfter(TimeSpan.FromDays(1));
+        game.ReturnAfter(TimeSpan.FromDays(7));
         LocalGame.AwaitStart(game.Journey);
         game.Journey.Until(static () => GameUI.IsValid && GameUI.I.Stacker.Peek is UILoginBonus { CurrentState: UILoginBonus.State.Wait }, "the card is stamped");
         game.TakePicture("stamped");
         game.Journey.Tap("LoginBonus/Card/Ok");
+        game.Await<UINewsTop>("news");
+        game.ReadPage("news-read");
+        game.Leave();
         game.Journey.Until(static () => IsAtRest && Top.IsVisible(TransitionAnchor.All), "the island is there again");
     }
 

@@ -159,7 +159,10 @@ public sealed class PlacingTests
         Assert.Equal(all, found);
 
         // A filter that nobody remembers hides nothing the next day.
-        Choose(game, shelf, 3);
+        Choose(game, shelf, 4);
+        journey.Tap("Kinds/Tab2");
+        game.TakePicture("no-seat-is-so-long");
+        Assert.True(shelf.noMatch.Active);
         journey.Play(journey.Hand.Strike(Key.Escape));
         OpenStorage(game);
         Assert.Equal(all, Shown(World.Current.Find<UIDecoShelf>()!));

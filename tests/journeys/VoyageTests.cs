@@ -70,7 +70,7 @@ public sealed class VoyageTests(ITestOutputHelper output)
         Assert.Equal(3, ServerDataManager.I.UserChara.GetAllCurrentArea().Length);
 
         journey.Until(static () => WorkAtHome.IsCollectable, "the bakery has gone on without the player");
-        Sail(game, Home, () => game.Tap(Boat.CachedTransform, "ship", static () => !GameManager.I.IsGameTop, "the ship takes the player on"));
+        game.Sail(Home, () => game.Tap(Boat.CachedTransform, "ship", static () => !GameManager.I.IsGameTop, "the ship takes the player on"), "last-visit");
         Assert.InRange(Vector3.Distance(CameraManager.I.Control.LookAtPosition, Boat.CachedTransform.Position), 0f, Beside);
         game.TakePicture("home");
         Assert.True(FacilityManager.I.GetFacilityByFacilityId(Bakery)!.CheckCollectMadeItem, "nothing waits at the bakery");

@@ -106,14 +106,15 @@ sealed class CommonCanvas : IContent
 
     static UIDataDownloading MakeDownloading(SceneObject top)
     {
-        var card = top.Box("Downloading", Place.At(0.5f, 1, 0, -120, 760, 148));
-        card.Surface("Paper", Place.Fill(), "balloon").TouchTarget = false;
+        // Small, and beside the titles: it often comes when a screen is opened.
+        var card = top.Box("Downloading", Place.At(0.5f, 1, 0, -4, 320, 60));
+        card.Surface("Paper", Place.Fill(), "tag").TouchTarget = false;
         var group = card.Add<CanvasGroup>();
         (group.Alpha, group.BlocksTouches) = (0, false);
-        card.Text("Text", Place.Top(26, 40, 48), "データを よみこんでいます", Style.Small);
+        card.Picture("Paw", Place.At(0, 0.5f, 18, 0, 40, 40), Icons.Get("paw"));
         var bar = card.Add<UIDownloadProgress>();
-        bar.progress = card.Gauge("Gauge", new Place(Vector2.Zero, new Vector2(1, 0), new Vector2(0.5f, 0), new Vector2(0, 30), new Vector2(-88, 40)), 0);
-        bar.progressText = card.Text("Percent", Place.Top(24, 44, 48), "0%", Style.Number with { Size = 32 });
+        bar.progress = card.Gauge("Gauge", new Place(new Vector2(0, 0.5f), new Vector2(1, 0.5f), new Vector2(0.5f), new Vector2(-17, 0), new Vector2(-170, 28)), 0);
+        bar.progressText = card.Text("Percent", Place.At(1, 0.5f, -16, 0, 90, 44), "0%", Style.Number with { Size = 28 });
         var downloading = card.Add<UIDataDownloading>();
         downloading.canvasGroup = group;
         return downloading;

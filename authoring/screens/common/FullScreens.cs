@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Engine.Rendering;
 using Engine.UI;
 using Mewkin2;
 
@@ -23,8 +24,15 @@ static class FullScreens
         void Tiles(string name, Place place, string skin) => top.Picture(name, place, Skins.Get(skin)).Kind = ImageKind.Tiled;
     }
 
-    /// <summary>Paws walk over a plain ground.</summary>
-    public static void Trail(this SceneObject ground, Color? color = null) => ground.Picture("Trail", Place.Fill(), Skins.Get("trail"), (color ?? Color.White).WithAlpha(0.22f)).Kind = ImageKind.Tiled;
+    /// <summary>Paws walk slowly over a plain ground, in windows of every shape.</summary>
+    public static void Trail(this SceneObject ground, Color? color = null)
+    {
+        const int across = 8;
+        var paws = ground.Box("Trail", Place.Center(0, 0, across * PawTrail.Size, across * PawTrail.Size)).Add<RawImage>();
+        (paws.Source, paws.UvRect, paws.Color, paws.TouchTarget) = (ContentBuild.Get<Texture>(PawTrail.Path), new Rect(0, 0, across, across), (color ?? Color.White).WithAlpha(0.22f), false);
+        var walk = paws.Owner.Add<UVScrollRawImage>();
+        (walk.xScrollSpeed, walk.yScrollSpeed) = (-0.04f, -0.06f);
+    }
 
     /// <summary>The lower part of the display; in wide windows the right one. Somebody stands behind it.</summary>
     public static SceneObject Counter(this SceneObject top, string name, float height)

@@ -55,12 +55,20 @@ static class DecoLists
         var shelf = holder.Add<UIDecoShelf>();
         shelf.tabRoot = holder.Tabs("Kinds", Place.Top(0, TabHeight - 8, 12), tabNames);
         shelf.noticeBadge = [.. shelf.tabRoot.tabs.Select(static tab => tab.Owner.Picture("New", Place.At(1, 1, -4, 4, 40, 40), Skins.Get("badge")).Owner)];
-        shelf.empty = holder.Box("Empty", Place.Fill(0, 0, 0, TabHeight));
-        shelf.empty.Picture("Cat", Place.Center(-330, 0, 170, 170), Icons.Get("cat-asleep"));
-        shelf.empty.Text("Why", Place.Center(90, 30, 620, 60), "ここには なにも ありません", Style.Body);
-        shelf.empty.Text("WhatToDo", Place.Center(90, -32, 620, 50), whatToDo, Style.Small, Style.Faint);
+        shelf.empty = Note(holder, "Empty", "ここには なにも ありません", whatToDo);
+        shelf.noMatch = Note(holder, "NoMatch", "あてはまるものが ありません", "しぼりこみを かえてみてね。");
         shelf.cell = MakeCell(holder);
         return shelf;
+    }
+
+    /// <summary>Low enough for the shelf.</summary>
+    static SceneObject Note(SceneObject holder, string name, string why, string whatToDo)
+    {
+        var note = holder.Box(name, Place.Fill(0, 0, 0, TabHeight));
+        note.Picture("Cat", Place.Center(-330, 0, 170, 170), Icons.Get("cat-asleep"));
+        note.Text("Why", Place.Center(90, 30, 620, 60), why, Style.Body);
+        note.Text("WhatToDo", Place.Center(90, -32, 620, 50), whatToDo, Style.Small, Style.Faint);
+        return note;
     }
 
     public static SceneObject MakeCell(SceneObject holder)

@@ -67,7 +67,6 @@ static class RecipeList
         // A recipe has a sound of its own; a locked one only refuses.
         owner.Get<ButtonSE>()!.defaultClickSE = ButtonSE.SEType.None;
         (item.btn.PressedTint, item.btn.DisabledTint) = (Color.White, Color.White);
-        owner.Add<ButtonReaction>();
         (item.SelectedScale, item.SelectedRotationZ) = (1.1f, 8);
         return item;
     }

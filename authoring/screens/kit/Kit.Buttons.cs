@@ -82,7 +82,7 @@ public static partial class Kit
         // Its own tints would reach one graphic only.
         (button.PressedTint, button.DisabledTint) = (Color.White, Color.White);
         root.Add<UIButtonInteractableGroup>().disabledColor = Color.White;
-        root.Add<ButtonReaction>();
+        button.Felt();
         var motion = root.Add<ButtonAnimation>();
         (motion.press, motion.release) = (CommonMoves.Get(CommonMoves.Press), CommonMoves.Get(CommonMoves.Release));
         return button;
@@ -91,19 +91,34 @@ public static partial class Kit
     /// <summary>A way out at the upper right corner.</summary>
     public static Button CloseButton(this SceneObject panel) => panel.IconButton("Close", Place.At(1, 1, 36, 36, 120, 112), Style.No, Icons.Get("cross"));
 
-    /// <summary>Lets a tap be heard. A finger that comes down to move the list around it makes no sound.</summary>
+    /// <summary>The one that a screen is there for: it breathes while it waits.</summary>
+    public static Button Waiting(this Button button)
+    {
+        button.Get<ButtonAnimation>()!.idle = Moves.Breathe(Face);
+        return button;
+    }
+
+    /// <summary>Gives way under the finger.</summary>
+    public static Button Felt(this Button button)
+    {
+        button.Owner.Add<ButtonReaction>();
+        return button;
+    }
+
+    /// <summary>Lets a tap be felt and heard. A finger that comes down to move the list around it makes no sound.</summary>
     public static Button Heard(this Button button)
     {
         var sound = button.Owner.Add<ButtonSE>();
         (sound.button, sound.defaultDownSE) = (button, ButtonSE.SEType.None);
-        return button;
+        return button.Felt();
     }
 
-    /// <summary>Lets a change be heard: a little higher for on than for off.</summary>
+    /// <summary>Lets a change be felt and heard: a little higher for on than for off.</summary>
     public static Toggle Heard(this Toggle toggle)
     {
         var sound = toggle.Owner.Add<ToggleObjectSE>();
         (sound.ON_SE_ID, sound.OFF_SE_ID) = (SE_ID.UI_ArrowClick, SE_ID.UI_RaiseAndLower);
+        toggle.Owner.Add<ToggleReaction>();
         return toggle;
     }
 

@@ -38,11 +38,11 @@ public static partial class Kit
         return list;
     }
 
-    /// <summary>Things side by side, to be scrolled sideways.</summary>
+    /// <summary>Things side by side, to be scrolled sideways. The first one in view comes to rest as a whole.</summary>
     public static ScrollView SideList(this SceneObject parent, string name, Place place, float spacing = Style.Gap, int margin = 16)
     {
         var list = parent.Scroll<ScrollView>(name, place);
-        (list.Horizontal, list.Vertical) = (true, false);
+        (list.Horizontal, list.Vertical, list.m_IsSnap) = (true, false, true);
         list.Owner.Get<RectClip>()!.Softness = new Vector2(32, 0);
         var content = list.Content!;
         (content.AnchorMin, content.AnchorMax, content.Pivot) = (Vector2.Zero, new Vector2(0, 1), new Vector2(0, 0.5f));
@@ -104,7 +104,7 @@ public static partial class Kit
             tab.inactiveRoot.Text("Text", Place.Fill(16, 0, 16, 0), text, Style.Body.Centered() with { Wrap = false }, Style.Faint),
             tab.activeRoot.Text("Text", Place.Fill(16, 0, 16, 0), text, Style.Body.Centered() with { Wrap = false }),
         ];
-        tab.button = own.Add<Button>();
+        tab.button = own.Add<Button>().Felt();
         tab.button.DisabledTint = Color.White;
         tab.button.Click.Bind(root.OnClickTab, index);
         return tab;

@@ -100,10 +100,10 @@ sealed class LotteryTopScreen : IContent
         window.ballRarityIcon = words.LoadedPicture("Ball", Place.At(0, 1, 0, -34, 92, 92)).Get<Image>()!;
         window.charaModelNoticeText = words.Text("Notice", Place.Top(34, 92) with { Position = new Vector2(52, -34), Size = new Vector2(-108, 92) }, "", Style.Small, Style.Faint);
         window.charaModelNameText = words.Text("Name", Place.Top(140, 108), "", Style.Body with { Size = 42, Weight = FontWeight.ExtraBold });
-        window.charaModelIcon = words.FramedIcon("Icon", Place.At(0.5f, 0, 0, 108, 200, 200));
+        window.charaModelIcon = words.FramedIcon("Icon", Place.At(0.5f, 0, 0, 102, 212, 212));
         window.charaModelIcon.Get<Image>()!.Sprite = Skins.Get("card");
         // It covers the picture of the prize while it runs.
-        var film = words.Box("Film", Place.At(0.5f, 0, 0, 116, 184, 184));
+        var film = words.Box("Film", Place.At(0.5f, 0, 0, 120, 176, 176));
         window.videoPlayer = film.Add<UIMoviePlayer>();
         (window.videoPlayer.videoPlayer, window.videoPlayer.rawImage) = (film.Add<VideoPlayer>(), film.Add<RawImage>());
         window.itemIconAnimator = window.charaModelIcon.Owner.Add<SimpleTweenSequencePlayer>();
@@ -162,7 +162,7 @@ sealed class LotteryTopScreen : IContent
             draw.icon = price.Picture("Icon", Place.At(0, 0.5f, 16, 2, 64, 64), Icons.Get("ticket"));
             (draw.ticketSprite, draw.aquamarineSprite) = (Icons.Get("ticket"), Icons.Get("ruby"));
             draw.priceText = price.Text("Price", Place.Fill(84, 4, 24, 2), "", Style.Number.Centered());
-            draw.executeButton = owner.Button("Draw", Place.Bottom(8, 124, 2), kind, "").Calls(draw.OnPressButton);
+            draw.executeButton = owner.Button("Draw", Place.Bottom(8, 124, 2), kind, "").Waiting().Calls(draw.OnPressButton);
             draw.buttonText = draw.executeButton.Owner.FindByName("Text")!.Get<Label>()!;
             (draw.buttonText.Style, draw.buttonText.Owner.RectTransform.OffsetMin, draw.buttonText.Owner.RectTransform.OffsetMax) = (draw.buttonText.Style with { Size = 34, Wrap = true }, new Vector2(14, 0), new Vector2(-14, 0));
             owner.SetActive(false);

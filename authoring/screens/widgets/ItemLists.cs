@@ -83,8 +83,13 @@ sealed class ItemLists : IContent
         body.amountText = owner.Text("Kinds", Place.At(0, 1, 120, -16, 100, 96), "", Style.Number with { Align = TextAlign.Right, Size = 48 });
         owner.Text("KindsName", Place.At(0, 1, 232, -16, 160, 96), "しゅるい", Style.Body);
         body.sortFilterListManager = owner.SortButton("Sort", Place.At(1, 1, -8, -8, 460, 112));
-        body.scrollView = owner.GridList("List", Place.Fill(0, 0, 0, 140), Columns, left: 20);
+        (body.searchInput, var clear) = owner.SearchField("Search", Place.Top(152, 100, 8));
+        body.searchInput.Ended.Bind(body.Search);
+        clear.Calls(body.OnClickDelete);
+        body.scrollView = owner.GridList("List", Place.Fill(0, 0, 0, 264), Columns, left: 20);
         body.listItem = ContentBuild.Get<Template>(CellPath);
-        body.empty = owner.EmptyNote("Empty", Place.Fill(0, 0, 0, 140), "まだ なにも ありません", "たてもので なにか つくってみよう。");
+        body.notFound = owner.EmptyNote("NotFound", Place.Fill(0, 0, 0, 264), "みつかりません", "ちがう なまえで さがしてみよう。");
+        body.notFound.SetActive(false);
+        body.empty = owner.EmptyNote("Empty", Place.Fill(0, 0, 0, 264), "まだ なにも ありません", "たてもので なにか つくってみよう。");
     }
 }

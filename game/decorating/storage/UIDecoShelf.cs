@@ -20,6 +20,9 @@ public sealed class UIDecoShelf : Component, ISearchableScrollView<int>
 
     public SceneObject empty = null!;
 
+    /// <summary>There are some, but none that the player looks for.</summary>
+    public SceneObject noMatch = null!;
+
     /// <summary>How many kinds are on show, where that is told.</summary>
     public Label? kindCount;
 
@@ -72,7 +75,8 @@ public sealed class UIDecoShelf : Component, ISearchableScrollView<int>
     {
         entries = shown;
         scrollView.Rebuild(entries);
-        empty.SetActiveCheck(entries.Count == 0);
+        empty.SetActiveCheck(IsEmpty);
+        noMatch.SetActiveCheck(!IsEmpty && entries.Count == 0);
         kindCount?.Text = $"{entries.Count}";
     }
 

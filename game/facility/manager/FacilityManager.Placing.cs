@@ -16,7 +16,7 @@ public sealed partial class FacilityManager
             return null;
         if (ParkControl.FindNearest(area.GetParkAll(), near, park => MakeWanted(kind, park), ParkControl.CountFlaws(kind.ObjectSize.ToCells())) is { } place)
             return await CreateFacilityAndEditMode(kind, place.Park, place.Cell, param);
-        ParkControl.OpenNoFreeGridDialog(null).Forget();
+        ParkControl.OpenNoFreeGridDialog(null, isHouse: true).Forget();
         return null;
     }
 
@@ -28,7 +28,7 @@ public sealed partial class FacilityManager
         var kind = last.Data!.Facility;
         if (ParkControl.FindNext(last, side, park => MakeWanted(kind, park)) is not var (park, cell))
         {
-            ParkControl.OpenNoFreeGridDialog(onNoGrid).Forget();
+            ParkControl.OpenNoFreeGridDialog(onNoGrid, isHouse: true).Forget();
             return default;
         }
         Create().Forget();

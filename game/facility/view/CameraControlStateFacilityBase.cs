@@ -11,10 +11,14 @@ public abstract class CameraControlStateFacilityBase : CameraControlStateBase, I
     IDisposable? control;
     Vector3 prevLookAt;
     Vector2 window;
-    float prevYaw, prevFOV;
+    float prevFOV;
 
     protected float PrevDistance { get; private set; }
     protected Vector3 PrevRotation { get; private set; }
+
+    /// <summary>From which side the player looked at the island; only looking around turns the camera away from there.</summary>
+    protected float PrevYaw { get; private set; }
+
     protected CameraControlProfileFacilityView View => (CameraControlProfileFacilityView)Profile;
 
     public override bool IsUpdateDistanceToRotationX => false;
@@ -41,7 +45,7 @@ public abstract class CameraControlStateFacilityBase : CameraControlStateBase, I
         Hold();
         (CurrentViewModeType, IsNeedFinishZoomOut) = (ViewModeType.Max, true);
         (prevLookAt, PrevDistance, PrevRotation) = (Owner.LookAtPosition, Owner.Distance, Owner.CachedTransform.LocalEuler);
-        (prevYaw, prevFOV, window) = (Owner.RotationEulerY, CameraManager.I.Main.fieldOfView, Display.Size);
+        (PrevYaw, prevFOV, window) = (Owner.RotationEulerY, CameraManager.I.Main.fieldOfView, Display.Size);
     }
 
     /// <summary>In a window of another shape, the screen leaves another place for the house.</summary>
@@ -65,6 +69,8 @@ public abstract class CameraControlStateFacilityBase : CameraControlStateBase, I
     /// <summary>Looks at nothing but the house, or at everything again.</summary>
     protected void Focus(bool isIn)
     {
+        // What is looked at stands at a height of its own.
+        Owner.IsLandHeightCorrect = !isIn;
         var (camera, near, far) = (CameraManager.I, Profile.FarFOV, prevFOV);
         var (duration, ease) = isIn ? (camera.FacilityView_ZoomInDuration, camera.FacilityView_ZoomInEase) : (camera.FacilityView_ZoomOutDuration, camera.FacilityView_ZoomOutEase);
         Blur(isIn && IsBlurredFor(ViewModeType.Default) == true, duration, ease);
@@ -110,7 +116,7 @@ public abstract class CameraControlStateFacilityBase : CameraControlStateBase, I
     protected async Task GoBack()
     {
         var camera = CameraManager.I;
-        Owner.RotationEulerY = prevYaw;
+        Owner.RotationEulerY = PrevYaw;
         Focus(isIn: false);
         if (Owner.MoveLookAtAndDistanceAndRotate(prevLookAt, PrevDistance, PrevRotation.X, PrevRotation.Y, camera.FacilityView_ZoomOutDuration, camera.FacilityView_ZoomOutEase) is { } journey)
             await journey;

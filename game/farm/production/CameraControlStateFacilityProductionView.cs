@@ -35,6 +35,8 @@ public sealed class CameraControlStateFacilityProductionView : CameraControlStat
     public override bool IsCalcPostEffectDistanceRateUseThisProfile => true;
     public override float MinDistance => CurrentViewModeType == ViewModeType.ViewMode ? View.MinDistanceForViewMode : Profile.MinDistance;
     public override float MaxDistance => CurrentViewModeType == ViewModeType.ViewMode ? View.MaxDistanceForViewMode : Profile.MaxDistance;
+    public override float MinRotationX => CurrentViewModeType == ViewModeType.ViewMode ? Owner.FacilityViewMinRotationX : Profile.MinRotationX;
+    public override float MaxRotationX => CurrentViewModeType == ViewModeType.ViewMode ? Owner.FacilityViewMaxRotationX : Profile.MaxRotationX;
     public override float MinRotationY => Profile.MinRotationY + View.CameraRotateY(FieldManager.I.CurrentArea?.AreaId ?? 0);
     public override float MaxRotationY => Profile.MaxRotationY + View.CameraRotateY(FieldManager.I.CurrentArea?.AreaId ?? 0);
 
@@ -80,7 +82,7 @@ public sealed class CameraControlStateFacilityProductionView : CameraControlStat
             ViewModeType.AssignView => Size + FarReach,
             _ => Math.Clamp(PrevDistance, Profile.MinDistance, FarthestLook),
         };
-        if (Owner.MoveLookAtAndDistanceAndRotate(GetLookAt(pitch, AsideOf(mode) * distance), distance, pitch, Owner.RotationEulerY, duration, CameraManager.I.FacilityView_ZoomInEase) is { } journey)
+        if (Owner.MoveLookAtAndDistanceAndRotate(GetLookAt(pitch, AsideOf(mode) * distance), distance, pitch, PrevYaw, duration, CameraManager.I.FacilityView_ZoomInEase) is { } journey)
             await journey;
     }
 
@@ -92,7 +94,7 @@ public sealed class CameraControlStateFacilityProductionView : CameraControlStat
 
     Vector3 GetLookAt(float pitch, float aside)
     {
-        var turn = Angles.FromEuler(0f, Owner.RotationEulerY, 0f);
+        var turn = Angles.FromEuler(0f, PrevYaw, 0f);
         if (FixedOffset is { } offset)
             return Middle + Vector3.Transform(offset + new Vector3(aside, 0f, 0f), turn);
         if (aside > 0f)
@@ -120,8 +122,10 @@ public sealed class CameraControlStateFacilityProductionView : CameraControlStat
         CurrentViewModeType = next;
         onComplete?.Invoke();
         Owner.IsDragToRotation = next == ViewModeType.ViewMode;
-        if (next == ViewModeType.ViewMode)
-            Release();
+        if (next != ViewModeType.ViewMode)
+            return;
+        Owner.RotationEulerY = PrevYaw;
+        Release();
     }
 
     public override void Finish()

@@ -31,6 +31,17 @@ public sealed class UICreationGridProgress : WorldSpaceUIBase
 
     public bool IsClose { get; private set; }
 
+    protected override bool StaysWhole => true;
+
+    public override Rect Room
+    {
+        get
+        {
+            var paper = transition.Owner.RectTransform;
+            return Rect.FromMinMax(paper.Rect.Min + paper.LocalPosition.ToVector2(), paper.Rect.Max + paper.LocalPosition.ToVector2());
+        }
+    }
+
     protected override UITransitionBase GetTransition() => transition;
     protected override bool CanUpdatePosition() => Given?.Cell.IsAlive() == true;
     protected override Vector3 GetWorldPosition() => Given!.Cell.Transform.Position + new Vector3(0f, worldOffsetY + Given.OffsetPositionY, 0f);

@@ -71,6 +71,9 @@ public abstract class WorldSpaceUIBase : Component, IPoolBehaviour
     /// <summary>It waits at the edge of the screen while its place is out of sight.</summary>
     protected virtual bool IsAdjustScreenBounds => false;
 
+    /// <summary>Near an edge it moves inwards, as long as its place is in sight.</summary>
+    protected virtual bool StaysWhole => false;
+
     /// <summary>It moves aside when it would cover a nearer marker.</summary>
     public virtual bool GivesWay => false;
 
@@ -143,6 +146,9 @@ public abstract class WorldSpaceUIBase : Component, IPoolBehaviour
     {
         if (OnOpen(param) is { } opening)
             yield return opening;
+        // A lesson points at something else.
+        if (Utility.IsGlobalUIFade)
+            Utility.EndUIHighlight(Owner);
         if (GetTransition() is { } transition)
             yield return transition.ShowAndWait();
         if (OnOpened() is { } opened)
@@ -208,6 +214,8 @@ public abstract class WorldSpaceUIBase : Component, IPoolBehaviour
             DistanceToCamera = Vector3.Distance(world, CameraManager.I.Control.CachedTransform.LocalPosition);
             if (IsAdjustScreenBounds)
                 StayOnScreen();
+            else if (StaysWhole)
+                home += new Vector3(GameUI.I.Top.worldUIScreenAdjuster.GetWayIn(home, ScreenRoom), 0f);
             if (!MovesAside || !IsSeen)
                 Put(home);
         }

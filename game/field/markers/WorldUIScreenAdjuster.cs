@@ -28,6 +28,18 @@ public class WorldUIScreenAdjuster
         return (best.Direction, new Vector3(point, place.Z));
     }
 
+    /// <summary>For what is to be seen as a whole, below the upper band and between the sides. It never leaves the place above which it floats.</summary>
+    public Vector2 GetWayIn(Vector3 place, Rect room)
+    {
+        var top = Display.Size.Y;
+        foreach (var band in points)
+            if (band.Direction == AdjustWorldUIDirection.Top)
+                top = band.Bounds.Position.Y;
+        var right = Math.Min(Math.Max(0f, -room.X), place.X - room.X);
+        var left = Math.Max(Math.Min(0f, Display.Size.X - room.Right), place.X - room.Right);
+        return new Vector2(right + left, Math.Max(Math.Min(0f, top - room.Top), place.Y - room.Top));
+    }
+
     /// <summary>The edges beyond which it lies.</summary>
     public AdjustWorldUIDirection GetOutsideDirection(Vector3 place)
     {

@@ -137,10 +137,14 @@ public sealed partial class ParkControl
         return deco;
     }
 
-    public static async Task OpenNoFreeGridDialog(Action? onClose)
+    /// <param name="onClose">Called when the player has read it.</param>
+    /// <param name="isHouse">Nothing but a house finds no room.</param>
+    public static async Task OpenNoFreeGridDialog(Action? onClose, bool isHouse = false)
     {
-        await CommonUI.I.OpenDialogAsync(UIDialog.Type.OK,
-            TextHolder.I.Get(Category.Park, TextIdPark.CanNotDeploymentDecoTitle), TextHolder.I.Get(Category.Park, TextIdPark.CanNotDeploymentDecoBody));
+        var (title, body) = isHouse
+            ? (TextIdPark.CanNotBuildDialogTitle, TextIdPark.CanNotBuildDialogMessage)
+            : (TextIdPark.CanNotDeploymentDecoTitle, TextIdPark.CanNotDeploymentDecoBody);
+        await CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, TextHolder.I.Get(Category.Park, title), TextHolder.I.Get(Category.Park, body));
         onClose?.Invoke();
     }
 }

@@ -8,6 +8,14 @@ public static partial class UIOpen
 {
     const float LackDistance = 20, LackCameraTime = 0.3f, ProductsShare = 0.65f;
 
+    /// <summary>The same from any screen: all of them close first.</summary>
+    public static async Task LeaveForLack(UIItemLackDialog.TransitionParam way)
+    {
+        using (CommonUI.KeepTouchesOff())
+            await GameManager.I.ForceBackToGameTop();
+        OpenUIFromLackDialog(way);
+    }
+
     public static void OpenUIFromLackDialog(UIItemLackDialog.TransitionParam way)
     {
         switch (way.Type)

@@ -32,7 +32,7 @@ public sealed class UISelectMultipleChara : AppStackableUIBase<UISelectMultipleC
 
         public DecideType DecideType;
         public string Title = "みゅーきんせんたく", Description = "みゅーきんをえらんでください", DecideBtnText = "けってい";
-        public UISortDialog.SortInfo? SortInfo;
+        public UISortFilterDialog_Old.SortFilterInfo? SortInfo;
         public bool IsSortAscending, IsShowWorkingSign;
     }
 

@@ -102,5 +102,8 @@ public sealed class UIWastelandSmallCell : Component, IPointerDown, IPointerUp, 
     }
 
     void OpenLackDialog()
-        => GameUI.I.Stacker.Push<UIItemLackDialog>(UIItemLackDialog.AssetPath, new UIItemLackDialog.Param { ItemCategory = ItemCategory.Item, ItemId = item!.ItemId, NeedCount = needAmount });
+        => GameUI.I.Stacker.Push<UIItemLackDialogHint>(UIItemLackDialogHint.GetAssetPath(UIItemLackDialogHint.HintType.Half), new UIItemLackDialog.Param
+        {
+            ItemCategory = ItemCategory.Item, ItemId = item!.ItemId, NeedCount = needAmount, OnClickOK = static way => UIOpen.LeaveForLack(way).Forget(),
+        });
 }

@@ -42,6 +42,20 @@ public class CameraJourneyTests
         Assert.Equal(Lookout.HalfWidth, Vector3.Dot(lookout.Control.LookAtPosition, edge), 0.05f);
     }
 
+    [Fact]
+    public void TheCamerasOwnOutlineHoldsAgainAfterAPullBeyondTheEdge()
+    {
+        var lookout = new Lookout();
+        const float reach = 38;
+        Vector3[] outline = [new(reach, 0, reach), new(reach, 0, -reach), new(-reach, 0, -reach), new(-reach, 0, reach)];
+        lookout.Control.UpdateCameraBounds(outline, outline);
+        lookout.Play(lookout.Hand.Drag(Middle + new Vector2(0, 450), Middle - new Vector2(0, 450), 30));
+        lookout.Wait(3);
+        lookout.Control.LookAtPosition = new Vector3(0, 0, -Lookout.HalfWidth);
+        lookout.Wait(1);
+        Assert.Equal(-reach, lookout.Control.CachedTransform.Position.Z, 0.1f);
+    }
+
     /// <summary>A ship lies farther out than the view goes over the island.</summary>
     [Fact]
     public void TurningTheViewLeavesItWithWhatItShows()

@@ -226,6 +226,23 @@ public class ScrollViewTests
         Assert.Equal("12 13 14 0 1 2 3 4 5 6", Shown);
     }
 
+    /// <summary>Also when the finger had come to rest, and where the list ends.</summary>
+    [Theory]
+    [InlineData(1, 180, 5)]
+    [InlineData(0.5f, 37, 5)]
+    [InlineData(0, -30, -95)]
+    public void WithoutAnAnchorTheFirstItemRestsAsAWhole(float start, float drag, float top)
+    {
+        list.m_IsSnap = true;
+        list.Build(Names(100), RowTemplate(), 14, new Vector2(0, start));
+        hand.Press(new Vector2(200, 500)).Move(new Vector2(0, drag)).Wait(8).Lift();
+        while (!hand.Done)
+            Step();
+        for (var i = 0; i < 100 && (i < 3 || list.IsAutoScrolling); i++)
+            Step();
+        Assert.Equal(top, Rows.Min(TopOf), 0.5f);
+    }
+
     [Fact]
     public void TheNearestItemSnapsOntoTheAnchorWhenTheFingerHasGone()
     {

@@ -36,18 +36,15 @@ public sealed class NewsTests : IDisposable
     public void A_new_week_has_its_news_and_its_banner_and_both_are_told_once()
     {
         island.Player.User.IsTutorialEnd = true;
-        var before = Return();
-        Assert.Null(before.GeneralPurposePopups);
+        Assert.Null(Return().GeneralPurposePopups);
+        var old = Assert.Single(Billboard.Of(island.Player), static banner => banner.Type == BannerType.Event);
 
         island.Wait(island.Clock.SecondsUntil(GameClock.StartOfWeek(GameClock.WeekOf(island.Clock.Today) + 1)) + 1);
         var monday = Return();
         Assert.Equal(GeneralPurposePopupType.NewsWebView, monday.GeneralPurposePopups!.Single().Type);
-        Assert.NotEqual(FeastOf(island.Tables, -1), Assert.Single(monday.UserStorage!.UserBanner!, static banner => banner.Type == BannerType.Event).AssetName);
+        Assert.NotEqual(old.AssetName, Assert.Single(monday.UserStorage!.UserBanner!, static banner => banner.Type == BannerType.Event).AssetName);
         Assert.Null(Return().GeneralPurposePopups);
     }
-
-    string FeastOf(GameTables tables, int weeks)
-        => tables.Banners.Single(row => row.When == BannerRow.Time.Feast && row.Id == Feast.Of(tables, GameClock.WeekOf(island.Clock.Today) + weeks).FeastId).Banner.AssetName;
 
     [Fact]
     public void A_level_tells_what_ships_can_bring_from_now_on()

@@ -72,13 +72,10 @@ public partial class ScrollView
     /// <returns>Whether it moved the list, or began to.</returns>
     bool Snap(bool isImmediate)
     {
-        if (!m_IsSnap || m_SnapAnchor is null || m_SnapScroller.IsMoving || IsDragging)
+        if (!m_IsSnap || m_SnapScroller.IsMoving || IsDragging || FindRest() is not var (position, target))
             return false;
-        var anchor = m_SnapAnchor.LocalPosition.ToVector2();
-        var position = PlaceInView(m_HandlerList[NearestTo(anchor)]);
-        var target = AlongList(anchor, position);
         var way = target - position;
-        if (way.Length() <= 0.0001f || Limit == ScrollLimit.Elastic && !CanSnap(anchor, position))
+        if (way.Length() <= 0.0001f)
             return false;
         var finishSpeed = m_SnapPower * 100;
         var firstSpeed = AutoScroller.CalculateInitialVelocity(way, finishSpeed, DecelerationRate);
@@ -96,6 +93,23 @@ public partial class ScrollView
         }
         m_SnapScroller.Start(position, target, finishSpeed, DecelerationRate);
         return true;
+    }
+
+    /// <summary>From where an item would go to where it may rest; none while the list springs back from an end.</summary>
+    (Vector2 Position, Vector2 Target)? FindRest()
+    {
+        if (m_SnapAnchor is not null)
+        {
+            var anchor = m_SnapAnchor.LocalPosition.ToVector2();
+            var nearest = PlaceInView(m_HandlerList[NearestTo(anchor)]);
+            return Limit == ScrollLimit.Elastic && !CanSnap(anchor, nearest) ? null : (nearest, AlongList(anchor, nearest));
+        }
+        if (Excess(Vector2.Zero) != Vector2.Zero)
+            return null;
+        var first = m_HandlerList[FirstInView];
+        var place = PlaceInView(first);
+        var target = AlongList(TargetPosition(first, 0f), place);
+        return (place, target + Excess(target - place));
     }
 
     /// <summary>Whether an item can stand at the anchor without an end of the content coming into the viewport.</summary>

@@ -27,7 +27,7 @@ public partial class ScrollView : ScrollRect
     /// <summary>The room and the part of the way for which the cells are laid out.</summary>
     Vector2 seenSize, seenPosition = DefaultScrollPosition;
 
-    /// <summary>The item nearest the snap anchor glides onto it when the list has slowed down.</summary>
+    /// <summary>When the list has slowed down, the item nearest the snap anchor glides onto it. Without an anchor the first item in view comes to rest as a whole.</summary>
     public bool m_IsSnap;
     public RectTransform? m_SnapAnchor;
 
@@ -177,6 +177,23 @@ public partial class ScrollView : ScrollRect
     {
         if (!IsInvalidDrag)
             base.OnDrag(e);
+    }
+
+    /// <summary>A finger that had come to rest leaves no speed, and the list between two items.</summary>
+    public override void OnEndDrag(PointerEvent e)
+    {
+        base.OnEndDrag(e);
+        if (IsValidList)
+            Snap(isImmediate: false);
+    }
+
+    /// <summary>Where items come to rest as a whole, a notch of the wheel leads to the next one.</summary>
+    public override void OnWheel(PointerEvent e)
+    {
+        if (!m_IsSnap || m_SnapAnchor is not null || !IsValidList)
+            base.OnWheel(e);
+        else if (Math.Sign(IsHorizontal ? e.Wheel.X + e.Wheel.Y : e.Wheel.Y) is not 0 and var back)
+            ScrollTo(Math.Clamp(FirstInView - back, 0, m_HandlerList.Count - 1), 0f);
     }
 
     void OnMoved(Vector2 position)

@@ -75,6 +75,8 @@ public sealed partial class UIItemDetailDialog : AppStackableUIBase<UIItemDetail
                 ShowFacility(item);
                 break;
             case ItemType.Materials:
+                if (ShippingReward.GetByRewardItemId(item.ItemId) is not null)
+                    ShowTrade(item);
                 ShowPlace(item.Description);
                 break;
             case ItemType.Fish:

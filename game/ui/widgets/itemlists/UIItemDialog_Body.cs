@@ -1,4 +1,7 @@
+using Engine.UI;
 using Mewkin2.Net;
+using Multilingual;
+using Vorneth.CanvasUIExtension;
 
 namespace Mewkin2;
 
@@ -8,9 +11,13 @@ public sealed class UIItemDialog_Body : UIDialogSortShelfBase
     public SceneObject empty = null!;
     public UIItemInventoryInfo? info;
     public SortFilterListManager sortFilterListManager = null!;
+    public InputField searchInput = null!;
+
+    /// <summary>Nothing has a name like that.</summary>
+    public SceneObject notFound = null!;
 
     bool isInitialized;
-    List<UIItemListItem.Data> dataList = [];
+    List<UIItemListItem.Data> dataList = [], sorted = [];
 
     public override void Initiazlie()
     {
@@ -27,8 +34,24 @@ public sealed class UIItemDialog_Body : UIDialogSortShelfBase
 
     void OnDecideSort(List<ISortableData> list)
     {
-        scrollView.Build(list.Cast<UIItemListItem.Data>(), listItem.Root, DefaultListPool, Vorneth.CanvasUIExtension.ScrollView.DefaultScrollPosition);
+        sorted = [.. list.Cast<UIItemListItem.Data>()];
+        Search(searchInput.Text);
         ServiceLocator<IGameHud>.Instance?.UpdateAssignItemInventory();
+    }
+
+    /// <param name="text">A part of the names; empty for everything.</param>
+    public void Search(string text)
+    {
+        UIItemListItem.Data[] found = [.. sorted.Where(data => text == "" || JapaneseSearch.Contains(data.Item.Item?.Name ?? "", text))];
+        notFound.SetActive(found.Length == 0 && dataList.Count > 0);
+        scrollView.Build(found, listItem.Root, DefaultListPool, ScrollView.DefaultScrollPosition);
+    }
+
+    /// <summary>The cross in the search field.</summary>
+    public void OnClickDelete()
+    {
+        searchInput.SetWithoutEvent("");
+        Search("");
     }
 
     void OnClick(UIItemListItem cell)

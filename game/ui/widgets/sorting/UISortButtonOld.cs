@@ -41,7 +41,7 @@ public sealed class UISortButtonOld : Component
 
     public void Setup(UIStacker stacker, UISortFilterDialog_Old.Param param, Action<bool>? onClickOrder, bool isSortAscending)
     {
-        sortFilterParam = param;
+        (sortFilterParam, sortType) = (param, Type.SortFilter);
         param.OnClose += (sort, filter) =>
         {
             (param.SortSelectedInfo, param.FilterSelectedInfo) = (sort, filter);
