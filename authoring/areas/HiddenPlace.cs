@@ -11,26 +11,25 @@ using Authoring.Models.Islands;
 using Authoring.Models.Wild;
 using Engine;
 using Engine.Animation;
-using Engine.Physics;
 using Mewkin2;
 using Vorneth.Sequences;
 using Clip = Engine.Animation.Clip;
 
 namespace Authoring.Areas;
 
-/// <summary>In the north-west brambles have grown over a hut, of which nobody knows any more.</summary>
+/// <summary>Near the port brambles have grown over a hut, of which nobody knows any more. No house can stand before it.</summary>
 sealed class HiddenPlace : IContent
 {
     const int Thicket = 130102, Hut = 8;
     const string HutName = "1308", Start = "Start";
 
-    static readonly Vector2 HutAt = new(-5.7f, 11.6f), ThicketAt = new(-5.3f, 10.25f);
+    static readonly Vector2 HutAt = new(12.4f, -7.8f), ThicketAt = new(12.15f, -9.3f);
 
-    /// <summary>The brambles, seen from the middle of the thicket, in the order in which they go. Below the last one somebody has hidden something.</summary>
-    static readonly (float X, float Z, float Yaw, float Size)[] Brambles = [(-1.35f, 0.1f, 20, 1), (-0.5f, -0.05f, 130, 1.1f), (0.4f, 0.05f, 250, 1), (1.25f, 0.55f, 75, 1.05f), (1.7f, 1.45f, 190, 0.95f)];
+    /// <summary>The brambles, seen from the middle of the thicket, in the order in which they go. Behind them somebody has hidden something.</summary>
+    static readonly (float X, float Z, float Yaw, float Size)[] Brambles = [(-0.95f, 0, 20, 1), (-0.05f, -0.1f, 130, 1.1f), (0.85f, 0.05f, 250, 1), (0.45f, 0.55f, 75, 1.05f), (-0.5f, 0.5f, 190, 0.95f)];
 
     /// <summary>Seconds from one bramble to the next, from the jump to the landing, and at the beginning.</summary>
-    const float Each = 0.95f, Landing = 0.5f, First = 0.8f;
+    const float Each = 0.75f, Landing = 0.5f, First = 0.8f;
 
     public void Declare(ContentList list)
     {
@@ -56,13 +55,11 @@ sealed class HiddenPlace : IContent
         var thicket = new SceneObject("thicket", root.Transform);
         foreach (var (x, z, yaw, size) in Brambles)
             Lay(IslandContent.PlaceMoving(bramble, thicket.Transform).Transform, x, z, yaw, size);
-        thicket.Name = ObjectBase.ModelPrefix + root.Name;
-        var touch = root.Add<BoxCollider>();
-        (touch.Center, touch.Size) = (new Vector3(0.1f, 0.45f, 0.4f), new Vector3(4.2f, 0.9f, 1.5f));
+        PlacedThings.Finish(root, thicket);
         site.carryObject = Sites.AddCrate(root, Ground(-1.1f, -1.15f));
         Sites.AddPlace<FacilityPlayable>(root, Ground(0, -1.1f)).ActionTransforms[0]!.LocalEuler = new Vector3(0, 180, 0);
         site.boardObject = Workshop.Place(ContentBuild.Get<Template>(ModelPackages.PathOf(new WorkBoard())), root.Transform);
-        (site.boardObject.Transform.LocalPosition, site.boardObject.Transform.LocalEuler) = (Ground(1.2f, -0.75f), new Vector3(0, 166, 0));
+        (site.boardObject.Transform.LocalPosition, site.boardObject.Transform.LocalEuler) = (Ground(0.65f, -0.8f), new Vector3(0, 166, 0));
         (site.isAlwaysChangeColor, site.delayNextUpdateBuildingMewkin, site.cameraOffset) = (true, 0.5f, new Vector3(0.2f, 0, 4));
         site.effectRoot = new SceneObject("effect", root.Transform).Transform;
         site.effectRoot.LocalPosition = new Vector3(0, 1, 0);
@@ -77,8 +74,8 @@ sealed class HiddenPlace : IContent
     {
         var show = root.Owner.Add<BushRemovalDirection>();
         var steps = new SceneObject("steps", root).Transform;
-        foreach (var (x, z, _, _) in Brambles)
-            new SceneObject("step", steps).Transform.LocalPosition = Ground(x, z - 0.85f);
+        foreach (var (x, _, _, _) in Brambles)
+            new SceneObject("step", steps).Transform.LocalPosition = Ground(0.6f * x, -0.95f);
         var worker = WildThings.AddWorker(root, steps.Child(0).LocalPosition, 0);
         show.mewkinObject = worker.Owner;
         show.removeAnimObjects = [.. Brambles.Select(bit =>
@@ -120,8 +117,8 @@ sealed class HiddenPlace : IContent
         var ruin = Put(root, "old_hut", new HiddenHut(IsWhole: false), at).Place;
         var broken = ruin.Add<FixedAreaFacilityPlaningControl>();
         (broken.fixedFacilityId, broken.cameraOffset) = (Hut, new Vector3(0.5f, 0, 2.5f));
-        broken.carryObject = Sites.AddCrate(ruin, new Vector3(-1, 0, 1.75f));
-        Sites.AddPlace<FixedAreaFacilityPlayable>(ruin, new Vector3(0.2f, 0, 1.7f));
+        broken.carryObject = Sites.AddCrate(ruin, new Vector3(1, 0, 1.75f));
+        Sites.AddPlace<FixedAreaFacilityPlayable>(ruin, new Vector3(-0.1f, 0, 1.7f));
 
         var whole = new HiddenHut();
         var (hut, model, girth) = Put(root, "hut", whole, at);
@@ -141,5 +138,5 @@ sealed class HiddenPlace : IContent
     }
 
     /// <summary>Nothing else grows where the thicket is.</summary>
-    public static bool Covers(Vector2 p) => Vector2.Distance(p, HutAt) < 2f || MathF.Abs(p.X - ThicketAt.X) < 2.4f && MathF.Abs(p.Y - ThicketAt.Y) < 1.3f;
+    public static bool Covers(Vector2 p) => Vector2.Distance(p, HutAt) < 2f || MathF.Abs(p.X - ThicketAt.X) < 1.9f && MathF.Abs(p.Y - ThicketAt.Y) < 1.3f;
 }

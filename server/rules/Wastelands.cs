@@ -61,8 +61,12 @@ public sealed class Wastelands(Player player)
     public DismantlingObject[] RubbleOf(int areaId)
     {
         var left = Tables.Rubble.Where(rubble => rubble.AreaId == areaId && !IsCleared(areaId, rubble.DismantlingObjectId));
-        return [.. left.Select(rubble => rubble.On(Array.FindAll(rubble.UsePositionInfos ?? (rubble.UseUniquePos ? [] : CellsOf(rubble)), cell => places.HasRoom(areaId, cell, Cell))))];
+        return [.. left.Select(rubble => rubble.On(Array.FindAll(rubble.UsePositionInfos ?? (rubble.UseUniquePos ? [] : CellsOf(rubble)), cell => places.HasRoom(areaId, cell, Cell) && (!rubble.UseUniquePos || HidesSomething(areaId, cell)))))];
     }
+
+    /// <summary>What stands beside the parks bars none of their ground: only what has been hidden there from the start waits below it.</summary>
+    bool HidesSomething(int areaId, PositionInfo cell)
+        => places.All(AreaPositionObjectType.Removal, areaId).Any(weed => weed.Position.ParkId == cell.ParkId && weed.Position.Point == cell.Point && Tables.Weed(int.Parse(weed.Id)).Weight == 0);
 
     public bool IsCleared(int areaId, int id) => places.All(AreaPositionObjectType.Dismantling, areaId).Any(placement => placement.Id == $"{id}");
 

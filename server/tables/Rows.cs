@@ -211,7 +211,7 @@ public class Weed : RemovalObject
 {
     public Reward[] Rewards = [];
 
-    /// <summary>How often it comes up, beside the others of its area.</summary>
+    /// <summary>How often it comes up, beside the others of its area; 0 for what lies there from the start only.</summary>
     public int Weight = 1;
 
     /// <summary>Where it grows already when a player comes to the area for the first time.</summary>

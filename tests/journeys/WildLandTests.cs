@@ -44,15 +44,7 @@ public sealed class WildLandTests
         journey.Until(() => weed.IsGone && IsFree, "the weed is out");
         Assert.True(Coins > coins, "the weed paid nothing");
 
-        var chest = Weed("120005")!;
-        Tap(game, chest.CachedTransform, "chest", () => chest.IsGone || GameUI.I.Stacker.Peek is not null and not UITalkTop);
-        game.TakePicture("treasure");
-        journey.Until(() => chest.IsGone && GameUI.I.Stacker.Peek is not null && !GameUI.I.Stacker.IsProcessing && !CommonUI.I.Shield.IsFilled, "the treasure is shown");
-        var shown = Clock.UnscaledNow + 1.5f;
-        journey.Until(() => Clock.UnscaledNow > shown, "all of it has come");
-        game.TakePicture("found");
-        journey.Tap("Footer/Close");
-        journey.Until(static () => IsFree, "the treasure is the player's");
+        Open(game, Weed("120005")!, "chest");
 
         var rock = World.Current.Find<Wasteland>()!;
         Tap(game, rock.CachedTransform, "rock", IsAsked);
@@ -66,7 +58,20 @@ public sealed class WildLandTests
         LookBelowTheThicket(game);
     }
 
-    /// <summary>It has waited for the rock. A chest lies below it, and a hut behind.</summary>
+    static void Open(PlayedGame game, DecoWasteland chest, string picture)
+    {
+        var journey = game.Journey;
+        Tap(game, chest.CachedTransform, picture, () => chest.IsGone || GameUI.I.Stacker.Peek is not null and not UITalkTop);
+        game.TakePicture("treasure");
+        journey.Until(() => chest.IsGone && GameUI.I.Stacker.Peek is not null && !GameUI.I.Stacker.IsProcessing && !CommonUI.I.Shield.IsFilled, "the treasure is shown");
+        var shown = Clock.UnscaledNow + 1.5f;
+        journey.Until(() => Clock.UnscaledNow > shown, "all of it has come");
+        game.TakePicture("found");
+        journey.Tap("Footer/Close");
+        journey.Until(static () => IsFree, "the treasure is the player's");
+    }
+
+    /// <summary>It has waited for the rock. A chest and a hut lie behind it.</summary>
     static void LookBelowTheThicket(PlayedGame game)
     {
         var journey = game.Journey;
@@ -76,16 +81,14 @@ public sealed class WildLandTests
         journey.Until(() => thicket.Mewkin is not null, "somebody means to clear it");
         game.LookAt(thicket.CachedTransform.Position, 20f, "the thicket");
         game.TakePicture("thicket");
-        // A house may stand before its other end.
-        game.Tap(thicket.CachedTransform.Position + new Vector3(1.25f, 0.45f, 0.4f), IsAsked, "it is touched");
+        game.Tap(thicket.CachedTransform.Position + new Vector3(-0.95f, 0.45f, 0), IsAsked, "it is touched");
         Deliver(game, 2, "thicket-tools");
         journey.Until(() => World.Current.Find<BushRemovalDirection>()?.removeAnimObjects[1] is { Active: false }, "two brambles have given in");
         game.TakePicture("brambles");
         journey.Until(static () => CommonUI.I.Stacker is { Peek: UITreasureBoxRewardDialog, IsProcessing: false }, "it pays");
         journey.Tap("Footer/Close");
         journey.Until(() => IsFree && chest.IsBreakable && hut.Mewkin is not null, "the chest is free, and somebody looks at the hut");
-        game.LookAt(hut.CachedTransform.Position, 16f, "the hut");
-        game.TakePicture("below");
+        Open(game, chest, "below");
         game.Mend(Hut, "hut");
         journey.Until(static () => IsFree && GameUI.I.Top.IsVisible(TransitionAnchor.All), "it is everybody's");
         game.TakePicture("hideout");

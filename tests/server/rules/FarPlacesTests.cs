@@ -55,23 +55,24 @@ public sealed class FarPlacesTests : IDisposable
         UserFixedAreaFacility Bath() => island.Player.Repairs.Find(bath.FixedAreaFacilityId)!;
     }
 
-    /// <summary>What lies below a thicket can be mended as soon as that is gone, and whoever has built there before loses nothing.</summary>
+    /// <summary>What lies behind a thicket can be mended as soon as that is gone. Where no chest waits below it, the player may build.</summary>
     [Fact]
     public void The_hut_comes_to_light_with_the_last_bramble()
     {
         var hut = island.Tables.Places.Single(static place => place.UnlockConditionType == Mewkin2.Net.ConditionType.Dismantled);
         var wild = new Wastelands(island.Player);
-        var bench = island.Player.Decos.First();
-        island.Give(ItemCategory.Deco, bench.DecoId, 1);
-        new Decorations(island.Player).Put(bench.UserDecoId, island.Tables.Rubble.Single(rubble => rubble.DismantlingObjectId == hut.UnlockConditionParameter).PositionInfo);
+        Assert.Empty(Thicket().UsePositionInfos);
+        wild.Sow(101);
+        Assert.Single(Thicket().UsePositionInfos);
         foreach (var rubble in wild.RubbleOf(101).Cast<Rubble>().ToArray())
         {
             Assert.Equal(FixedAreaFacilityStatus.Locked, island.Player.Repairs.Find(hut.FixedAreaFacilityId)!.Status);
-            Assert.True(rubble.UsePositionInfos.Length < 6);
             Bring(rubble.RequiredItemAmounts);
             wild.Dismantle(101, rubble.PositionInfo);
         }
         Assert.Equal(FixedAreaFacilityStatus.Broken, island.Player.Repairs.Find(hut.FixedAreaFacilityId)!.Status);
+
+        DismantlingObject Thicket() => wild.RubbleOf(101).Single(rubble => rubble.DismantlingObjectId == hut.UnlockConditionParameter);
     }
 
     [Fact]
