@@ -223,6 +223,14 @@ public class Rubble : DismantlingObject
 {
     public int Exp;
     public Reward[] Rewards = [];
+
+    /// <summary>The same, on these cells.</summary>
+    public Rubble On(PositionInfo[] cells)
+    {
+        var lying = (Rubble)MemberwiseClone();
+        lying.UsePositionInfos = cells;
+        return lying;
+    }
 }
 
 /// <summary>What a player finds on coming to an area for the first time: a thing to own and, with a position, to see in its place.</summary>
