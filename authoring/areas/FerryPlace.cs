@@ -16,7 +16,8 @@ namespace Authoring.Areas;
 /// <summary>On the southern beach lies the ferry that once went to the next island.</summary>
 sealed class FerryPlace : IContent
 {
-    const int AreaId = 101, Place = 1;
+    public const int Place = 1;
+    const int AreaId = 101;
     const string Name = "1301";
 
     static readonly Vector2 Spot = new(-7.3f, -15.9f);
@@ -58,7 +59,8 @@ sealed class FerryPlace : IContent
         (way.npcLocator.LocalPosition, way.npcLocator.LocalEuler) = (plan.Place(post.X, post.Z), new Vector3(0, 180, 0));
         way.storyTemplatePathes = UIStoryDialog.PagesOf(AreaId, chapter: 1);
         way.director = ferry.Add<MoveAreaDirector>();
-        (way.director.vessel, way.director.way) = (ferry.FindByName(ObjectBase.ModelPrefix + ferry.Name)!.Transform, new Vector3(0, -0.2f, 11));
+        way.vessel = ferry.FindByName(ObjectBase.ModelPrefix + ferry.Name)!.Transform;
+        (way.director.vessel, way.director.way) = (way.vessel, new Vector3(0, -0.2f, 11));
         return new WalkGraph.Obstacle(at, Yaw, girth.Low);
     }
 

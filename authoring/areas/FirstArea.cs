@@ -31,6 +31,7 @@ sealed class FirstArea : IContent
         PortPlace.First.Open(root.Transform);
         obstacles.Add(FerryPlace.Open(root.Transform, Plan));
         obstacles.AddRange(BrookPlace.Open(root.Transform, Plan));
+        obstacles.Add(HiddenPlace.Open(root.Transform, Plan));
         obstacles.Add(BridgePlace.Open(root.Transform, Plan));
         obstacles.Add(BalloonPlace.Open(root.Transform, Plan));
         AreaParts.AddParks(root.Transform, Plan, AreaId);

@@ -17,14 +17,18 @@ sealed record Girth(Bounds Low, Bounds Whole)
     public static Girth Of(SceneObject model)
     {
         var (low, whole) = (Bounds.Empty, Bounds.Empty);
+        var toModel = model.Transform.WorldToLocal;
         foreach (var renderer in model.FindAll<MeshRenderer>(inactive: true))
+        {
+            var place = renderer.Transform.LocalToWorld * toModel;
             foreach (var vertex in renderer.Mesh!.Positions)
             {
-                var point = vertex + renderer.Transform.LocalPosition;
+                var point = Vector3.Transform(vertex, place);
                 whole = whole.With(point);
                 if (point.Y < HeadHeight)
                     low = low.With(point);
             }
+        }
         return new Girth(low, whole);
     }
 

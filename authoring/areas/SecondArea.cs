@@ -100,8 +100,10 @@ sealed class SecondArea : IContent
     {
         var ferry = new SceneObject("ferry", root);
         (ferry.Transform.LocalPosition, ferry.Transform.LocalEuler) = (new Vector3(SecondScene.Landing.X + 2.9f, -0.25f, SecondScene.Landing.Y - 3.4f), new Vector3(0, 186, 0));
-        PlacedThings.Finish(ferry, IslandContent.PlaceMoving(new Ferry(IsWhole: true), ferry.Transform));
-        ferry.Add<AreaChangeObject>();
+        var model = IslandContent.PlaceMoving(new Ferry(IsWhole: true), ferry.Transform);
+        PlacedThings.Finish(ferry, model);
+        var way = ferry.Add<MoveAreaTargetControl>();
+        (way.fixedAreaFacilityId, way.vessel) = (FerryPlace.Place, model.Transform);
     }
 
     /// <summary>Milky water in its ring of stones, under a cloud of steam.</summary>

@@ -24,7 +24,8 @@ namespace Authoring;
 /// <summary>What grows on the parks and is washed ashore, each with the show of how it is removed.</summary>
 sealed class WildThings : IContent
 {
-    const uint Plop = 20300011, Creak = 20300012;
+    public const uint Plop = 20300011;
+    const uint Creak = 20300012;
 
     /// <summary>Smells treasures from afar.</summary>
     const string Finder = "chara/chr_20005";

@@ -15,6 +15,7 @@ public sealed partial class TutorialManager
     /// <summary>What is out of sight while the player doesn't know the feature.</summary>
     static readonly Dictionary<GameFeature, MarkerName[]> hiddenByFeature = new()
     {
+        [GameFeature.Mission] = [MainUI_Button_Mission],
         [GameFeature.ItemShop] = [MainUI_Button_Shop],
         [GameFeature.Area] = [MainUI_Button_MapViewMode],
         [GameFeature.Camera] = [Assign_Button_ViewMode],

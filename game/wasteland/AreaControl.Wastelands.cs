@@ -106,8 +106,9 @@ public sealed partial class AreaControl
     {
         await Wait.Until(static () => FacilityManager.GetInstance()?.IsCompleteCreateFacilities == true && ServiceLocator<ICharaManager>.Instance is CharaManager { IsCompleteInitUniqueNPC: true }, token);
         await Wait.Until(static () => ServiceLocator<ICharaManager>.Instance!.GetAllUniqueNPCMewkin().All(static npc => npc.EditParam is null || npc.IsPathClosed), token);
-        await PopWastelandUnLogined(token);
-        AreaSetup();
+        // What has just come up needs its time once more.
+        if (!await PopWastelandUnLogined(token))
+            AreaSetup();
     }
 
     /// <summary>Asks the server what there is to do here, if it is time for that.</summary>
@@ -120,7 +121,8 @@ public sealed partial class AreaControl
     }
 
     /// <summary>Brings up what has grown since the area was left.</summary>
-    public async Task PopWastelandUnLogined(CancellationToken token)
+    /// <returns>Whether anything has.</returns>
+    public async Task<bool> PopWastelandUnLogined(CancellationToken token)
     {
         await Wait.Until(static () => FacilityManager.GetInstance()?.IsCompleteCreateFacilities == true, token);
         var (key, now) = (GetWastelandDateKey(), ServerDataManager.I.Time.Now);
@@ -128,31 +130,32 @@ public sealed partial class AreaControl
         if (text == "")
             text = ServerDataManager.I.User?.LastAccessAt.ToString(FormatDate_WastelandDate, CultureInfo.InvariantCulture) ?? "";
         if (!DateTime.TryParseExact(text, FormatDate_WastelandDate, CultureInfo.InvariantCulture, DateTimeStyles.None, out var before))
-            return;
-        if (Math.Min(WastelandPopMax, (long)(now - before).TotalSeconds / WastelandPopDuration) is > 0 and var count)
-            PopDecoWasteland((int)count);
+            return false;
         SaveData.Save(key, now.ToString(FormatDate_WastelandDate, CultureInfo.InvariantCulture));
+        return Math.Min(WastelandPopMax, (long)(now - before).TotalSeconds / WastelandPopDuration) is > 0 and var count && await PopDecoWasteland((int)count);
     }
 
     public string GetWastelandDateKey() => string.Format(CultureInfo.InvariantCulture, FormatKey_WastelandDate, AreaId);
 
     /// <summary>Offers the server free places, each once. There may be fewer than were asked for.</summary>
-    public void PopDecoWasteland(int count)
+    /// <returns>Whether any has got something.</returns>
+    public Task<bool> PopDecoWasteland(int count)
     {
         var places = new List<PositionInfo>();
         for (var i = 0; i < count; i++)
             if (FindRandomPlace() is { } place && !places.Exists(place.IsEqual))
                 places.Add(place);
-        Ask(new WastelandPutApi { Param = { AreaId = AreaId, PositionInfoList = [.. places] } }, static response => response.WastelandInfoList).Forget();
+        return Ask(new WastelandPutApi { Param = { AreaId = AreaId, PositionInfoList = [.. places] } }, static response => response.WastelandInfoList);
     }
 
-    async Task Ask<TRequest, TResponse>(Vorneth.Net.Api<TRequest, TResponse> api, Func<TResponse, WastelandInfo[]?> from) where TRequest : new()
+    async Task<bool> Ask<TRequest, TResponse>(Vorneth.Net.Api<TRequest, TResponse> api, Func<TResponse, WastelandInfo[]?> from) where TRequest : new()
     {
         var response = await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(api, isSheild: true);
-        if (!this.IsAlive())
-            return;
-        await Task.WhenAll((from(response) ?? []).Select(info => CreateWasteland(info, DestroyToken)));
+        if (!this.IsAlive() || from(response) is not { Length: > 0 } grown)
+            return false;
+        await Task.WhenAll(grown.Select(info => CreateWasteland(info, DestroyToken)));
         UpdateWastelandsDismantling();
+        return true;
     }
 
     /// <summary>Near a point where somebody could stand.</summary>

@@ -159,7 +159,7 @@ public partial class Wasteland : FacilityPlaningBase, IWasteland
             base.UpdateCanBuildingIcon();
     }
 
-    protected override bool IsEnableOnTap => base.IsEnableOnTap && Mewkin is not null;
+    protected override bool IsEnableOnTap => base.IsEnableOnTap && (Mewkin is not null || !EnableDismantling);
 
     protected override void OnTapAction()
     {

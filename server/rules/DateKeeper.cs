@@ -59,6 +59,8 @@ public sealed class DateKeeper
         var diary = player.Diary;
         (diary.RegisteredAt, diary.WeedsGrownAt, diary.StampedAt) = (Earlier(diary.RegisteredAt, now), Earlier(diary.WeedsGrownAt, now), Earlier(diary.StampedAt, now));
         diary.CoinsFoundUpTo = Earlier(diary.CoinsFoundUpTo, now);
+        foreach (var growth in diary.WeedsGrownIn ?? [])
+            growth.At = Earlier(growth.At, now);
         (diary.CancelledResetAt, diary.NextStoryAt) = (Earlier(diary.CancelledResetAt, tomorrow), Earlier(diary.NextStoryAt, tomorrow));
         diary.ListenAgainAt = diary.ListenAgainAt?.Select(Back).ToArray();
         foreach (var mission in player.Missions)

@@ -54,7 +54,7 @@ public sealed class Port(Player player)
         if (loads is not { Length: > 0 } || loads.Length > level.CargoCount)
             throw Refusal.NotPossible();
         var trades = Array.ConvertAll(loads, id => TradeOf(destination, id, area.Level));
-        port.UserCharaIds = new Crew(player).Gather(crew, most: 1);
+        port.UserCharaIds = new Crew(player).Gather(crew, Array.Find(Tables.Fixed.Shipping!, kind => kind.ShippingId == port.ShippingId)!.RequiredCharaCount);
         new Belongings(player, area.AreaId).Pay(trades.SelectMany(static trade => trade.RequiredItems), destination.RequiredCoin);
         port.Rewards = Array.ConvertAll(trades, Bargain);
         port.ShippingDestinationId = destinationId;

@@ -21,6 +21,8 @@ public sealed class Repairs(Player player)
     {
         Mewkin2.Net.ConditionType.UserLevel => area.Level >= place.UnlockConditionParameter,
         Mewkin2.Net.ConditionType.MissionAchieved => player.MissionBoard.IsListDone(place.UnlockConditionParameter),
+        Mewkin2.Net.ConditionType.Dismantled => new Wastelands(player).IsCleared(place.AreaId, place.UnlockConditionParameter),
+        Mewkin2.Net.ConditionType.RepairFixedAreaFacility => player.Repairs.Find(place.UnlockConditionParameter) is { Status: FixedAreaFacilityStatus.Repaired },
         _ => true,
     };
 
@@ -38,6 +40,7 @@ public sealed class Repairs(Player player)
             Bring(after, place.AreaId);
         belongings.Learn(place.Exp);
         player.MissionBoard.Count(MissionGoal.Repair, place.FixedAreaFacilityId);
+        Unlock();
     }
 
     /// <summary>Tickets that were given go first.</summary>

@@ -5,7 +5,7 @@ public sealed class Wastelands(Player player)
 {
     const int MostWeeds = 12;
     static readonly TimeSpan GrowthTime = TimeSpan.FromMinutes(2);
-    static readonly ObjectSize Sprout = new() { X = 2, Y = 2 };
+    static readonly ObjectSize Sprout = new() { X = 2, Y = 2 }, Cell = new() { X = 1, Y = 1 };
 
     readonly Places places = new(player);
 
@@ -18,14 +18,15 @@ public sealed class Wastelands(Player player)
     {
         player.Area(areaId);
         var kinds = Array.FindAll(Tables.Weeds, kind => kind.AreaId == areaId);
-        var diary = player.Diary;
-        int grown = (int)Math.Min((player.Clock.Now - diary.WeedsGrownAt) / GrowthTime, MostWeeds - places.All(AreaPositionObjectType.Removal, areaId).Count());
+        int grown = (int)Math.Min((player.Clock.Now - GrownAt(areaId)) / GrowthTime, MostWeeds - places.All(AreaPositionObjectType.Removal, areaId).Count());
         if (kinds.Length == 0 || grown <= 0 || free is not { Length: > 0 })
             return [];
-        diary.WeedsGrownAt = player.Clock.Now;
+        player.Diary.WeedsGrownIn = [.. (player.Diary.WeedsGrownIn ?? []).Where(growth => growth.AreaId != areaId), new AreaDate { AreaId = areaId, At = player.Clock.Now }];
         return [.. free.Where(place => place is not null && places.HasRoom(areaId, place, Sprout)).Take(grown).Select(place =>
             Describe(places.Put(AreaPositionObjectType.Removal, areaId, $"{player.Island.Luck.Draw(kinds, static kind => kind.Weight).RemovalObjectId}", place)))];
     }
+
+    DateTime GrownAt(int areaId) => Array.Find(player.Diary.WeedsGrownIn ?? [], growth => growth.AreaId == areaId)?.At ?? player.Diary.WeedsGrownAt;
 
     /// <summary>Nobody has weeded here before.</summary>
     public void Sow(int areaId)
@@ -56,15 +57,18 @@ public sealed class Wastelands(Player player)
         return Clear(areaId, [new ItemAmount { ItemId = kind.ItemId, Amount = kind.Amount }], kind.Coin, kind.Exp, kind.Rewards);
     }
 
-    /// <summary>What of the area's rubble still lies there. The player's placements tell what is gone.</summary>
+    /// <summary>What of the area's rubble still lies there. The player's placements tell what is gone. Where something else has stood before it, it takes no room.</summary>
     public DismantlingObject[] RubbleOf(int areaId)
     {
-        var cleared = places.All(AreaPositionObjectType.Dismantling, areaId).Select(placement => placement.Id).ToHashSet();
-        var left = Array.FindAll(Tables.Rubble, rubble => rubble.AreaId == areaId && !cleared.Contains($"{rubble.DismantlingObjectId}"));
-        foreach (var rubble in left)
-            rubble.UsePositionInfos ??= rubble.UseUniquePos ? [] : CellsOf(rubble);
-        return left;
+        var left = Tables.Rubble.Where(rubble => rubble.AreaId == areaId && !IsCleared(areaId, rubble.DismantlingObjectId));
+        return [.. left.Select(rubble => rubble.On(Array.FindAll(rubble.UsePositionInfos ?? (rubble.UseUniquePos ? [] : CellsOf(rubble)), cell => places.HasRoom(areaId, cell, Cell) && (!rubble.UseUniquePos || HidesSomething(areaId, cell)))))];
     }
+
+    /// <summary>What stands beside the parks bars none of their ground: only what has been hidden there from the start waits below it.</summary>
+    bool HidesSomething(int areaId, PositionInfo cell)
+        => places.All(AreaPositionObjectType.Removal, areaId).Any(weed => weed.Position.ParkId == cell.ParkId && weed.Position.Point == cell.Point && Tables.Weed(int.Parse(weed.Id)).Weight == 0);
+
+    public bool IsCleared(int areaId, int id) => places.All(AreaPositionObjectType.Dismantling, areaId).Any(placement => placement.Id == $"{id}");
 
     /// <summary>Every cell below it.</summary>
     static PositionInfo[] CellsOf(Rubble rubble)
@@ -83,7 +87,9 @@ public sealed class Wastelands(Player player)
             throw new Refusal("さきに 手前を かたづけましょう。");
         // A mark that it is gone: it takes no room, and needs none.
         player.Placements.Add(new Placement { Type = AreaPositionObjectType.Dismantling, AreaId = areaId, Id = $"{rubble.DismantlingObjectId}", Position = new PositionInfo(rubble.PositionInfo.Point, 0, rubble.PositionInfo.ParkId) { UserAreaPositionId = Belongings.NewId() } });
-        return Clear(areaId, rubble.RequiredItemAmounts, rubble.RequiredCoin, rubble.Exp, rubble.Rewards);
+        var gains = Clear(areaId, rubble.RequiredItemAmounts, rubble.RequiredCoin, rubble.Exp, rubble.Rewards);
+        new Repairs(player).Unlock();
+        return gains;
     }
 
     Reward[] Clear(int areaId, ItemAmount[]? items, int coins, int experience, Reward[]? rewards)

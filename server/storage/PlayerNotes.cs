@@ -40,12 +40,23 @@ public sealed class SpawnState
     public DateTime FirstSeenAt;
 }
 
+/// <summary>When something happened in an area.</summary>
+[Serializable]
+public sealed class AreaDate
+{
+    public int AreaId;
+    public DateTime At;
+}
+
 /// <summary>What the server remembers of the player beside the records.</summary>
 [Serializable]
 public sealed class Diary
 {
     public DateTime RegisteredAt;
     public DateTime WeedsGrownAt;
+
+    /// <summary>The same for each area where some have come up since; elsewhere the date above holds.</summary>
+    public AreaDate[]? WeedsGrownIn;
 
     /// <summary>Coins that came to lie at decorations until then have been picked up.</summary>
     public DateTime CoinsFoundUpTo;

@@ -211,7 +211,7 @@ public class Weed : RemovalObject
 {
     public Reward[] Rewards = [];
 
-    /// <summary>How often it comes up, beside the others of its area.</summary>
+    /// <summary>How often it comes up, beside the others of its area; 0 for what lies there from the start only.</summary>
     public int Weight = 1;
 
     /// <summary>Where it grows already when a player comes to the area for the first time.</summary>
@@ -223,6 +223,14 @@ public class Rubble : DismantlingObject
 {
     public int Exp;
     public Reward[] Rewards = [];
+
+    /// <summary>The same, on these cells.</summary>
+    public Rubble On(PositionInfo[] cells)
+    {
+        var lying = (Rubble)MemberwiseClone();
+        lying.UsePositionInfos = cells;
+        return lying;
+    }
 }
 
 /// <summary>What a player finds on coming to an area for the first time: a thing to own and, with a position, to see in its place.</summary>

@@ -15,7 +15,7 @@ public sealed class FirstPlayTests
     {
         using var game = new PlayedGame("first-play");
         ReachIsland(game);
-        Assert.Equal("", string.Join(", ", ButtonsOnShow));
+        Assert.DoesNotContain(buttons, static name => TutorialManager.I.GetMarker(name) is { Owner.Active: true });
         var pupil = new Pupil(game, "first_loaf-UIAssign", "second_house-material", "third_house-UIFacilityDecoDialog") { StraysAt = "second_house-island" };
         Learn(game, pupil);
         AssertHouses();
@@ -36,7 +36,7 @@ public sealed class FirstPlayTests
     /// <summary>They are won one by one.</summary>
     static readonly MarkerName[] buttons =
     [
-        MarkerName.MainUI_Button_BuildingMenu, MarkerName.MainUI_Button_IslandMission, MarkerName.MainUI_Button_Store, MarkerName.MainUI_Button_Shop, MarkerName.MainUI_Button_Deco,
+        MarkerName.MainUI_Button_BuildingMenu, MarkerName.MainUI_Button_IslandMission, MarkerName.MainUI_Button_Mission, MarkerName.MainUI_Button_Store, MarkerName.MainUI_Button_Shop, MarkerName.MainUI_Button_Deco,
         MarkerName.MainUI_Button_Puzzle, MarkerName.MainUI_Button_Menu,
     ];
 

@@ -13,7 +13,7 @@ namespace Journeys.Tests;
 /// <summary>What a player sees of all that is won: the first loaf, the first level, the first stamp and the first news.</summary>
 public sealed class MainScreenTests
 {
-    const int Bakery = 1001, Site = 2002, Loaf = 10100002, RockLevel = 5;
+    const int Bakery = 1001, Site = 2002, Loaf = 10100002, RockLevel = 5, Balloon = 3;
 
     static UIGameTop Top => GameUI.I.Top;
     static UICollectItemOnFacilityIcon? Icon => FacilityManager.I.GetFacilityByFacilityId(Bakery)!.CollectIcon.OrNull();
@@ -60,11 +60,13 @@ public sealed class MainScreenTests
     {
         var (data, journey) = (ServerDataManager.I, game.Journey);
         var area = data.UserArea.GetByAreaId(101)!;
-        var rock = FieldManager.I.CurrentArea!.GetWastelands().OfType<Wasteland>().Single();
+        var rock = FieldManager.I.CurrentArea!.GetWastelands().OfType<Wasteland>().First(static wild => wild.EnableDismantling);
         data.UserItem.Save([.. rock.DismantlingObject!.RequiredItemAmounts!.Select(static needed => new UserItem { ItemId = needed.ItemId, Amount = needed.Amount })]);
         area.Coin = 1000;
         Assert.False(rock.CanBuilding);
         var places = MarkedPlaces;
+        data.UserFixedAreaFacility.GetByFixedAreaFacilityId(Balloon)!.Status = FixedAreaFacilityStatus.Broken;
+        Assert.Null(FacilityManager.I.GetFixedAreaFacilityPlanning(Balloon)!.Mewkin);
         (area.Level, area.Exp, area.NextExp) = (RockLevel, 3, 30);
         data.LevelUpPopupDataManager.Save([new UserLevelUpPopup { Level = RockLevel, NextExp = 30, AreaId = 101, TopMessage = "やった！", Reward = [new Reward { Type = ItemCategory.Coin, Amount = 100 }] }]);
         Top.UIExp.UpdateExp(isImmediate: false);
@@ -75,6 +77,7 @@ public sealed class MainScreenTests
         game.TakePicture("risen");
         Assert.Equal($"{RockLevel}", Top.UIExp.levelText.Text);
         Assert.Equal(places + 1, MarkedPlaces);
+        journey.Until(static () => FacilityManager.I.GetFixedAreaFacilityPlanning(Balloon) is { Mewkin: not null }, "somebody comes to mend the balloon");
     }
 
     /// <summary>Where the player can build or clear away something now.</summary>

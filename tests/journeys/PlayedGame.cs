@@ -87,7 +87,7 @@ public sealed partial class PlayedGame : IDisposable
     {
         foreach (var weed in player.Placements.Where(static place => place.Type == AreaPositionObjectType.Removal).ToArray())
             player.Placements.Remove(weed);
-        player.Diary.WeedsGrownAt = player.Clock.Now.AddYears(1);
+        (player.Diary.WeedsGrownAt, player.Diary.WeedsGrownIn) = (player.Clock.Now.AddYears(1), null);
     }
 
     /// <summary>Others can begin where this player has stopped. It is the end of this one.</summary>

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Mewkin2;
 using Mewkin2.Net;
@@ -11,6 +12,9 @@ namespace Journeys.Tests;
 public sealed class VoyageTests(ITestOutputHelper output)
 {
     const int Home = 101, Springs = 102, Ferry = 1, BunHouse = 1101, Bakery = 1001, Sandwich = 100103;
+
+    /// <summary>Between the ferry and what the camera looks at, as far as the edge of the island lets it.</summary>
+    const float Beside = 6f;
 
     /// <summary>In seconds; it usually takes little more than half of that.</summary>
     const double LongestVoyage = 4;
@@ -66,7 +70,8 @@ public sealed class VoyageTests(ITestOutputHelper output)
         Assert.Equal(3, ServerDataManager.I.UserChara.GetAllCurrentArea().Length);
 
         journey.Until(static () => WorkAtHome.IsCollectable, "the bakery has gone on without the player");
-        game.Sail(Home, reminder: "last-visit");
+        game.Sail(Home, () => game.Tap(Boat.CachedTransform, "ship", static () => !GameManager.I.IsGameTop, "the ship takes the player on"), "last-visit");
+        Assert.InRange(Vector3.Distance(CameraManager.I.Control.LookAtPosition, Boat.CachedTransform.Position), 0f, Beside);
         game.TakePicture("home");
         Assert.True(FacilityManager.I.GetFacilityByFacilityId(Bakery)!.CheckCollectMadeItem, "nothing waits at the bakery");
 

@@ -12,7 +12,7 @@ namespace Journeys.Tests;
 /// <summary>Somebody clears up: a weed, the rock on the brook, and a chest that nobody knew of.</summary>
 public sealed class WildLandTests
 {
-    const int Bread = 10100002, Rope = 10100028, Board = 10100013;
+    const int Bread = 10100002, Rope = 10100028, Board = 10100013, Nails = 10100026, Hut = 8;
 
     static bool IsFree => PlayedGame.IsFree;
     static DecoWasteland? Weed(string asset) => World.Current.FindAll<DecoWasteland>().Find(weed => weed.Owner.Name.Contains(asset, StringComparison.Ordinal));
@@ -25,9 +25,9 @@ public sealed class WildLandTests
         {
             var belongings = new Belongings(player, 101);
             belongings.Learn(player.Tables.Levels.Where(static level => level.Level < 6).Sum(static level => level.NextExp));
-            foreach (var item in (int[])[Bread, Rope, Board])
-                belongings.Give(ItemCategory.Item, item, 4);
-            belongings.Give(ItemCategory.Coin, 0, 500);
+            foreach (var item in (int[])[Bread, Rope, Board, Nails])
+                belongings.Give(ItemCategory.Item, item, 12);
+            belongings.Give(ItemCategory.Coin, 0, 900);
             new Wastelands(player).Sow(101);
         }));
         FirstPlay.AwaitIsland(game, "grown-up");
@@ -44,15 +44,7 @@ public sealed class WildLandTests
         journey.Until(() => weed.IsGone && IsFree, "the weed is out");
         Assert.True(Coins > coins, "the weed paid nothing");
 
-        var chest = Weed("120005")!;
-        Tap(game, chest.CachedTransform, "chest", () => chest.IsGone || GameUI.I.Stacker.Peek is not null and not UITalkTop);
-        game.TakePicture("treasure");
-        journey.Until(() => chest.IsGone && GameUI.I.Stacker.Peek is not null && !GameUI.I.Stacker.IsProcessing && !CommonUI.I.Shield.IsFilled, "the treasure is shown");
-        var shown = Clock.UnscaledNow + 1.5f;
-        journey.Until(() => Clock.UnscaledNow > shown, "all of it has come");
-        game.TakePicture("found");
-        journey.Tap("Footer/Close");
-        journey.Until(static () => IsFree, "the treasure is the player's");
+        Open(game, Weed("120005")!, "chest");
 
         var rock = World.Current.Find<Wasteland>()!;
         Tap(game, rock.CachedTransform, "rock", IsAsked);
@@ -62,7 +54,44 @@ public sealed class WildLandTests
         journey.Until(static () => GameUI.I.Stacker is { Peek: UIRemovalUniqueWastelandDialog, IsProcessing: false } && CommonUI.I.Stacker.IsEmpty && !CommonUI.I.Shield.IsFilled, "the brook flows");
         game.TakePicture("brook");
         game.Tap("OpenRiverDialog/Paper/Close", "brook-seen");
-        journey.Until(static () => IsFree && World.Current.Find<Wasteland>() is null, "the rock is gone for good");
+        journey.Until(static () => IsFree && World.Current.FindAll<Wasteland>().Count == 1, "the rock is gone for good");
+        LookBelowTheThicket(game);
+    }
+
+    static void Open(PlayedGame game, DecoWasteland chest, string picture)
+    {
+        var journey = game.Journey;
+        Tap(game, chest.CachedTransform, picture, () => chest.IsGone || GameUI.I.Stacker.Peek is not null and not UITalkTop);
+        game.TakePicture("treasure");
+        journey.Until(() => chest.IsGone && GameUI.I.Stacker.Peek is not null && !GameUI.I.Stacker.IsProcessing && !CommonUI.I.Shield.IsFilled, "the treasure is shown");
+        var shown = Clock.UnscaledNow + 1.5f;
+        journey.Until(() => Clock.UnscaledNow > shown, "all of it has come");
+        game.TakePicture("found");
+        journey.Tap("Footer/Close");
+        journey.Until(static () => IsFree, "the treasure is the player's");
+    }
+
+    /// <summary>It has waited for the rock. A chest and a hut lie behind it.</summary>
+    static void LookBelowTheThicket(PlayedGame game)
+    {
+        var journey = game.Journey;
+        var (thicket, chest, hut) = (World.Current.Find<Wasteland>()!, Weed("120015")!, FacilityManager.I.GetFixedAreaFacilityPlanning(Hut)!);
+        Assert.False(chest.IsBreakable);
+        Assert.Null(hut.Mewkin);
+        journey.Until(() => thicket.Mewkin is not null, "somebody means to clear it");
+        game.LookAt(thicket.CachedTransform.Position, 20f, "the thicket");
+        game.TakePicture("thicket");
+        game.Tap(thicket.CachedTransform.Position + new Vector3(-0.95f, 0.45f, 0), IsAsked, "it is touched");
+        Deliver(game, 2, "thicket-tools");
+        journey.Until(() => World.Current.Find<BushRemovalDirection>()?.removeAnimObjects[1] is { Active: false }, "two brambles have given in");
+        game.TakePicture("brambles");
+        journey.Until(static () => CommonUI.I.Stacker is { Peek: UITreasureBoxRewardDialog, IsProcessing: false }, "it pays");
+        journey.Tap("Footer/Close");
+        journey.Until(() => IsFree && chest.IsBreakable && hut.Mewkin is not null, "the chest is free, and somebody looks at the hut");
+        Open(game, chest, "below");
+        game.Mend(Hut, "hut");
+        journey.Until(static () => IsFree && GameUI.I.Top.IsVisible(TransitionAnchor.All), "it is everybody's");
+        game.TakePicture("hideout");
     }
 
     static int Coins => ServerDataManager.I.UserArea.GetByAreaId(101)!.Coin;

@@ -16,7 +16,8 @@ sealed class Arrival : IContent
     {
         list.Add(JoinPath, Join);
         list.Add(WelcomePath, Welcome);
-        list.Add("ui/mewkinshop/seq_ui_mewkin_joined", static () => Acts.Of("seq_ui_mewkin_joined", "wave", 3)
+        // Long enough to read who has come: a tap that ends it too late would fall on the island.
+        list.Add("ui/mewkinshop/seq_ui_mewkin_joined", static () => Acts.Of("seq_ui_mewkin_joined", "wave", 5)
             .At(0, new PlaySystemSE { Name = "jingle", AudioData = ContentBuild.Get<AudioData>(Sounds.Effects.PathOf(Jingle)) }).Make());
     }
 

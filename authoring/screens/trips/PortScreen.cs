@@ -10,7 +10,7 @@ namespace Authoring.Screens;
 /// <summary>Below the ship: where it could go, what it could trade there, its hold, and the button that lets it go.</summary>
 sealed class PortScreen : IContent
 {
-    const float SheetHeight = 1090, RowHeight = 170;
+    const float SheetHeight = 1150, RowHeight = 170;
     const int Holds = 6, Materials = 2, Destinations = 8;
     const float HoldHeight = 452;
 
@@ -25,12 +25,13 @@ sealed class PortScreen : IContent
         var sheet = top.Panel("Sheet", Place.At(0.5f, 0, 0, 24, 1032, SheetHeight));
         TripParts.AddFrame(top, sheet, screen);
         screen.locationItems = [.. Enumerable.Range(0, Destinations).Select(i => TripParts.AddLocation(sheet, $"Place{i}", Place.At(0, 1, 30 + i * 122, -34, 114, 114), hasName: false))];
-        screen.shippingRewardList = sheet.Box("Trades", Place.Fill(20, HoldHeight + 28, 20, 160)).Add<UIShippingRewardList>();
+        screen.destinationName = sheet.Text("Destination", Place.Top(156, 56, 40), "", Style.Body.Centered() with { Size = 38, Weight = FontWeight.ExtraBold, Wrap = false });
+        screen.shippingRewardList = sheet.Box("Trades", Place.Fill(20, HoldHeight + 28, 20, 220)).Add<UIShippingRewardList>();
         var trades = screen.shippingRewardList.Owner;
         screen.shippingRewardList.scrollView = trades.List("List", Place.Fill(), spacing: 8);
         screen.shippingRewardList.cell = AddTrade(trades);
         screen.shippingTradeInfo = AddInfo(sheet, screen);
-        screen.uiAssignItemInventory = ItemInventory.Add(top, Place.At(0, 0.89f, 0, -231, 396, 400), cell: 92);
+        screen.uiAssignItemInventory = ItemInventory.Add(top, Place.At(0, 0.89f, 0, -177, 396, 400), cell: 92);
         screen.levelInfoRoot = screen.besideRoots[0].Box("LevelInfo", DeliveryScreens.BelowTitle(520, 84));
         var level = screen.levelInfoRoot.Box("Level", Place.Fill());
         TripParts.TakeAlong(screen, level);

@@ -90,7 +90,8 @@ sealed class ItemDetail : IContent
             var icon = look.FramedIcon("Fish", Place.Fill());
             var info = icon.TellsItsName();
             (info.mode, info.needUnknown) = (UIItemInfoAttach.Mode.Lure, true);
-            fish.uiInfoList.Add(new UIFishListItem.UIInfo { Type = type, Root = look, Thumbnail = icon });
+            var amount = type == UIFishListItem.UIType.CaughtFish ? look.Amount("Amount", Place.Bottom(-12, 44)).Owner : null;
+            fish.uiInfoList.Add(new UIFishListItem.UIInfo { Type = type, Root = look, Thumbnail = icon, itemAmount = amount });
         }
         fish.storeBadge = root.StoreBadge("Wanted", Place.At(0, 1, -8, 8, 52, 52));
         return fish;

@@ -36,6 +36,9 @@ public interface IFacilityManager
     void UpdatePlacementAssignAlertIconAll();
     void UpdateCanBuildingIconAll();
 
+    /// <summary>Somebody comes to the broken places that can be mended from now on.</summary>
+    void UpdateFixedAreaFacilityPlanningState();
+
     /// <summary>Shows the animals that an animal farm has now.</summary>
     void ReloadAnimals(string userFacilityId);
 

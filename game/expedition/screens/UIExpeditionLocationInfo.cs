@@ -8,7 +8,7 @@ public sealed class UIExpeditionLocationInfo : Component
 {
     public const int InfoTransitionSEID = 6016;
 
-    public Label locationNameLabel = null!, timeLabel = null!, coinLabel = null!;
+    public Label locationNameLabel = null!, descriptionLabel = null!, timeLabel = null!, coinLabel = null!;
     public Button startAdventureButton = null!;
 
     /// <summary>One of the two shows: what there is to tell, or the hint to choose.</summary>
@@ -43,6 +43,7 @@ public sealed class UIExpeditionLocationInfo : Component
     void UpdateView(Expedition expedition, bool isSelectMewkin)
     {
         (locationNameLabel.Text, timeLabel.Text, coinLabel.Text) = (expedition.Name, Utility.GetTimeTextWithSecondMarkOffColon(expedition.Seconds), Utility.FormatNumber(expedition.Coin));
+        descriptionLabel.Text = expedition.Description;
         var recommended = (ServerDataManager.I.ExpeditionReward.GetByExpeditionIdExclusionSecret(expedition.ExpeditionId) ?? []).Where(static reward => reward.IsRecommended).ToArray();
         for (var i = 0; i < listItems.Length; i++)
             listItems[i].Setup(recommended.ElementAtOrDefault(i));

@@ -68,10 +68,11 @@ public abstract partial class UIAssignBase
     }
 
     /// <summary>Those who have time could fill the places that are free.</summary>
-    protected bool IsWorkingEnableByAssignMewkin()
+    /// <param name="places">How many of those matter; all without it.</param>
+    protected bool IsWorkingEnableByAssignMewkin(int? places = null)
     {
         var free = ServiceLocator<ICharaManager>.Instance?.GetAllPlayerMewkin().Count(static mewkin => mewkin.IsWorkable && mewkin.Data.FacilitySlot is null);
-        return free >= Facility.GetEmptySlotCount();
+        return free >= (places ?? Facility.GetEmptySlotCount());
     }
 
     public PlayerMewkin?[] GetSlotWorkers() => Array.ConvertAll(Facility.AssignSlots ?? [], static slot => slot.Mewkin as PlayerMewkin);

@@ -205,6 +205,8 @@ public abstract class FixedAreaFacilityPlaningBase : FacilityControlBase, IPlann
             UIExpController.AllowLevelUp(true);
         }
         Owner.Destroy();
+        // Another place may have waited for this one.
+        FacilityManager.GetInstance()?.UpdateFixedAreaFacilityPlanningState();
     }
 
     protected override void OnRelease()

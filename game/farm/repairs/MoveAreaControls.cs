@@ -33,6 +33,9 @@ public sealed class MoveAreaTargetControl : FixedAreaFacilityTargetControl
     /// <summary>How it leaves, if it can be seen to.</summary>
     public MoveAreaDirector? director;
 
+    /// <summary>Rocks when it is tapped.</summary>
+    public Transform? vessel;
+
     /// <summary>Who keeps it, whether it is broken or whole, and where.</summary>
     public int npcId;
     public Transform? npcLocator;
@@ -43,7 +46,7 @@ public sealed class MoveAreaTargetControl : FixedAreaFacilityTargetControl
     /// <summary>How long the player looks at what was mended, in seconds.</summary>
     const float StoryAfter = 2f;
 
-    const float LookDistance = 20f, LookDuration = 0.4f;
+    const float LookDistance = 20f, LookDuration = 0.4f, RockDuration = 0.5f, RockAngle = 5f;
 
     static readonly Vector2 HoleOffset = new(24);
 
@@ -167,7 +170,20 @@ public sealed class MoveAreaTargetControl : FixedAreaFacilityTargetControl
         if (director.OrNull() is { } way && !FieldManager.I.IsArrivedArea(OpenAreaId))
             await way.Play(() => UIOpen.OpenMapView(fixedAreaFacilityId));
         else
+        {
+            await Rock();
             UIOpen.OpenMapView(fixedAreaFacilityId);
+        }
+    }
+
+    /// <summary>Over to one side, to the other, and still again.</summary>
+    async Task Rock()
+    {
+        if (vessel is null)
+            return;
+        using var hold = CommonUI.KeepTouchesOff();
+        var rest = vessel.LocalEuler;
+        await Tweens.FromTo(0f, 1f, RockDuration, share => vessel.LocalEuler = rest with { Z = rest.Z + RockAngle * MathF.Sin(share * MathF.Tau) * (1f - share) }).EndWith(DestroyToken);
     }
 }
 
@@ -186,12 +202,15 @@ public sealed class MoveAreaDirector : Component
         using var hold = CommonUI.KeepTouchesOff();
         using var control = CameraManager.I.Control.StopControl();
         var (from, isTold, charas) = (vessel.LocalPosition, false, ServiceLocator<ICharaManager>.Instance);
+        var (hud, markers) = (ServiceLocator<IGameHud>.Instance, GameUI.I.WorldSpaceUI);
+        hud?.ChangeVisible(TransitionAnchor.None);
+        markers.IsForceIgnore = true;
         // They are on board.
         charas?.HideAllMewkin(static mewkin => mewkin is UniqueNPC);
-        _ = CameraManager.I.Control.MoveLookAtAndDistance(vessel.Position, 20f, LookDuration, autoXRotation: true);
-        await Wait.Seconds(LookDuration, DestroyToken);
         try
         {
+            _ = CameraManager.I.Control.MoveLookAtAndDistance(vessel.Position, 20f, LookDuration, autoXRotation: true);
+            await Wait.Seconds(LookDuration, DestroyToken);
             await Tweens.FromTo(0f, 1f, Duration, share =>
             {
                 vessel.LocalPosition = from + way * share + new Vector3(0, MathF.Sin(share * 14f) * 0.06f, 0);
@@ -206,6 +225,10 @@ public sealed class MoveAreaDirector : Component
             if (vessel.IsAlive())
                 vessel.LocalPosition = from;
             charas?.ShowAllMewkin();
+            markers.OrNull()?.IsForceIgnore = false;
+            // From the map on, that hides the main screen and brings it back.
+            if (!isTold)
+                hud?.ChangeVisible(TransitionAnchor.All);
         }
     }
 }

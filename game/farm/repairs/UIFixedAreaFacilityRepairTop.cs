@@ -52,7 +52,7 @@ public sealed class UIFixedAreaFacilityRepairTop : UIBuildTopBase
     {
         if (Facility.UnlockConditionType == Net.ConditionType.UserLevel)
             param.UserLevelLimit = Facility.UnlockConditionParameter;
-        if (ServerDataManager.I.UserArea.Level < param.UserLevelLimit)
+        if (Target.CheckLocked || ServerDataManager.I.UserArea.Level < param.UserLevelLimit)
             dropItem.hintText.Text = Facility.LockText;
         return param;
     }

@@ -22,6 +22,9 @@ public abstract class UITrayScreen : UIAssignBase, IProductionScreen
     UIProductionPallet.InfoType infoType;
     bool isShow;
 
+    /// <summary>Since the player took the card.</summary>
+    bool isBegun;
+
     /// <summary>The player came to see it grow; none when something is to be begun.</summary>
     FacilityProductionCellBase? watched;
 
@@ -132,7 +135,9 @@ public abstract class UITrayScreen : UIAssignBase, IProductionScreen
     /// <summary>The hand is free again. Whoever has begun something wants to watch it.</summary>
     public void OnReleasePalletItem(bool isUsed)
     {
-        if (IsOpenAlertDialog)
+        var hasBegun = isBegun;
+        isBegun = false;
+        if (IsOpenAlertDialog || isUsed && !hasBegun && !HasWorkers())
             return;
         if (isUsed && !IsMoreToBegin)
             Close(null);
@@ -158,6 +163,7 @@ public abstract class UITrayScreen : UIAssignBase, IProductionScreen
         Farm.BeginProduction(cell, recipe);
         SoundEffects.Play(SE_ID.UI_FacilityCreateReserveItem);
         request.OnSuccess();
+        isBegun = true;
         Farm.AddCreationReserve(recipe.RecipeId, GetSlotWorkers(), OnAccepted, cell.GridNo, cell.UserAreaPositionId);
         recipe.GetMaterials().FirstOrDefault(recipe.GetCreateItem()).LoadIconOrNone(cache: true).HandTo(icon => DropInto(cell, icon));
     }

@@ -48,11 +48,17 @@ public sealed partial class UIFishingTop : UITrayScreen
         isShowLureDetailDialog = !SaveData.HasData(LureDetailDialogStateKey) || SaveData.LoadFlag(LureDetailDialogStateKey);
         Bridge.CollectCreationAll();
         InitLevelUpState();
-        if (Bridge.Spots.Any(static spot => spot.IsAssigned || spot.IsGrowth))
-            return null;
-        isNotEnoughWorkerMewkin = true;
-        OpenAlertDialog(UIAssignAlertDialog.Type.MewkinNeed, () => OnEscape(null));
         return null;
+    }
+
+    /// <summary>One is enough: each fishes alone.</summary>
+    protected override bool HasWorkers()
+    {
+        var free = Bridge.Spots.Where(static spot => spot is { Owner.Active: true, IsWaiting: true }).ToArray();
+        if (free.Length == 0 || Array.Exists(free, static spot => spot.IsAssigned))
+            return true;
+        OpenAlertDialog(IsWorkingEnableByAssignMewkin(1) ? UIAssignAlertDialog.Type.MewkinAssign : UIAssignAlertDialog.Type.MewkinNeed, ResetPallet);
+        return false;
     }
 
     protected override void OnUpdate()

@@ -128,8 +128,10 @@ public sealed partial class UIExpController
             ApplyExp();
         }
         CompleteLvpDirectorLv = currentLevel;
-        // Some places can be cleared or built up from this level on.
-        ServiceLocator<IFacilityManager>.Instance?.UpdateCanBuildingIconAll();
+        // Some places can be cleared, built up or mended from this level on.
+        var facilities = ServiceLocator<IFacilityManager>.Instance;
+        facilities?.UpdateFixedAreaFacilityPlanningState();
+        facilities?.UpdateCanBuildingIconAll();
         if (!isReserveExpUpdate)
             return;
         isReserveExpUpdate = false;

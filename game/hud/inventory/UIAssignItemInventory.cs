@@ -28,6 +28,9 @@ public sealed partial class UIAssignItemInventory : Component
     /// <summary>Fills it when the player pulls it out, where nobody else does.</summary>
     [NotSaved] public Action? OnPullOut;
 
+    /// <summary>Tells how many of an item are left, where some are spoken for already.</summary>
+    [NotSaved] public Func<int, int>? StockOf;
+
     public UITransitionState CurrentTransitionState => transition.CurrentState;
     public bool IsShow => CurrentTransitionState is UITransitionState.Show or UITransitionState.Showing;
     public bool CanHide => IsShow;
@@ -88,8 +91,8 @@ public sealed partial class UIAssignItemInventory : Component
     void Fill(List<UserItem?> items, RecipeMaterial[]? materials)
     {
         content = items.ConvertAll(item => Array.Find(materials ?? [], material => material.ItemId == item?.ItemId) is { } material
-            ? new UIAssignItemInventoryItem.Data(item, material.UseCount, isNeedItem: true)
-            : new UIAssignItemInventoryItem.Data(item, 0, isNeedItem: false));
+            ? new UIAssignItemInventoryItem.Data(item, material.UseCount, isNeedItem: true, StockOf)
+            : new UIAssignItemInventoryItem.Data(item, 0, isNeedItem: false, StockOf));
         scrollView.Build(content, cell.Owner, startPosition: ScrollView.DefaultScrollPosition);
     }
 

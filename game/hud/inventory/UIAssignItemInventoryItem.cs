@@ -10,7 +10,8 @@ public sealed class UIAssignItemInventoryItem : ScrollViewItemBase<UIAssignItemI
     /// <param name="uItem">Null for a place that stays free.</param>
     /// <param name="useCount">So many are needed.</param>
     /// <param name="isNeedItem">The chosen recipe takes it.</param>
-    public sealed record Data(UserItem? uItem, int useCount, bool isNeedItem);
+    /// <param name="StockOf">How many of an item are left, where some are spoken for.</param>
+    public sealed record Data(UserItem? uItem, int useCount, bool isNeedItem, Func<int, int>? StockOf = null);
 
     const float PulseTime = 0.75f;
 
@@ -31,8 +32,8 @@ public sealed class UIAssignItemInventoryItem : ScrollViewItemBase<UIAssignItemI
         if (item is null)
             return false;
         itemIcon.SetIconByItemID(item.ItemId);
-        var amount = ServerDataManager.I.UserItem.Get(item.ItemId)?.Amount ?? 0;
-        hasAmountLabel.Text = amount < Math.Max(1, data!.useCount) ? $"<color=#ff0000>{amount}</color>" : $"{amount}";
+        var amount = data!.StockOf?.Invoke(item.ItemId) ?? ServerDataManager.I.UserItem.Get(item.ItemId)?.Amount ?? 0;
+        hasAmountLabel.Text = amount < Math.Max(1, data.useCount) ? $"<color=#ff0000>{amount}</color>" : $"{amount}";
         return true;
     }
 

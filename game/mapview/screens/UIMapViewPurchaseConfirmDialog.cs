@@ -39,11 +39,23 @@ public sealed partial class UIMapViewPurchaseConfirmDialog : AppStackableUIBase<
         titleText.Text = ServerDataManager.I.Area.Get(this.param.AreaId)?.Name ?? "";
         foreach (var (image, sprite) in mewkinImages.Zip(this.param.MewkinSprites))
             image.Sprite = sprite;
+        ShowIslanders();
         var previous = ServerDataManager.I.Area.Get(this.param.PrevAreaId);
         prevAreaRoot.SetActive(previous is not null);
         if (previous is not null)
             yield return TaskSteps.Run(() => ShowPrevious(previous));
         OpenFilms();
+    }
+
+    /// <summary>Those who live there, as soon as there are pictures of them.</summary>
+    void ShowIslanders()
+    {
+        foreach (var (image, islander) in mewkinImages.Zip(ServerDataManager.I.Chara.GetAll().Where(chara => chara.AreaId == param.AreaId)))
+            ServiceLocator<ICharaManager>.Instance?.IconCache.Get(islander, picture =>
+            {
+                if (image.IsAlive())
+                    image.Sprite = picture;
+            });
     }
 
     async Task ShowPrevious(Area previous)

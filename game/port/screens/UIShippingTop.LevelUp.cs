@@ -117,6 +117,8 @@ public sealed partial class UIShippingTop : LevelUpMode.IStage
             if (!CommonUI.I.Shield.IsFilled)
                 LevelUp.OnTap(position);
         }
+        else if (CurrentState == IAssignGradeupableUI.State.MewkinPlacement)
+            uIPlacement.uiPlacementMewkin.OnClickFacility(CameraManager.I.Main.ScreenPointToRay(position));
         else if (CurrentState == IAssignGradeupableUI.State.CreateAssign)
             base.OnTapUp(position, tapped);
     }

@@ -30,7 +30,7 @@ public sealed partial class UIShippingTop
             FacilityManager.I.OpenAssignFacilityObject(0, place.Position, place.Rotation);
         await Task.WhenAll(uIPlacement.Open(new UIPlacement.Param
         {
-            TargetFacility = Port, OnClickChangeProductionUIButtonAction = CloseWorkerList, OnClickWorkerSelectByTapFacility = CloseWorkerList, OnPlaceMewkin = CloseWorkerList,
+            TargetFacility = Port, OnClickChangeProductionUIButtonAction = CloseWorkerList, OnClickWorkerSelectByTapFacility = OnTapShip, OnPlaceMewkin = CloseWorkerList,
             OnPickMewkin = () => FadePort(isPicking: true), OnDropMewkin = () => FadePort(isPicking: false), CloseAssignUI = OnLeaveForFriends,
             RequestOpenAlertDialog = static (alert, onClose) => UIAssignAlertDialog.Open(alert, onClose),
         }), Frame(ShippingScene.ViewModeType.Assign));
@@ -46,6 +46,12 @@ public sealed partial class UIShippingTop
             Port.StartVanish(isImmediate: false, isDistanceReason: false);
         else
             Port.EndVanish(isImmediate: false);
+    }
+
+    void OnTapShip()
+    {
+        SoundEffects.Play(SE_ID.UI_FacilityTap);
+        CloseWorkerList();
     }
 
     void CloseWorkerList()

@@ -1,4 +1,5 @@
 using System.Collections;
+using Engine.UI;
 using Mewkin2.Net;
 using Multilingual;
 using Vorneth.SimpleEvent;
@@ -17,6 +18,9 @@ public sealed partial class UIShippingTop : UITripTop<UIShippingTop.Param>
     public enum Event { CancelReward = 0, AddReward = 1, SubReward = 2, TryReserveCreatin = 3, TransitionAssign = 4 }
 
     public const string AssetPath = "UI/Shipping/Shipping_Top";
+
+    /// <summary>Of where the ship is to go.</summary>
+    public Label destinationName = null!;
 
     public UIShippingTradeInfo shippingTradeInfo = null!;
     public UIShippingRewardList shippingRewardList = null!;
@@ -49,6 +53,8 @@ public sealed partial class UIShippingTop : UITripTop<UIShippingTop.Param>
     {
         this.param = param!;
         reserveData = new ReserveData();
+        reserveData.OnChangeReserve += uiAssignItemInventory.ListUpdate;
+        uiAssignItemInventory.StockOf = reserveData.GetStock;
         var destinations = ServerDataManager.I.ShippingDestination.GetAllByList().Where(destination => destination.ShippingId == Port.Shipping!.ShippingId).ToArray();
         for (var i = 0; i < locationItems.Length; i++)
             locationItems[i].Setup(destinations.ElementAtOrDefault(i), place =>
@@ -83,6 +89,7 @@ public sealed partial class UIShippingTop : UITripTop<UIShippingTop.Param>
         else
             reserveData.Clear();
         selectedShippingDestination = destination;
+        destinationName.Text = destination.Name;
         shippingTradeInfo.Setup(new UIShippingTradeInfo.Param(Port.Shipping!, destination, Port.UserShipping, reserveData));
         shippingRewardList.Setup(new UIShippingRewardList.Param { Destination = destination, CargoCount = CargoCount, ReserveData = reserveData });
         foreach (var item in locationItems)
@@ -137,9 +144,13 @@ public sealed partial class UIShippingTop : UITripTop<UIShippingTop.Param>
     [EventHandler(Event.CancelReward)]
     public void OnCacnelReward(int index)
     {
-        if (reserveData.List.ElementAtOrDefault(index) is { } load)
-            ShowInventory(load);
+        if (reserveData.List.ElementAtOrDefault(index) is not { } load)
+            return;
         reserveData.Cancel(index);
+        // Coming out, the panel fills itself by what was chosen last.
+        selectedShippingRewardId = load.ShippingRewardId;
+        ShowInventory(load);
+        uiAssignItemInventory.Show();
     }
 
     public void OnClickStartAdventure()

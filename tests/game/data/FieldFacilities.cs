@@ -24,6 +24,7 @@ class FieldFacilities : IFacilityManager
     public void SetData(IUserFacility record) { }
     public void UpdatePlacementAssignAlertIconAll() { }
     public void UpdateCanBuildingIconAll() { }
+    public void UpdateFixedAreaFacilityPlanningState() { }
     public void ReloadAnimals(string userFacilityId) { }
     public void ReloadStoreData() { }
 }

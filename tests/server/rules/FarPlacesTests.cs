@@ -55,6 +55,26 @@ public sealed class FarPlacesTests : IDisposable
         UserFixedAreaFacility Bath() => island.Player.Repairs.Find(bath.FixedAreaFacilityId)!;
     }
 
+    /// <summary>What lies behind a thicket can be mended as soon as that is gone. Where no chest waits below it, the player may build.</summary>
+    [Fact]
+    public void The_hut_comes_to_light_with_the_last_bramble()
+    {
+        var hut = island.Tables.Places.Single(static place => place.UnlockConditionType == Mewkin2.Net.ConditionType.Dismantled);
+        var wild = new Wastelands(island.Player);
+        Assert.Empty(Thicket().UsePositionInfos);
+        wild.Sow(101);
+        Assert.Single(Thicket().UsePositionInfos);
+        foreach (var rubble in wild.RubbleOf(101).Cast<Rubble>().ToArray())
+        {
+            Assert.Equal(FixedAreaFacilityStatus.Locked, island.Player.Repairs.Find(hut.FixedAreaFacilityId)!.Status);
+            Bring(rubble.RequiredItemAmounts);
+            wild.Dismantle(101, rubble.PositionInfo);
+        }
+        Assert.Equal(FixedAreaFacilityStatus.Broken, island.Player.Repairs.Find(hut.FixedAreaFacilityId)!.Status);
+
+        DismantlingObject Thicket() => wild.RubbleOf(101).Single(rubble => rubble.DismantlingObjectId == hut.UnlockConditionParameter);
+    }
+
     [Fact]
     public void Ships_grow_to_their_fifth_level_and_bring_something_from_every_island()
     {

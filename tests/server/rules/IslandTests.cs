@@ -57,6 +57,17 @@ public sealed class IslandTests : IDisposable
     }
 
     [Fact]
+    public void Weeds_grow_on_every_island_by_its_own_time()
+    {
+        island.Player.Areas.Add(new UserArea { UserAreaId = "springs", AreaId = 102, Level = 1 });
+        var wastelands = new Wastelands(island.Player);
+        island.Wait(5 * 60);
+        Assert.NotEmpty(wastelands.Grow(101, [Settled.At(0, 0)]));
+        Assert.NotEmpty(wastelands.Grow(102, [Settled.At(0, 0, 102001)]));
+        Assert.Empty(wastelands.Grow(102, [Settled.At(4, 0, 102001)]));
+    }
+
+    [Fact]
     public void RubbleIsClearedOnceAndInItsOrder()
     {
         Rubble Heap(int id, params string[] behind) => new()
