@@ -125,7 +125,7 @@ public sealed class LessonTests
         journey.Play(journey.Hand.Tap(PlayedGame.OnScreen(bakery.GetFullBounds().Center)));
         if (isReady)
         {
-            journey.Until(() => bakery.Data!.FindCollectableCreation(null).Count == 0 && PlayedGame.IsAtRest, "the bread is in the basket");
+            journey.Until(() => bakery.Data!.FindCollectableCreation(null).Count == 0 && bakery.CollectIcon.OrNull() is not { IsIconsActiveSelf: true } && PlayedGame.IsAtRest, "the bread is in the basket");
             journey.Play(journey.Hand.Tap(PlayedGame.OnScreen(bakery.GetFullBounds().Center)));
         }
         journey.Until(static () => GameUI.I.Stacker.Peek is UIAssign && PlayedGame.IsAtRest, "the house is open");

@@ -62,7 +62,7 @@ public sealed class AudioControlGroup
         voice.audioData = data;
         voice.MasterVolume = option.volume * data.volumeScale;
         voice.SetLoop(option.isLoop);
-        voice.AddListener(() => list.Remove(voice));
+        voice.Among = list;
         if (list.IsLimitNumOver() || !list.IsIntervalOver())
             voice.SetLoop(false);
         else if (option.isRegist)

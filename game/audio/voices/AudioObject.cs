@@ -25,6 +25,10 @@ public sealed class AudioObject
     AudioObject(SoundSource source) => audioSource = source;
 
     public AudioData? audioData { get; set; }
+
+    /// <summary>The voices of the same sound, which it leaves when it is free again.</summary>
+    public PlayingAudioList? Among { get; set; }
+
     public float InitialMasterVolume { get; set; }
     public float MasterVolume { get; set; } = 1f;
     public float MasterMaxDistance { get; set; }
@@ -104,6 +108,8 @@ public sealed class AudioObject
     /// <summary>Tells those who waited for the voice to be free, once.</summary>
     public void Returned()
     {
+        Among?.Remove(this);
+        Among = null;
         var listeners = m_OnReturned;
         m_OnReturned = null;
         listeners?.Invoke();
