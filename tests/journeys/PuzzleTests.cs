@@ -136,9 +136,11 @@ public sealed class PuzzleTests
         // Before the first move there is nothing to try again.
         Assert.False(Board.I.Header.btnList[(int)CanvasUIPuzzleHeader.ButtonType.Retry].Interactable);
         var (board, rubies, prizes) = (Map.Copy(), Rubies, Held(Prize));
-        for (var free = FreeRetries; free >= 0; free--)
+        var free = FreeRetries;
+        // Some boards can't be lost.
+        for (; free >= 0 && FindMoves(board, isSolved: false) is { Count: > 0 } moves; free--)
         {
-            FindMoves(board, isSolved: false).ForEach(move => Take(game, move));
+            moves.ForEach(move => Take(game, move));
             game.Journey.Until(static () => GameUI.I.Stacker is { Peek: UIPuzzleRetryDialog, IsProcessing: false }, "the question after a lost board");
             game.TakePicture("lost");
             game.Journey.Tap("Dialog_PuzzleRetry/Window/Buttons/Retry");
@@ -157,7 +159,7 @@ public sealed class PuzzleTests
             Assert.NotEqual(board, Map);
             board = Map.Copy();
         }
-        Assert.Equal(rubies - 1, Rubies);
+        Assert.Equal(rubies - (free < 0 ? 1 : 0), Rubies);
         game.TakePicture("once-more");
 
         FindMoves(board, isSolved: true).ForEach(move => Take(game, move));
@@ -169,7 +171,7 @@ public sealed class PuzzleTests
     static List<BoardPosition> FindMoves(int[,] board, bool isSolved)
     {
         var chance = new Random(1);
-        while (true)
+        for (var tries = 0; isSolved || tries < 5000; tries++)
         {
             var (map, moves) = (board.Copy(), new List<BoardPosition>());
             while (map.Groups().FindAll(static group => group.Count >= PuzzleRules.SmallestGroup) is { Count: > 0 } groups)
@@ -181,6 +183,7 @@ public sealed class PuzzleTests
             if (map.HasGroup(1) != isSolved)
                 return moves;
         }
+        return [];
     }
 
     static int Rubies => ServerDataManager.I.UserGold!.Sum;
