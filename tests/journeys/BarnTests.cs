@@ -21,7 +21,8 @@ public sealed class BarnTests
     {
         using var game = PlayedGame.OnIsland("barn");
         game.GrowUp(LevelOfBarn, static tables => tables.Recipes.Where(static recipe => recipe.FacilityId == Number).Select(static recipe => new ItemAmount { ItemId = recipe.MaterialIds[0], Amount = Plenty }));
-        PutUp(game);
+        game.PutUp(Number);
+        game.Journey.Until(static () => Barn!.Animals.Count > 0, "the animals have moved in");
 
         Look(game);
         game.Tap(Barn!.GetFullBounds().Center, static () => IsTrayOpen, "the feed lies ready");
@@ -43,16 +44,6 @@ public sealed class BarnTests
         GameManager.I.StartFacilityView(Barn!);
         game.Journey.Until(() => IsTrayOpen && Products > before && Barn!.Data!.Creation.Length == 0 && World.Current.FindAll<UIAssignAnimalFarm>().Count == Barn.Animals.Count, "the player has it, and everybody is hungry again");
         game.TakePicture("taken");
-    }
-
-    static void PutUp(PlayedGame game)
-    {
-        game.Journey.Until(static () => PlayedGame.IsFree, "nothing else goes on");
-        FacilityManager.I.PutOut(Number, CameraManager.I.Control.LookAtPosition, new EditModeParam(EditModeFlag.NewPlacement)).Forget();
-        game.Journey.Until(static () => GameUI.I.editButtons.HasTargettingObj, "the barn wants a place");
-        game.TakePicture("parcel");
-        game.Journey.Tap("EditButtons/Ring/Buttons/Apply");
-        game.Journey.Until(static () => PlayedGame.IsFree && Barn is { Data.UserFacilityId: not "", Animals.Count: > 0 }, "the animals have moved in");
     }
 
     static void Look(PlayedGame game) => game.LookAt(Barn!.CachedTransform.Position, 22f, "the barn");
