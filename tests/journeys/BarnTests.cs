@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Mewkin2;
 using Mewkin2.Net;
@@ -25,6 +26,8 @@ public sealed class BarnTests
         game.Journey.Until(static () => Barn!.Animals.Count > 0, "the animals have moved in");
 
         Look(game);
+        Hold(game, Barn!.Animals[0]);
+        Look(game);
         game.Tap(Barn!.GetFullBounds().Center, static () => IsTrayOpen, "the feed lies ready");
         game.TakePicture("feed");
         foreach (var card in World.Current.FindAll<UIProductionPalletItem>().Where(static card => card.IsWanted).ToArray())
@@ -44,6 +47,20 @@ public sealed class BarnTests
         GameManager.I.StartFacilityView(Barn!);
         game.Journey.Until(() => IsTrayOpen && Products > before && Barn!.Data!.Creation.Length == 0 && World.Current.FindAll<UIAssignAnimalFarm>().Count == Barn.Animals.Count, "the player has it, and everybody is hungry again");
         game.TakePicture("taken");
+    }
+
+    /// <summary>Only the one below the finger gives way; then the whole barn can be moved.</summary>
+    static void Hold(PlayedGame game, AnimalBase animal)
+    {
+        game.Journey.Until(static () => PlayedGame.IsFree, "nothing else goes on");
+        game.Journey.Play(game.Journey.Hand.Press(PlayedGame.OnScreen(animal.Transform.Position + new Vector3(0, animal.Height / 2f, 0))));
+        game.Journey.Until(() => animal.Transform.LocalScale.Y < 0.95f, "it feels the finger");
+        game.TakePicture("held");
+        Assert.Equal(Barn!.DefaultScale, Barn.Model.LocalScale);
+        game.Journey.Until(static () => Barn!.IsEditMode, "the barn can be moved");
+        game.Journey.Play(game.Journey.Hand.Lift());
+        game.Journey.Tap("EditButtons/Ring/Buttons/Cancel");
+        game.Journey.Until(() => PlayedGame.IsFree && !Barn!.IsEditMode && animal.Transform.LocalScale.Y == 1f, "it stays where it was");
     }
 
     static void Look(PlayedGame game) => game.LookAt(Barn!.CachedTransform.Position, 22f, "the barn");
