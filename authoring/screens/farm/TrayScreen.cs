@@ -32,7 +32,7 @@ sealed class TrayScreen : IContent
         screen.allCanvasGroup = top.Add<CanvasGroup>();
         screen.transition = top.Add<SimpleTweenSequencePlayer>();
         (screen.transition.list, screen.transition.isPlayOnEnable) = ([Moves.RiseIn(-WayUp, "above"), Moves.SinkOut(-WayUp, "above"), Moves.SinkOut(-WayUp, "above")], false);
-        screen.baseOffset = new Vector2(0, -1.6f);
+        screen.baseOffset = new Vector2(0, -0.45f);
         screen.root = top.Box("Root", Place.Fill());
         var above = screen.root.Box("Above", Place.Fill());
         above.Tag("above");
