@@ -69,7 +69,7 @@ sealed class LevelUpScreen : IContent
         var head = page.Box("Head", Place.Center(0, 330, 900, 420));
         var disc = head.Picture("Disc", Place.Center(0, 60, 330, 330), Skins.Get("level"));
         disc.Owner.Tag("disc");
-        screen.levelText = disc.Owner.Text("Level", Place.Fill(40, 46, 40, 36), "1", (Style.Title with { Size = 150, Wrap = false }).Outlined(Style.Leaf, 12), Style.OnDark);
+        screen.levelText = disc.Owner.Text("Level", Place.Fill(40, 46, 40, 36), "1", (Style.Title with { Size = 150, Wrap = false }).Outlined(Style.Leaf, 12), Style.OnDark).Festive();
         var ribbon = head.Ribbon("Ribbon", Place.Center(0, -120, 860, 150), "レベルアップ！").Owner.Transform.Parent!.Owner;
         ribbon.Tag("ribbon");
         screen.rewardDialog = Arrival(page, "panel", "celebrate",
