@@ -5,6 +5,7 @@ using Engine.UI;
 using Engine.Video;
 using Mewkin2;
 using Mewkin2.Net;
+using Multilingual;
 using UI.TweenAnimation;
 
 namespace Authoring.Screens;
@@ -174,7 +175,7 @@ sealed class LotteryTopScreen : IContent
         var hint = top.Box("NoTickets", new Place(new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0.5f), new Vector2(0, 420), new Vector2(760, 120)));
         // On the panel there, too.
         hint.Add<WideWindowPlace>().widePosition = -160;
-        hint.Balloon("Words", Place.Fill(), "くじびきけんが たりません", null);
+        hint.Balloon("Words", Place.Fill(), "", null).Reads(TextIdLotteryUI.TicketLessAlert);
         var player = hint.Add<SimpleTweenSequencePlayer>();
         (player.list, player.isPlayOnEnable) = ([Moves.Hint(2f)], false);
         hint.SetActive(false);

@@ -3,6 +3,7 @@ using Engine;
 using Engine.Text;
 using Engine.UI;
 using Mewkin2;
+using Multilingual;
 
 namespace Authoring.Screens;
 
@@ -43,7 +44,7 @@ sealed class ProfileCard : IContent
         dialog.favoriteItem = Line(panel, 1, "star");
         dialog.meetAt = Line(panel, 2, "paw");
         dialog.flavorText = panel.Balloon("Phrase", Place.Bottom(208, 150, 56), "", tailAt: null);
-        dialog.meetButton = panel.Button("Meet", Place.At(0.5f, 0, 0, 56, 460, 120), Style.Go, "会いにいく", Icons.Get("heart")).Calls(dialog.OnClickMeet);
+        dialog.meetButton = panel.Button("Meet", Place.At(0.5f, 0, 0, 56, 460, 120), Style.Go, "", Icons.Get("heart")).Reads(TextIdGame.ItemDetail_Button_Meet).Calls(dialog.OnClickMeet);
     }
 
     /// <summary>A field for the name with a pencil beside it.</summary>

@@ -3,6 +3,7 @@ using Engine;
 using Engine.UI;
 using Mewkin2;
 using Mewkin2.Net;
+using Multilingual;
 
 namespace Authoring.Screens;
 
@@ -48,8 +49,8 @@ sealed class AccountScreens : IContent
         screen.expireAtText = note.Text("Until", Place.Fill(20, 16, 20, 92), "", Style.Small.Centered(), Style.Faint);
         screen.fileText = page.Text("File", Place.Top(544, 190), "", Style.Small.Centered());
         screen.folderButton = page.Button("Folder", Place.At(0.5f, 0, 0, 148, 460, 124), Style.No, "フォルダーを ひらく").Calls(screen.OnClickFolder);
-        screen.createMigrationNumberButton = page.Button("Create", Place.At(0.5f, 0, 0, 0, 460, 124), Style.Go, "番号を つくる").Calls(screen.OnClickCreateMigrationNumber);
-        screen.copyMigrationNumberButton = page.Button("Copy", Place.At(0.5f, 0, 0, 0, 460, 124), Style.Calm, "コピーする").Calls(screen.OnClickCopyMigrationNumber);
+        screen.createMigrationNumberButton = page.Button("Create", Place.At(0.5f, 0, 0, 0, 460, 124), Style.Go, "").Reads(TextIdAccountRegister.AccountMigrationNumberCreate).Calls(screen.OnClickCreateMigrationNumber);
+        screen.copyMigrationNumberButton = page.Button("Copy", Place.At(0.5f, 0, 0, 0, 460, 124), Style.Calm, "").Reads(TextIdAccountRegister.AccountMigrationNumberCopy).Calls(screen.OnClickCopyMigrationNumber);
     }
 
     static void MakeSecret(SceneObject top, UIAccountRegisterMigrationNumber screen)
