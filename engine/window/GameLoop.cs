@@ -37,7 +37,7 @@ public sealed class GameLoop
         while (!Window.CloseWanted && !AppLife.QuitWanted)
         {
             var started = Stopwatch.GetTimestamp();
-            Frame();
+            Frame(SecondsSinceLast(), isDrawn: !Window.IsCovered);
             afterFrame?.Invoke();
             var left = Pace - Stopwatch.GetElapsedTime(started);
             if (left > TimeSpan.Zero)

@@ -71,6 +71,9 @@ public sealed unsafe class Window : IDisposable
 
     public bool CloseWanted { get; private set; }
 
+    /// <summary>Other windows hide all of it, as far as the system tells.</summary>
+    public bool IsCovered { get; private set; }
+
     /// <summary>Off, it is deaf to mouse, touches and keys, and doesn't mind when another window takes over.</summary>
     public bool TakesInput { get; set; } = true;
 
@@ -155,6 +158,7 @@ public sealed unsafe class Window : IDisposable
         }
         var state = SDL_GetWindowFlags(window);
         AppLife.IsInFront = !TakesInput || (state & SDL_WindowFlags.SDL_WINDOW_INPUT_FOCUS) != 0;
+        IsCovered = (state & SDL_WindowFlags.SDL_WINDOW_OCCLUDED) != 0;
         AppLife.SetPaused((state & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0);
     }
 
