@@ -25,6 +25,9 @@ abstract partial class Craft(ClayModel? stage)
     /// <summary>A part of the stage that moves while there is work, as a clip says or round and round. What is heavy runs up and slows down.</summary>
     public sealed record Machine(string Part, Func<AnimationClip>? Work, Vector3 Turn, bool ByScript, bool IsHeavy = false);
 
+    /// <summary>A part of the stage that hops when the player taps it, with a sound; some lead to a screen.</summary>
+    public sealed record Curio(string Part, uint Sound, string Opens);
+
     /// <summary>A way that leads around things, point by point; the points are called by their numbers, and at some of them there is something to do.</summary>
     public sealed record Way(bool IsRing, Vector3[] Points)
     {
@@ -51,6 +54,8 @@ abstract partial class Craft(ClayModel? stage)
     public List<Machine> Machines { get; } = [];
     public List<Way> Ways { get; } = [];
     public List<ProductLine> Lines { get; } = [];
+
+    public List<Curio> Curios { get; } = [];
 
     /// <summary>Parts that scripts show, hide and fade.</summary>
     public List<string> Named { get; } = [];
@@ -151,6 +156,8 @@ abstract partial class Craft(ClayModel? stage)
         Named.Add(name);
         return name;
     }
+
+    protected void Answers(string part, uint sound, string opens = "") => Curios.Add(new(part, sound, opens));
 
     protected ProductLine Makes(string product, float speed, float every, params Vector3[] way)
     {

@@ -13,6 +13,7 @@ sealed class IceMaking : Craft
         var (table, shelf) = (Spot(-0.6f, 0.04f), Spot(-0.5f, -0.4f, 185));
         var (scoop, cone) = (Tool("tool_scoop"), Tool("tool_cone"));
         Turns("churn_in", y: 160);
+        Answers("barrel_in", LifeSounds.Clink);
         Sounds(() => new Cue().Puff(900, 1300, 0.3, 0, 0.14).Puff(1300, 900, 0.3, 0.34, 0.12).Notes(Struck.Glockenspiel(), "e6 b5", 0.22, 0.75, 0.04).Until(1.4));
 
         Shift(tub, "churn", shift => shift

@@ -1,5 +1,6 @@
 using Authoring.Models.Houses.Insides;
 using Authoring.Sounds;
+using Mewkin2;
 
 namespace Authoring.Behaviours.Work;
 
@@ -17,6 +18,8 @@ sealed class WoolWorking : Craft
         Mirrors(YarnInside.Glass, YarnInside.GlassWidth, YarnInside.GlassHeight);
         var toy = Moves("toy_in", Sway(1.3f, x: 60, z: 90, lift: 0.05f), byScript: true);
         Makes("product_wool", 0.2f, 3f, new(-0.62f, 0.64f, -1.0f), new(0.62f, 0.64f, -1.0f));
+        Answers("mirror_in", LifeSounds.Clink, nameof(UIOpen.OpenMewkinClothesList));
+        Answers("basket_in", LifeSounds.Squeak);
         Sounds(() => new Cue().Puff(500, 700, 0.5, 0, 0.14).Notes(Struck.WoodBlock(), "c5 a4", 0.3, 0.1, 0.16).Puff(700, 500, 0.5, 0.5, 0.12).Until(1.1));
 
         Shift(wheel, "spin", shift => shift.Do("crank", 8).Sometimes(40, s => s.Do("follow").Say("いと… いと…")).Do("stretch"));
