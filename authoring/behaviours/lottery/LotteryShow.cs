@@ -72,6 +72,7 @@ sealed class LotteryShow : IContent
         // By the numbers under which the drum names them: what stands still, and one for each end.
         playable.PlayableObjects.AddRange([Glitter(root, 1, ["puff"], [Color.White]), Glitter(root, 3, ["puff", "dot"], FeatureEffects.Silver), Glitter(root, 7, ["twinkle", "star"], FeatureEffects.Gold), Glitter(root, 11, ["star", "star-pink", "star-green", "twinkle"], SharedEffects.Party)]);
 
+        StageCheck.Run(playable, ContentBuild.Get<LotteryAIHolder>(LotteryAIHolder.Path).Scripts);
         var keeper = new SceneObject("keeper", root);
         keeper.Transform.LocalPosition = new Vector3(-1.14f, 0, 0.3f);
         show.mewkin = keeper.Add<PerformingMewkin>();
