@@ -26,8 +26,7 @@ sealed class BalloonPlace : IContent
         foreach (var model in Models)
             list.Model(model);
         list.Model(new Crate());
-        list.Add(FixedAreaFacilityAIHolder.GetAssetPath(Name), static () => new FixedAreaFacilityAIHolder { DefaultAI = Builders.OfRepairs() });
-        list.Add($"{PlacedHouse.Icons}{Name}00", static () => Icons.Make($"icn_fct_{Name}00", static canvas => ModelPicture.Draw(canvas, ContentBuild.Get<Template>(ModelPackages.PathOf(new Balloon())))));
+        Sites.DeclareRuin(list, Name, new Balloon());
     }
 
     /// <returns>What nobody walks through.</returns>

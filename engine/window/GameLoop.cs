@@ -91,6 +91,7 @@ public sealed class GameLoop
     /// <summary>Opens the input method beside whoever is typed into.</summary>
     void OfferTyping()
     {
+        Window.ShapePointer(TextEntry.IsPointedAt);
         var wanted = TextEntry.Receiver is { } receiver ? receiver.Cursor : (Rect?)null;
         if (wanted == typing)
             return;

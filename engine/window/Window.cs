@@ -12,6 +12,8 @@ public sealed unsafe class Window : IDisposable
 
     readonly SDL_Window* window;
     readonly SDL_GLContextState* context;
+    readonly SDL_Cursor* beam;
+    bool isBeam;
 
     public Window(string title, int width = 540, int height = 960)
     {
@@ -37,6 +39,7 @@ public sealed unsafe class Window : IDisposable
             context = MakeContext(3, 3);
         if (context is null)
             throw new WindowException($"OpenGL 3.3 is needed, and this machine does not offer it: {SDL_GetError()}");
+        beam = SDL_CreateSystemCursor(SDL_SystemCursor.SDL_SYSTEM_CURSOR_TEXT);
         Measure();
         FollowDisplay();
         Graphics = new GraphicsDevice(static name => SDL_GL_GetProcAddress(name));
@@ -81,6 +84,15 @@ public sealed unsafe class Window : IDisposable
         };
         SDL_SetTextInputArea(window, &area, 0);
         SDL_StartTextInput(window);
+    }
+
+    /// <summary>Over text it is a thin line.</summary>
+    internal void ShapePointer(bool overText)
+    {
+        if (isBeam == overText)
+            return;
+        isBeam = overText;
+        SDL_SetCursor(overText ? beam : SDL_GetDefaultCursor());
     }
 
     /// <summary>Hands on what happened since the last frame.</summary>
@@ -174,6 +186,7 @@ public sealed unsafe class Window : IDisposable
     public void Dispose()
     {
         Graphics.Dispose();
+        SDL_DestroyCursor(beam);
         SDL_GL_DestroyContext(context);
         SDL_DestroyWindow(window);
         // The sound has an end of its own.

@@ -28,6 +28,9 @@ abstract partial class Craft(ClayModel? stage)
     /// <summary>Hangs down from where it is made, and grows as long as a script wants it.</summary>
     public sealed record Cloth(Vector3 At, Vector2 Size, Color[] Colors);
 
+    /// <summary>A part of the stage that hops when the player taps it, with a sound; some lead to a screen.</summary>
+    public sealed record Curio(string Part, uint Sound, string Opens);
+
     /// <summary>A way that leads around things, point by point; the points are called by their numbers, and at some of them there is something to do.</summary>
     public sealed record Way(bool IsRing, Vector3[] Points)
     {
@@ -55,6 +58,8 @@ abstract partial class Craft(ClayModel? stage)
     public List<Way> Ways { get; } = [];
     public List<ProductLine> Lines { get; } = [];
     public List<Cloth> Cloths { get; } = [];
+
+    public List<Curio> Curios { get; } = [];
 
     /// <summary>Parts that scripts show, hide and fade.</summary>
     public List<string> Named { get; } = [];
@@ -158,6 +163,8 @@ abstract partial class Craft(ClayModel? stage)
         Named.Add(name);
         return name;
     }
+
+    protected void Answers(string part, uint sound, string opens = "") => Curios.Add(new(part, sound, opens));
 
     protected ProductLine Makes(string product, float speed, float every, params Vector3[] way)
     {

@@ -15,6 +15,7 @@ sealed class IceMaking : Craft
         Turns("churn_in", y: 160);
         // What is spilled freezes, and is not wasted.
         var rink = Ring(IceHutInside.Tub, 0.54f, 12, first: 180);
+        Answers("barrel_in", LifeSounds.Clink);
         Sounds(() => new Cue().Puff(900, 1300, 0.3, 0, 0.14).Puff(1300, 900, 0.3, 0.34, 0.12).Notes(Struck.Glockenspiel(), "e6 b5", 0.22, 0.75, 0.04).Until(1.4));
 
         Shift(tub, "churn", shift => shift

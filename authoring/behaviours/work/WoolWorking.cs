@@ -2,6 +2,7 @@ using System.Numerics;
 using Authoring.Models;
 using Authoring.Models.Houses.Insides;
 using Authoring.Sounds;
+using Mewkin2;
 
 namespace Authoring.Behaviours.Work;
 
@@ -22,6 +23,8 @@ sealed class WoolWorking : Craft
         Makes("product_wool", 0.2f, 3f, new(-0.62f, 0.64f, -1.0f), new(0.62f, 0.64f, -1.0f));
         // Nobody has ever seen its end.
         var scarf = Weaves(YarnInside.Needle - new Vector3(0.02f, 0.2f, -0.03f), 0.24f, 0.42f, Palette.Sun, Palette.Berry, Palette.Cream, Palette.Teal);
+        Answers("mirror_in", LifeSounds.Clink, nameof(UIOpen.OpenMewkinClothesList));
+        Answers("basket_in", LifeSounds.Squeak);
         Sounds(() => new Cue().Puff(500, 700, 0.5, 0, 0.14).Notes(Struck.WoodBlock(), "c5 a4", 0.3, 0.1, 0.16).Puff(700, 500, 0.5, 0.5, 0.12).Until(1.1));
 
         Shift(wheel, "spin", shift => shift

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Authoring.Areas;
 using Authoring.Behaviours;
 using Authoring.Behaviours.Work;
 using Authoring.Clay;
@@ -8,6 +9,7 @@ using Authoring.Sounds;
 using Engine;
 using Engine.Animation;
 using Engine.Particles;
+using Engine.Physics;
 using Engine.Rendering;
 using Mewkin2;
 using WorkSounds = Authoring.Sounds.Effects;
@@ -39,9 +41,12 @@ static partial class HouseInsides
     {
         [1001] = BGM_ID.Facility_GeneralStore, [1002] = BGM_ID.Facility_DepartmentStore, [1003] = BGM_ID.Facility_RadioTower, [1004] = BGM_ID.Facility_ClothesStore,
         [1005] = BGM_ID.Facility_Quarry, [1006] = BGM_ID.Facility_CoffeeShop, [1007] = BGM_ID.Facility_Watchmaker, [1008] = BGM_ID.Facility_FarmLand,
-        [1009] = BGM_ID.Facility_PolishYourself, [1010] = BGM_ID.Facility_SalesOutlet, [1011] = BGM_ID.Facility_Simple, [1101] = BGM_ID.Facility_JapaneseStyle,
+        [1009] = BGM_ID.Facility_PolishYourself, [1010] = BGM_ID.Facility_SalesOutlet, [1011] = BGM_ID.Facility_Simple, [1021] = BGM_ID.Facility_RadioTower, [1101] = BGM_ID.Facility_JapaneseStyle,
         [1102] = BGM_ID.Facility_LuxuryStore, [1103] = BGM_ID.Facility_Factory, [1121] = BGM_ID.Facility_MusicBox, [1122] = BGM_ID.Facility_MusicStore, [1123] = BGM_ID.Facility_PoliceStation,
     };
+
+    /// <summary>At least so much of a small thing can be touched.</summary>
+    static readonly Vector3 FingerRoom = new(0.36f, 0.3f, 0.3f);
 
     /// <summary>The shell tips back on this while it goes.</summary>
     static readonly Vector3 Hinge = new(0, 1.2f, -1.3f);
@@ -119,6 +124,8 @@ static partial class HouseInsides
             playable.PlayableObjects.Add(Unroll(stage.Transform, cloth));
         playable.PlayableObjects.AddRange([.. craft.Lines.Where(static line => line.IsOnBelt).Select(line => Roll(stage.Transform, line))]);
         playable.PlayableObjects.AddRange([.. craft.Steams.Select(at => Steam(stage.Transform, at)), .. craft.Glows.Select(glow => Glow(stage.Transform, glow.At, glow.Size))]);
+        foreach (var curio in craft.Curios)
+            Answer(Joint(stage, curio.Part), curio);
         if (craft.Clock is { } hands)
         {
             var clock = stage.Add<ClockControl>();
@@ -245,6 +252,21 @@ static partial class HouseInsides
         }
         prop.isBootFromAI = machine.ByScript;
         return prop;
+    }
+
+    /// <summary>Out of reach until somebody looks in.</summary>
+    static void Answer(SceneObject joint, Craft.Curio curio)
+    {
+        const string hop = "Hop";
+        joint.Add<FacilityObject>().action = curio.Opens;
+        var clip = Clip.Make("hop", 0.62f);
+        clip.Bone(MovingPart).Stretch((0, 1), (0.08f, 0.72f), (0.22f, 1.16f), (0.38f, 0.88f), (0.5f, 1.05f), (0.62f, 1)).Lift((0, 0), (0.1f, 0), (0.22f, 0.1f), (0.34f, 0), (0.62f, 0));
+        joint.Add<Animator>().Controller = new ControllerMaker(curio.Part).Layer("Base Layer").State(hop, clip);
+        var answer = joint.Add<SkinObjectTapAction>();
+        (answer.isPlayAnimation, answer.animationStateName, answer.isPlaySE, answer.audioData) = (true, hop, true, ContentBuild.Get<AudioData>(WorkSounds.PathOf(curio.Sound)));
+        var box = Girth.Of(joint).Whole;
+        var collider = joint.Add<BoxCollider>();
+        (collider.Center, collider.Size, collider.Enabled) = (box.Center, Vector3.Max(box.Size, FingerRoom), false);
     }
 
     static Door Hang(SceneObject joint, Craft.DoorLeaf leaf, bool isOutside)

@@ -75,6 +75,26 @@ public sealed class FarPlacesTests : IDisposable
         DismantlingObject Thicket() => wild.RubbleOf(101).Single(rubble => rubble.DismantlingObjectId == hut.UnlockConditionParameter);
     }
 
+    /// <summary>A house of the island itself works like any other, and stands nowhere on the lawns.</summary>
+    [Fact]
+    public void The_bait_house_opens_with_the_bridge_and_makes_lures()
+    {
+        var place = island.Tables.Places.Single(static place => place.UnlockConditionType == Mewkin2.Net.ConditionType.RepairFixedAreaFacility);
+        var state = island.Player.Repairs.Find(place.FixedAreaFacilityId)!;
+        Assert.Equal(FixedAreaFacilityStatus.Broken, state.Status);
+        Bring(place.RepairItemAmount);
+        new Repairs(island.Player).Repair(state.UserFixedAreaFacilityId);
+        var house = island.Player.Facilities.Single(house => house.FacilityId == place.AfterObjects[0].AfterObjectId);
+        Assert.Empty(new Places(island.Player).PositionOf(house).PositionInfo!);
+        foreach (var recipe in island.Tables.Recipes.Where(recipe => recipe.FacilityId == house.FacilityId))
+        {
+            Bring(recipe.RecipeMaterial!.Select(static material => new ItemAmount { ItemId = material.ItemId, Amount = material.UseCount }));
+            new Production(island.Player).Order(house.UserFacilityId, [new CreateData { RecipeId = recipe.RecipeId }]);
+            island.Wait(recipe.UseTime + 1);
+        }
+        Assert.Equal(3, island.Player.Runs.Count(run => run.UserFacilityId == house.UserFacilityId));
+    }
+
     [Fact]
     public void Ships_grow_to_their_fifth_level_and_bring_something_from_every_island()
     {
