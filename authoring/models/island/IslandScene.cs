@@ -50,7 +50,7 @@ public static class IslandScene
     /// <summary>Flowers of one colour that came up together, around a place.</summary>
     static readonly (ClayModel Model, float X, float Z)[] Drifts =
     [
-        (new Tulips("#FF9BC0"), 7.6f, -11.3f), (new Tulips("#FF9BC0"), -3.9f, -12.6f), (new Tulips("#FFF6E0"), -10.3f, -11.8f),
+        (new Tulips("#FF9BC0"), 7.6f, -11.3f), (new Tulips("#FF9BC0"), -6.9f, -12f), (new Tulips("#FFF6E0"), -10.3f, -11.8f),
         (new Tulips("#FF9BC0"), -14.6f, 6.4f), (new Tulips(), 14.9f, 5.2f), (new Tulips("#FFC93C"), -5.3f, 14f), (new Tulips("#FF9BC0"), 3.2f, 14.3f),
         (new Tulips("#FFC93C"), 13.9f, -4.6f), (new Tulips(), -11.2f, -6.1f), (new Tulips("#FFF6E0"), 5.8f, -4f), (new Tulips("#FFC93C"), -1.7f, 7.1f),
     ];
@@ -61,7 +61,9 @@ public static class IslandScene
     static readonly Islets Islets = new(Soil.Spring,
         (-9.4f, 28.6f, 4.3f), (13.2f, 27f, 3.7f), (3f, 37.6f, 2.7f), (-28.3f, 9.2f, 4f), (29f, 6f, 4.1f), (-23.3f, 23.3f, 2f), (27f, 21.5f, 2.4f), (9.7f, -26.6f, 2.1f), (-18f, -27f, 1.8f), (31.7f, -14.7f, 2.1f));
 
-    public static readonly Scenery First = new(101, Island.First, Islets, [.. Things, .. StorePlace.First.Things], Drifts, Wild, static p => StorePlace.First.Covers(p) || PortPlace.First.Covers(p) || BridgePlace.Covers(p) || BalloonPlace.Covers(p) || BrookPlace.Covers(p) || HiddenPlace.Covers(p) || BaitPlace.Covers(p));
+    static readonly BaitHouse baits = new();
+
+    public static readonly Scenery First = new(101, Island.First, Islets, [.. Things, .. StorePlace.First.Things], Drifts, Wild, static p => StorePlace.First.Covers(p) || PortPlace.First.Covers(p) || BridgePlace.Covers(p) || BalloonPlace.Covers(p) || BrookPlace.Covers(p) || HiddenPlace.Covers(p) || baits.Covers(p));
 
     /// <summary>All that stands here.</summary>
     public static IEnumerable<ClayModel> Models => First.Models.Concat(StorePlace.First.Models).Concat(PortPlace.Models).Distinct();
