@@ -37,7 +37,8 @@ sealed class ProfileCard : IContent
         dialog.rarity = panel.Picture("Rarity", Place.At(0, 1, 372, -228, 84, 84), null);
         dialog.detailMewkinName.heartMax = panel.Picture("Heart", Place.At(0, 1, 470, -228, 84, 84), Icons.Get("heart")).Owner;
         dialog.detailMewkinName.lockToggle = panel.LockToggle("Lock", Place.At(0, 1, 570, -218, 116, 108));
-        dialog.detailMewkinName.jobName = panel.Text("Kind", Place.At(0, 1, 650, -322, 190, 52), "", Style.Small, Style.Faint);
+        dialog.detailMewkinName.jobName = panel.Plate("Kind", Place.At(0, 1, 650, -316, 190, 64), "", Style.Sea);
+        dialog.detailMewkinName.paramTag = dialog.detailMewkinName.jobName.Transform.Parent!.Owner.Get<Image>();
         dialog.workingImage = panel.Plate("Working", Place.At(0, 1, 372, -316, 260, 64), "おしごと中", Style.Sea).Owner.Transform.Parent!.Owner;
         dialog.personality = Line(panel, 0, "cat-happy");
         dialog.favoriteItem = Line(panel, 1, "star");

@@ -42,9 +42,8 @@ sealed class MoneyDialogs : IContent
             var owner = panel.Box(name, Place.At(0.5f, 1, x, -204, width, 100));
             owner.Add<TouchArea>();
             var input = owner.Add<UIInputText>();
-            input.form = owner.Input("Form", Place.Fill(), "", length);
-            input.form.Enabled = false;
-            input.text = owner.Text("Shown", Place.Fill(36, 0, 36, 0), example, Style.Body.Centered(), Style.Faint);
+            input.form = owner.Input("Form", Place.Fill(), example, length);
+            (input.form.Enabled, input.text) = (false, input.form.Label!);
             return input;
         }
     }

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.IO.Enumeration;
 
 namespace Vorneth;
 
@@ -83,13 +84,14 @@ public sealed partial class FileDownloader
         }
     }
 
+    /// <summary>Not every system's own search finds names with several dots.</summary>
     static string[] GetFiles(string folder, string pattern)
     {
         for (var attempt = 1; ; attempt++)
         {
             try
             {
-                return Directory.GetFiles(folder, pattern);
+                return Array.FindAll(Directory.GetFiles(folder), file => FileSystemName.MatchesSimpleExpression(pattern, Path.GetFileName(file)));
             }
             catch (IOException) when (attempt < ListingAttempts)
             {
