@@ -23,7 +23,7 @@ public sealed class FileDownloaderTests : ContentFixture
         => Downloader.Request($"{Server.Uri}{path}?v={version}", path, version, (int)priority);
 
     string[] Cached => [.. Directory.GetFiles(Downloader.cacheDirectoryPath, "*", SearchOption.AllDirectories)
-        .Select(f => Path.GetRelativePath(Downloader.cacheDirectoryPath, f)).Where(f => f != ".nomedia").Order(StringComparer.Ordinal)];
+        .Select(f => Path.GetRelativePath(Downloader.cacheDirectoryPath, f)).Where(f => f is not (".nomedia" or "CACHEDIR.TAG")).Order(StringComparer.Ordinal)];
 
     [Fact]
     public void AFileIsFetchedOnceAndItsNewVersionReplacesIt()
