@@ -75,7 +75,7 @@ sealed class LevelUpScreen : IContent
         var disc = head.Picture("Disc", Place.Center(0, 60, 330, 330), Skins.Get("level"));
         disc.Owner.Tag("disc");
         screen.levelText = disc.Owner.Text("Level", Place.Fill(40, 46, 40, 36), "1", (Style.Title with { Size = 150, Wrap = false }).Outlined(Style.Leaf, 12), Style.OnDark).Festive();
-        var ribbon = head.Ribbon("Ribbon", Place.Center(0, -120, 860, 150), "").Reads(TextIdFacilityAndExpedition.Facility_LevelUp_Popup_Title).Owner.Transform.Parent!.Owner;
+        var ribbon = head.Ribbon("Ribbon", Place.Center(0, -120, 860, 150), TextIdFacilityAndExpedition.Facility_LevelUp_Popup_Title.Word()).Owner.Transform.Parent!.Owner;
         ribbon.Tag("ribbon");
         screen.rewardDialog = Arrival(page, "panel", "celebrate",
             new TweenDataScale { TargetTag = "disc", Curve = Moves.Through((0.2f, 2.2f), (0.42f, 0.88f), (0.52f, 1.08f), (0.62f, 1f)) },
