@@ -1,3 +1,4 @@
+using System.Net;
 using System.Text;
 using Engine;
 using Engine.Rendering;
@@ -5,10 +6,10 @@ using Mewkin2;
 
 namespace App;
 
-/// <summary>Photographs everything that can be shown, and lays it all on one page, each picture with its name.</summary>
+/// <summary>Photographs everything that can be shown, and lays it all on one page, each picture with its name and the words that are hard to read.</summary>
 static class Gallery
 {
-    const string Style = "body{background:#FFF6E0;color:#6B4A32;font:14px sans-serif;display:flex;flex-wrap:wrap;gap:16px}figure{margin:0}img{display:block;height:400px;border-radius:12px}";
+    const string Style = "body{background:#FFF6E0;color:#6B4A32;font:14px sans-serif;display:flex;flex-wrap:wrap;gap:16px}figure{margin:0}figcaption{width:0;min-width:100%}img{display:block;height:400px;border-radius:12px}";
 
     /// <summary>Portraits are drawn into pictures of their own first, one a frame.</summary>
     const int FramesDrawn = 30;
@@ -22,7 +23,7 @@ static class Gallery
         foreach (var (name, build) in shows.Where(show => wanted.Any(start => show.Key.StartsWith(start, StringComparison.Ordinal)) && !show.Key.StartsWith("bench-", StringComparison.Ordinal)))
         {
             var file = name.Replace('/', '_') + ".png";
-            page.Append($"\n<figure><a href=\"{file}\"><img loading=lazy src=\"{file}\"></a><figcaption>{name}</figcaption></figure>");
+            var remarks = "";
             _ = new World();
             using var window = new Window("Mewkin", options.Width, options.Height);
             var loop = new GameLoop(window);
@@ -33,11 +34,13 @@ static class Gallery
                 build();
                 PlayOn(options.Frames);
                 ImageFile.SavePng(FilmStrip.Take(loop, FramesDrawn, options.Moments), Path.Combine(options.Gallery!, file));
+                remarks = string.Concat(SmallPrint.Find().Select(static remark => $"<br><small>{WebUtility.HtmlEncode(remark)}</small>"));
             }
             catch (Exception error)
             {
                 Faults.Report($"{name}: {error}");
             }
+            page.Append($"\n<figure><a href=\"{file}\"><img loading=lazy src=\"{file}\"></a><figcaption>{name}{remarks}</figcaption></figure>");
         }
         World.End();
         File.WriteAllText(Path.Combine(options.Gallery!, "index.html"), page.ToString());

@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Runtime.CompilerServices;
 using Authoring;
+using Authoring.Behaviours;
 using Authoring.Clay;
 using Authoring.Motions;
 using Authoring.Sounds;
@@ -9,6 +10,8 @@ if (args is ["clay", .. var words])
     return Gallery.Run(words);
 if (args is ["motion", .. var motions])
     return Rehearsal.Run(motions);
+if (args is ["steps"])
+    return StepCount.Run();
 if (args is ["sounds", var folder])
     return SoundCheck.Run(folder, Path.Combine(SourceFolder(), "..", "build", "content"));
 

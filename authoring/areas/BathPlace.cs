@@ -26,8 +26,7 @@ sealed class BathPlace : IContent
         list.Model(new BathWall(IsWhole: true));
         list.Model(new SpringStones(Island.Second.Pool.Radius));
         list.Model(new Crate());
-        list.Add(FixedAreaFacilityAIHolder.GetAssetPath(Name), static () => new FixedAreaFacilityAIHolder { DefaultAI = Builders.OfRepairs() });
-        list.Add($"{PlacedHouse.Icons}{Name}00", static () => Icons.Make($"icn_fct_{Name}00", static canvas => ModelPicture.Draw(canvas, ContentBuild.Get<Template>(ModelPackages.PathOf(new BathWall(IsWhole: true))))));
+        Sites.DeclareRuin(list, Name, new BathWall(IsWhole: true));
     }
 
     /// <param name="water">The middle of its surface.</param>

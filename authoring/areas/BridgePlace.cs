@@ -35,11 +35,10 @@ sealed class BridgePlace : IContent
         foreach (var model in Models)
             list.Model(model);
         list.Model(new Crate());
-        list.Add(FixedAreaFacilityAIHolder.GetAssetPath(Name), static () => new FixedAreaFacilityAIHolder { DefaultAI = Builders.OfRepairs() });
+        Sites.DeclareRuin(list, Name, new BridgePiece(0));
+        Sites.DeclareIcon(list, $"{Number}", new BridgePiece(0));
         list.Add(FacilityAIHolder.GetAssetPath(Number), static () => HouseScripts.Make(new Angling()));
         list.Add($"facility/fct_{Number}00_levelup_direction", BridgeGrowth.Make);
-        foreach (var name in (string[])[$"icn_fct_{Name}00", $"icn_fct_{Number}00"])
-            list.Add($"facility/{name}", () => Icons.Make(name, static canvas => ModelPicture.Draw(canvas, ContentBuild.Get<Template>(ModelPackages.PathOf(new BridgePiece(0))))));
     }
 
     /// <returns>What nobody walks through.</returns>

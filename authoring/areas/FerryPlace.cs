@@ -35,8 +35,7 @@ sealed class FerryPlace : IContent
         list.Model(new Ferry(IsWhole: false));
         list.Model(new Ferry(IsWhole: true));
         list.Model(new Crate());
-        list.Add(FixedAreaFacilityAIHolder.GetAssetPath(Name), static () => new FixedAreaFacilityAIHolder { DefaultAI = Builders.OfRepairs() });
-        list.Add($"{PlacedHouse.Icons}{Name}00", static () => Icons.Make($"icn_fct_{Name}00", static canvas => ModelPicture.Draw(canvas, ContentBuild.Get<Template>(ModelPackages.PathOf(new Ferry(IsWhole: true))))));
+        Sites.DeclareRuin(list, Name, new Ferry(IsWhole: true));
     }
 
     /// <returns>What nobody walks through.</returns>

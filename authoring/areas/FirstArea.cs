@@ -1,6 +1,8 @@
 using System.Numerics;
 using Authoring.Clay;
+using Authoring.Models.Houses;
 using Authoring.Models.Islands;
+using Authoring.Models.Ports;
 using Authoring.Scenes;
 using Authoring.Sounds;
 using Engine.Rendering;
@@ -19,7 +21,12 @@ sealed class FirstArea : IContent
 
     static readonly Island Plan = Island.First;
 
-    public void Declare(ContentList list) => list.Add($"terrain/{Name}", Make);
+    public void Declare(ContentList list)
+    {
+        list.Add($"terrain/{Name}", Make);
+        // The port was never broken, but is told of like the others.
+        Sites.DeclareIcon(list, "1302", new Ship());
+    }
 
     static Template Make()
     {
@@ -33,6 +40,7 @@ sealed class FirstArea : IContent
         obstacles.AddRange(BrookPlace.Open(root.Transform, Plan));
         obstacles.Add(HiddenPlace.Open(root.Transform, Plan));
         obstacles.Add(BridgePlace.Open(root.Transform, Plan));
+        obstacles.Add(new BaitHouse().Open(root.Transform, Plan));
         obstacles.Add(BalloonPlace.Open(root.Transform, Plan));
         AreaParts.AddParks(root.Transform, Plan, AreaId);
         AddLight(root.Transform);

@@ -41,8 +41,7 @@ sealed class HiddenPlace : IContent
         list.Add($"facility/fct_{Thicket:D6}", () => MakeSite(bramble));
         list.Add($"facility/fct_{Thicket:D6}_removal", () => MakeShow(bramble));
         list.Add(FacilityAIHolder.GetAssetPath(Thicket), static () => new FacilityAIHolder { WorkerAIBySlots = [new() { DefaultAI = Builders.OfRepairs() }] });
-        list.Add(FixedAreaFacilityAIHolder.GetAssetPath(HutName), static () => new FixedAreaFacilityAIHolder { DefaultAI = Builders.OfRepairs() });
-        list.Add($"{PlacedHouse.Icons}{HutName}00", static () => Icons.Make($"icn_fct_{HutName}00", static canvas => ModelPicture.Draw(canvas, ContentBuild.Get<Template>(ModelPackages.PathOf(new HiddenHut())))));
+        Sites.DeclareRuin(list, HutName, new HiddenHut());
     }
 
     static Vector3 Ground(float x, float z) => Island.First.Place(ThicketAt.X + x, ThicketAt.Y + z) - Island.First.Place(ThicketAt.X, ThicketAt.Y);

@@ -31,8 +31,7 @@ sealed class OldPort : IContent
     {
         list.Model(new BrokenQuay());
         list.Model(new Crate());
-        list.Add(FixedAreaFacilityAIHolder.GetAssetPath(Name), static () => new FixedAreaFacilityAIHolder { DefaultAI = Builders.OfRepairs() });
-        list.Add($"{PlacedHouse.Icons}{Name}00", static () => Icons.Make($"icn_fct_{Name}00", static canvas => ModelPicture.Draw(canvas, ContentBuild.Get<Template>(ModelPackages.PathOf(new BrokenQuay())))));
+        Sites.DeclareRuin(list, Name, new BrokenQuay());
         list.Add(string.Format(ShippingControl.Path_RepairDirector, PortId), Film);
         SoundEffects.Declare(list, Bell, static () => new Cue().Notes(Struck.Glockenspiel(), "g5 c6 g5 c6 e6", 0.22, 0, 0.7), 0.4);
     }

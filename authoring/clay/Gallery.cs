@@ -125,11 +125,15 @@ public sealed class Gallery
             mewkin.FindByName(part)!.Get<MeshRenderer>()!.Material!.SetTextureArea("_MainTex", Vector2.One, new Vector2(cell / rows / 2f, -(float)(cell % rows) / rows));
     }
 
+    /// <param name="name">"CatYard.Box" is one of a family.</param>
     static ClayModel Make(string name)
     {
-        var type = Models().FirstOrDefault(type => type.Name == name) ?? throw new ArgumentException($"no model is called '{name}'");
+        var words = name.Split('.');
+        var type = Models().FirstOrDefault(type => type.Name == words[0]) ?? throw new ArgumentException($"no model is called '{words[0]}'");
         var constructor = type.GetConstructors().OrderByDescending(c => c.GetParameters().Length).First();
         var defaults = constructor.GetParameters().Select(_ => Type.Missing).ToArray();
+        if (words.Length > 1)
+            defaults[0] = Enum.Parse(constructor.GetParameters()[0].ParameterType, words[1]);
         return (ClayModel)constructor.Invoke(BindingFlags.OptionalParamBinding, null, defaults, null);
     }
 }

@@ -51,6 +51,10 @@ public static class Coats
             new(Color.Hex("#6B4A3E"), Beyond(new(0, 0.965f, 0), -Vector3.UnitY), 0.02f))),
         (25, new MewkinFur("tanuki", Color.Hex("#B5977C"), Color.Hex("#F6E7D3"),
             new(Color.Hex("#6F5648"), Egg(0.15f, 0.655f, 0.2f, 0.13f, 0.062f, 0.14f).Twice(), 0.02f), new(Color.Hex("#6F5648"), Ball(0, 0.3f, -0.35f, 0.05f), 0.012f), new(Color.Hex("#6F5648"), TailEnd, 0.02f), new(Color.Hex("#6F5648"), Paws, 0.03f))),
+        (26, new MewkinFur("yozora", Color.Hex("#5D6BB0"), Color.Hex("#A9B4E8"), [.. Sesame(Color.Hex("#FFE48C")), new(Color.Hex("#FFE48C"), TailEnd, 0.03f)])),
+        (27, new MewkinFur("mike", Color.Hex("#FFFAF0"), Color.White, new(Color.Hex("#F2A14E"), Egg(0.2f, 0.86f, 0.02f, 0.16f, 0.14f, 0.2f), 0.015f), new(Color.Hex("#7A5A4A"), Egg(-0.2f, 0.87f, 0.0f, 0.15f, 0.14f, 0.18f), 0.015f),
+            new(Color.Hex("#F2A14E"), Egg(-0.1f, 0.3f, -0.14f, 0.12f, 0.1f, 0.1f), 0.015f), new(Color.Hex("#7A5A4A"), Ball(0.13f, 0.2f, -0.06f, 0.09f), 0.015f), new(Color.Hex("#7A5A4A"), TailEnd, 0.015f), new(Color.Hex("#F2A14E"), Ball(0, 0.3f, -0.35f, 0.06f), 0.015f))),
+        (28, new MewkinFur("chocomint", Color.Hex("#B5E8D5"), Color.Hex("#F4FFFA"), [.. Sesame(Color.Hex("#7A5140")), .. Dipped(Color.Hex("#7A5140"))])),
         (100, new MewkinFur("arare", Color.Hex("#FFF1D6"), Cream, [.. Sesame(Color.Hex("#FF8FAB"))])),
     ];
 

@@ -44,7 +44,7 @@ static class CameraProfiles
 
     static readonly CameraControlProfileFacilityView AnimalFarm = new()
     {
-        Name = "camera-animals", MinDistance = 10, MaxDistance = 15, MaxDistanceBounce = 3, MinRotationX = 26, MaxRotationX = 36, NearFOV = 28, FarFOV = 28, ZoomInDistance = 14,
+        Name = "camera-animals", MinDistance = 10, MaxDistance = 13.5f, MaxDistanceBounce = 3, MinRotationX = 26, MaxRotationX = 36, NearFOV = 28, FarFOV = 28, ZoomInDistance = 13,
     };
 
     /// <summary>Over the anglers' shoulders lies the sea, and below them the tray of lures.</summary>

@@ -42,8 +42,8 @@ public static class Style
     public static readonly TextStyle
         Title = new() { Size = 52, Weight = FontWeight.ExtraBold, Align = TextAlign.Center, Place = TextPlace.Middle, Overflow = TextOverflow.Shrink },
         Body = new() { Size = 36, Weight = FontWeight.Bold, Place = TextPlace.Middle, Overflow = TextOverflow.Shrink, SmallestSize = 26 },
-        Small = new() { Size = 30, Weight = FontWeight.Medium, Place = TextPlace.Middle, Overflow = TextOverflow.Shrink },
-        Number = new() { Size = 40, Weight = FontWeight.ExtraBold, Align = TextAlign.Right, Place = TextPlace.Middle, Overflow = TextOverflow.Shrink, Wrap = false };
+        Small = new() { Size = 30, Weight = FontWeight.Medium, Place = TextPlace.Middle, Overflow = TextOverflow.Shrink, SmallestSize = 24 },
+        Number = new() { Size = 40, Weight = FontWeight.ExtraBold, Align = TextAlign.Right, Place = TextPlace.Middle, Overflow = TextOverflow.Shrink, SmallestSize = 24, Wrap = false };
 
     /// <summary>For words on coloured ground and over the world.</summary>
     public static TextStyle Outlined(this TextStyle style, Color color, float width = 6) => style with { Outline = width, OutlineColor = color };

@@ -5,7 +5,7 @@ namespace Authoring.Texts;
 
 sealed class AccountRegisterTexts : IContent
 {
-    public void Declare(ContentList list) => list.AddTexts(Category.AccountRegister, new Dictionary<TextIdAccountRegister, string>
+    internal static readonly Dictionary<TextIdAccountRegister, string> All = new()
     {
         [AccountRegister] = "アカウントれんけい",
         [AccountRegisterComplete] = "れんけいが できました。\nこれで あんしんですね。",
@@ -27,5 +27,7 @@ sealed class AccountRegisterTexts : IContent
         [AccountRegisterErrorSignin] = "サインインできませんでした。\n時間をおいて もういちど ためしてください。",
         [AccountMigrationErrorMatch] = "ふたつの パスワードが ちがうようです。\nもういちど 入力してください。",
         [AccountMigrationErrorLength] = "パスワードが みじかいようです。\nもうすこし ながくしてください。",
-    });
+    };
+
+    public void Declare(ContentList list) => list.AddTexts(Category.AccountRegister, All);
 }

@@ -5,7 +5,7 @@ namespace Authoring.Texts;
 
 sealed class CollectionUITexts : IContent
 {
-    public void Declare(ContentList list) => list.AddTexts(Category.CollectionUI, new Dictionary<TextIdCollectionUI, string>
+    internal static readonly Dictionary<TextIdCollectionUI, string> All = new()
     {
         [Detail_Title_Creation] = "つくったもの",
         [Detail_Title_Fish] = "つった さかな",
@@ -36,5 +36,7 @@ sealed class CollectionUITexts : IContent
         [Detail_Place_Title_Facility] = "つくれるもの",
         [Detail_GradeUp_Title] = "レベル",
         [Detail_Record_Facility] = "たてた数",
-    });
+    };
+
+    public void Declare(ContentList list) => list.AddTexts(Category.CollectionUI, All);
 }

@@ -5,7 +5,7 @@ namespace Authoring.Texts;
 
 sealed class CommonTexts : IContent
 {
-    public void Declare(ContentList list) => list.AddTexts(Category.Common, new Dictionary<TextIdCommon, string>
+    internal static readonly Dictionary<TextIdCommon, string> All = new()
     {
         [RequestCoinTitle] = "コインが たりません",
         [RequestCoinNotEnough] = "コインが あと {0:#,0}まい たりません。",
@@ -29,5 +29,7 @@ sealed class CommonTexts : IContent
         [Next] = "つぎへ",
         [ComingSoon] = "この島では お金は つかいません。\nスタールビーは、あそぶと あつまります。",
         [Using] = "つかっています",
-    });
+    };
+
+    public void Declare(ContentList list) => list.AddTexts(Category.Common, All);
 }

@@ -5,7 +5,7 @@ namespace Authoring.Texts;
 
 sealed class EmbeddedTexts : IContent
 {
-    public void Declare(ContentList list) => list.AddTexts(Category.Embedded, new Dictionary<TextIdEmbedded, string>
+    internal static readonly Dictionary<TextIdEmbedded, string> All = new()
     {
         [YES] = "はい",
         [NO] = "いいえ",
@@ -38,5 +38,7 @@ sealed class EmbeddedTexts : IContent
         [BeginAnew] = "はじめる",
         [StartFailed] = "じゅんびの とちゅうで\nつまずいてしまいました。\nもういちど ためしてください。",
         [UnreadableAnswer] = "サーバーの へんじが よめませんでした。\nすこし まってから、\nもういちど ためしてください。",
-    });
+    };
+
+    public void Declare(ContentList list) => list.AddTexts(Category.Embedded, All);
 }

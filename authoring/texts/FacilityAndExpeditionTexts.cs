@@ -5,7 +5,7 @@ namespace Authoring.Texts;
 
 sealed class FacilityAndExpeditionTexts : IContent
 {
-    public void Declare(ContentList list) => list.AddTexts(Category.FacilityAndExpedition, new Dictionary<TextIdFacilityAndExpedition, string>
+    internal static readonly Dictionary<TextIdFacilityAndExpedition, string> All = new()
     {
         [WorkTypeText_0] = "つづけて つくる",
         [WorkTypeText_1] = "そだてる",
@@ -70,5 +70,7 @@ sealed class FacilityAndExpeditionTexts : IContent
         [Compensate_Seedling] = "しゅうかくできなかった かわりに\n{0}の なえを もどしました。",
         [Pallet_FishName_Format] = "{0}が つれる",
         [Fishing_LevelUp_Title] = "つり場の レベルアップ",
-    });
+    };
+
+    public void Declare(ContentList list) => list.AddTexts(Category.FacilityAndExpedition, All);
 }

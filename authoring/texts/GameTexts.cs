@@ -5,7 +5,7 @@ namespace Authoring.Texts;
 
 sealed class GameTexts : IContent
 {
-    public void Declare(ContentList list) => list.AddTexts(Category.Game, new Dictionary<TextIdGame, string>
+    internal static readonly Dictionary<TextIdGame, string> All = new()
     {
         [NotEnough] = "たりません",
         [Farm_All] = "ぜんぶの おしごと",
@@ -112,5 +112,7 @@ sealed class GameTexts : IContent
         [Dialog_Lack_Item_ToExpedition_Hint] = "{0}で みつかります。",
         [Dialog_Lack_Item_ToExpedition_Button] = "たんけんへ",
         [MoveArea_Stop] = "ここから先へは いけません",
-    });
+    };
+
+    public void Declare(ContentList list) => list.AddTexts(Category.Game, All);
 }

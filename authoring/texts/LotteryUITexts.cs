@@ -5,7 +5,7 @@ namespace Authoring.Texts;
 
 sealed class LotteryUITexts : IContent
 {
-    public void Declare(ContentList list) => list.AddTexts(Category.LotteryUI, new Dictionary<TextIdLotteryUI, string>
+    internal static readonly Dictionary<TextIdLotteryUI, string> All = new()
     {
         [Title_Top] = "くじびき",
         [Lottery_Button_Title_Plus] = "{0}かい ＋ おまけ {1}かい",
@@ -36,5 +36,7 @@ sealed class LotteryUITexts : IContent
         [Notice_CharaModel_Body] = "からだに きるもの",
         [Notice_CharaModel_HeadWholeBody] = "あたまから からだまで きるもの",
         [Notice_CharaModel_Error] = "ふく",
-    });
+    };
+
+    public void Declare(ContentList list) => list.AddTexts(Category.LotteryUI, All);
 }

@@ -5,7 +5,7 @@ namespace Authoring.Texts;
 
 sealed class MewkinDetailUITexts : IContent
 {
-    public void Declare(ContentList list) => list.AddTexts(Category.MewkinDetailUI, new Dictionary<TextIdMewkinDetailUI, string>
+    internal static readonly Dictionary<TextIdMewkinDetailUI, string> All = new()
     {
         [MewkinDetailDataSkill] = "とくぎ",
         [MewkinDetailDataParam] = "とくい",
@@ -49,5 +49,7 @@ sealed class MewkinDetailUITexts : IContent
         [MewkinDetailClthesAlert_ToMeet] = "えらんだ ふくを まだ きせていません。\n会いに いきますか？",
         [MewkinDetailClthesAlert_ToMeet_Button] = "会いにいく",
         [MewkinDetailSkinHint] = "なかよくなると えらべます",
-    });
+    };
+
+    public void Declare(ContentList list) => list.AddTexts(Category.MewkinDetailUI, All);
 }

@@ -5,7 +5,7 @@ namespace Authoring.Texts;
 
 sealed class MissionUITexts : IContent
 {
-    public void Declare(ContentList list) => list.AddTexts(Category.MissionUI, new Dictionary<TextIdMissionUI, string>
+    internal static readonly Dictionary<TextIdMissionUI, string> All = new()
     {
         [MissionTitleDaily] = "きょうの おねがい",
         [MissionTitleMain] = "島の おねがい",
@@ -28,5 +28,7 @@ sealed class MissionUITexts : IContent
         [HintButtonText_Fishing] = "つり場へ",
         [HintButtonText_Shipping] = "みなとへ",
         [HintButtonText_FixedAreaFacility] = "{0}へ",
-    });
+    };
+
+    public void Declare(ContentList list) => list.AddTexts(Category.MissionUI, All);
 }

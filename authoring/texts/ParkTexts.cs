@@ -5,7 +5,7 @@ namespace Authoring.Texts;
 
 sealed class ParkTexts : IContent
 {
-    public void Declare(ContentList list) => list.AddTexts(Category.Park, new Dictionary<TextIdPark, string>
+    internal static readonly Dictionary<TextIdPark, string> All = new()
     {
         [OpenDecoAreaBlockTitle] = "ひろばを ひろげる",
         [OpenDecoAreaBlockBody] = "ここに かざりを おけるように しますか？",
@@ -16,5 +16,7 @@ sealed class ParkTexts : IContent
         [CanNotDeploymentDecoBody] = "かざりを おく 場所が ありません。\nほかの かざりを しまって、場所を あけましょう。",
         [CanNotBuildDialogTitle] = "たてられません",
         [CanNotBuildDialogMessage] = "たてものを おく 場所が ありません。\n島を かたづけて、場所を あけましょう。",
-    });
+    };
+
+    public void Declare(ContentList list) => list.AddTexts(Category.Park, All);
 }

@@ -5,7 +5,7 @@ namespace Authoring.Texts;
 
 sealed class PhotoTexts : IContent
 {
-    public void Declare(ContentList list) => list.AddTexts(Category.Photo, new Dictionary<TextIdPhoto, string>
+    internal static readonly Dictionary<TextIdPhoto, string> All = new()
     {
         [DialogTitle] = "しゃしん",
         [DialogOkButton] = "OK",
@@ -22,5 +22,7 @@ sealed class PhotoTexts : IContent
         [FailedUnknown] = "うまくいきませんでした。もういちど ためしてください。",
         [SystemPrmissionDIalog] = "とった しゃしんを アルバムに 入れるために つかいます。",
         [ShareGuidance] = "みんなに 見せよう！\nフォルダに のこして、ことばも コピーしました。\nメッセージに はりつけられます。",
-    });
+    };
+
+    public void Declare(ContentList list) => list.AddTexts(Category.Photo, All);
 }

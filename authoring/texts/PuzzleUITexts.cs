@@ -5,7 +5,7 @@ namespace Authoring.Texts;
 
 sealed class PuzzleUITexts : IContent
 {
-    public void Declare(ContentList list) => list.AddTexts(Category.PuzzleUI, new Dictionary<TextIdPuzzleUI, string>
+    internal static readonly Dictionary<TextIdPuzzleUI, string> All = new()
     {
         [UITitle] = "パズル",
         [Error_NoMewkin] = "いっしょに あそぶ みゅーきんが いません。",
@@ -106,5 +106,7 @@ sealed class PuzzleUITexts : IContent
         [GoldTicket] = "きんの チケット",
         [RainbowTicket] = "にじの チケット",
         [GradeUpDialog_Info] = "グレードが あがると、ごほうびが よくなります。",
-    });
+    };
+
+    public void Declare(ContentList list) => list.AddTexts(Category.PuzzleUI, All);
 }

@@ -5,7 +5,7 @@ namespace Authoring.Texts;
 
 sealed class RubyItemShopTexts : IContent
 {
-    public void Declare(ContentList list) => list.AddTexts(Category.RubyItemShop, new Dictionary<TextIdRubyItemShop, string>
+    internal static readonly Dictionary<TextIdRubyItemShop, string> All = new()
     {
         [Title] = "とくべつショップ",
         [Title_PassTab] = "パス",
@@ -23,5 +23,7 @@ sealed class RubyItemShopTexts : IContent
         [Title_SubscriptionTab] = "つづくパス",
         [Info_Dialog_Title] = "くわしい せつめい",
         [Subscription_Unavairable_Hint] = "{0}を つかっているあいだは 買えません",
-    });
+    };
+
+    public void Declare(ContentList list) => list.AddTexts(Category.RubyItemShop, All);
 }

@@ -5,7 +5,7 @@ namespace Authoring.Texts;
 
 sealed class RubyShopTexts : IContent
 {
-    public void Declare(ContentList list) => list.AddTexts(Category.RubyShop, new Dictionary<TextIdRubyShop, string>
+    internal static readonly Dictionary<TextIdRubyShop, string> All = new()
     {
         [Title_Top] = "ルビーの あつめかた",
         [Dialog_Complete] = "スタールビーを {0}こ 買いました！\nおまけに {1}こ もらいました。",
@@ -24,5 +24,7 @@ sealed class RubyShopTexts : IContent
         [AgeInputConfirm_Below] = "{0}さいになるまでは 買いものが できません。",
         [StarRuby_Count] = "スタールビー {0}こ",
         [Dialog_Complete_Simple] = "スタールビーを {0}こ 買いました！",
-    });
+    };
+
+    public void Declare(ContentList list) => list.AddTexts(Category.RubyShop, All);
 }

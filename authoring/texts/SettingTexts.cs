@@ -5,7 +5,7 @@ namespace Authoring.Texts;
 
 sealed class SettingTexts : IContent
 {
-    public void Declare(ContentList list) => list.AddTexts(Category.Setting, new Dictionary<TextIdSetting, string>
+    internal static readonly Dictionary<TextIdSetting, string> All = new()
     {
         [Top_Title] = "せってい",
         [Top_Button_Game] = "ゲーム",
@@ -75,5 +75,7 @@ sealed class SettingTexts : IContent
         // This island is nowhere else yet.
         [SNS_URL_X] = "", [SNS_URL_Instagram] = "", [SNS_URL_Youtube] = "", [SNS_URL_Line] = "",
         [System_Information_RubyDetail] = "スタールビーの うちわけ",
-    });
+    };
+
+    public void Declare(ContentList list) => list.AddTexts(Category.Setting, All);
 }

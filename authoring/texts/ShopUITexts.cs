@@ -5,7 +5,7 @@ namespace Authoring.Texts;
 
 sealed class ShopUITexts : IContent
 {
-    public void Declare(ContentList list) => list.AddTexts(Category.ShopUI, new Dictionary<TextIdShopUI, string>
+    internal static readonly Dictionary<TextIdShopUI, string> All = new()
     {
         [SceneName] = "おみせ",
         [AlertFormat] = "{0}が たりません",
@@ -34,5 +34,7 @@ sealed class ShopUITexts : IContent
         [Popup_Button_Exchange] = "こうかんする",
         [Popup_Title_OtherArea] = "{0}で 買えます",
         [SetPriceText] = "セットの ねだん",
-    });
+    };
+
+    public void Declare(ContentList list) => list.AddTexts(Category.ShopUI, All);
 }

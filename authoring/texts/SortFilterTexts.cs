@@ -5,7 +5,7 @@ namespace Authoring.Texts;
 
 sealed class SortFilterTexts : IContent
 {
-    public void Declare(ContentList list) => list.AddTexts(Category.SortFilter, new Dictionary<TextIdSortFilter, string>
+    internal static readonly Dictionary<TextIdSortFilter, string> All = new()
     {
         [SortFilterDialog_Title] = "ならびかえ・しぼりこみ",
         [SortFilterDialog_FilterTitle] = "しぼりこみ",
@@ -54,5 +54,7 @@ sealed class SortFilterTexts : IContent
         [SortName_Rarity_Clothes] = "めずらしさ",
         [FilterName_Size_4x2] = "4×2",
         [FilterName_Size_4x1] = "4×1",
-    });
+    };
+
+    public void Declare(ContentList list) => list.AddTexts(Category.SortFilter, All);
 }

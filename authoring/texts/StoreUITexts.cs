@@ -5,7 +5,7 @@ namespace Authoring.Texts;
 
 sealed class StoreUITexts : IContent
 {
-    public void Declare(ContentList list) => list.AddTexts(Category.StoreUI, new Dictionary<TextIdStoreUI, string>
+    internal static readonly Dictionary<TextIdStoreUI, string> All = new()
     {
         [YES] = "はい",
         [NO] = "いいえ",
@@ -21,5 +21,7 @@ sealed class StoreUITexts : IContent
         [NoCustomer_Soon] = "もうすぐ くるニャ",
         [Error_Move] = "ここは うごかせません。",
         [ItemHint_Button_ToMake] = "つくりにいく",
-    });
+    };
+
+    public void Declare(ContentList list) => list.AddTexts(Category.StoreUI, All);
 }

@@ -5,7 +5,7 @@ namespace Authoring.Texts;
 
 sealed class StoryTexts : IContent
 {
-    public void Declare(ContentList list) => list.AddTexts(Category.Story, new Dictionary<TextIdStory, string>
+    internal static readonly Dictionary<TextIdStory, string> All = new()
     {
         [None] = "",
         [Download_01] = "ようこそ！ みんなが\nまっていたニャ。",
@@ -27,5 +27,7 @@ sealed class StoryTexts : IContent
         [Story_0102_00_01] = "ゆげの むこうに、まっかな 島が 見えてきました。",
         [Story_0102_00_02] = "さんばしで、しらない みゅーきんたちが 手を ふっています。",
         [Story_0102_00_03] = "「いらっしゃいニャ！ まずは ひとふろ あびるニャ！」",
-    });
+    };
+
+    public void Declare(ContentList list) => list.AddTexts(Category.Story, All);
 }

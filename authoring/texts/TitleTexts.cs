@@ -5,7 +5,7 @@ namespace Authoring.Texts;
 
 sealed class TitleTexts : IContent
 {
-    public void Declare(ContentList list) => list.AddTexts(Category.Title, new Dictionary<TextIdTitle, string>
+    internal static readonly Dictionary<TextIdTitle, string> All = new()
     {
         [AccountLogin] = "ひきつぎ",
         [AccountLoginComplete] = "島が みつかりました。\nはいると ここへ ひっこしてきます。\nおかえりなさい！",
@@ -24,5 +24,7 @@ sealed class TitleTexts : IContent
         [Tracking_Title] = "おねがい",
         [Tracking_Body] = "ゲームを よくするために、あそばれかたを しらべています。\nつぎの画面で「許可」を えらんでもらえると うれしいです。",
         [AccountLoginInquiryMailto] = "mailto:support@example.com",
-    });
+    };
+
+    public void Declare(ContentList list) => list.AddTexts(Category.Title, All);
 }

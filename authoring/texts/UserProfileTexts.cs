@@ -5,7 +5,7 @@ namespace Authoring.Texts;
 
 sealed class UserProfileTexts : IContent
 {
-    public void Declare(ContentList list) => list.AddTexts(Category.UserProfile, new Dictionary<TextIdUserProfile, string>
+    internal static readonly Dictionary<TextIdUserProfile, string> All = new()
     {
         [UserProfileNameEditErrorTitle] = "なまえ",
         [UserProfileNameEditErrorBodyLess] = "なまえを 入れてください。",
@@ -13,5 +13,7 @@ sealed class UserProfileTexts : IContent
         [UserProfileNameEdit] = "なまえを かえる",
         [CopyUserID] = "IDを コピーしました。",
         [PreparationUserID] = "IDを しらべています。",
-    });
+    };
+
+    public void Declare(ContentList list) => list.AddTexts(Category.UserProfile, All);
 }

@@ -5,7 +5,7 @@ namespace Authoring.Texts;
 
 sealed class WastelandTexts : IContent
 {
-    public void Declare(ContentList list) => list.AddTexts(Category.Wasteland, new Dictionary<TextIdWasteland, string>
+    internal static readonly Dictionary<TextIdWasteland, string> All = new()
     {
         [Scene_Title] = "かたづけ",
         [Error_Dialog_NoItem] = "どうぐが たりません。",
@@ -14,5 +14,7 @@ sealed class WastelandTexts : IContent
         [PreviousDismantlingAlert] = "さきに 手前を かたづけましょう",
         [MoveAreaRepair_Cost] = "なおすのに いるもの",
         [BuildingRepair_Cost] = "いるもの",
-    });
+    };
+
+    public void Declare(ContentList list) => list.AddTexts(Category.Wasteland, All);
 }

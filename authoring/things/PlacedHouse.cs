@@ -38,14 +38,21 @@ abstract class PlacedHouse(int number, ClayModel model, Func<Craft>? craft, Acti
 
     public int Places => craft?.Invoke().Starts.Count ?? 0;
 
+    /// <summary>What it is to the game.</summary>
+    protected virtual FacilityControl AddControl(SceneObject root) => root.Add<FacilityControl>();
+
+    /// <summary>False for a house of the island itself, which stands in its area from the beginning.</summary>
+    protected virtual bool IsBuilt => true;
+
     /// <summary>An icon as most houses have it.</summary>
     protected static Action<SKCanvas> Signed(Color roof, Color wall, Action<SKCanvas> sign) => canvas => Art.Houses.House(canvas, roof, wall, sign);
 
-    public void Declare(ContentList list)
+    public virtual void Declare(ContentList list)
     {
         var (house, made, name, source) = (number, craft, $"fct_{number:D4}00", list.Model(model));
         var (path, drawing) = ($"{Icons}{number:D4}00", icon ?? (canvas => ModelPicture.Draw(canvas, ContentBuild.Get<Template>(source))));
-        list.Add($"facility/{name}", () => Make(name, source, made?.Invoke(), house));
+        if (IsBuilt)
+            list.Add($"facility/{name}", () => Make(name, source, made?.Invoke()));
         list.Add(path, () => Authoring.Icons.Make(ContentList.NameOf(path), drawing));
         if (made is null)
             return;
@@ -53,15 +60,24 @@ abstract class PlacedHouse(int number, ClayModel model, Func<Craft>? craft, Acti
         list.Add(FacilityAIHolder.GetAssetPath(house), () => HouseScripts.Make(made(), IsShop ? Shops.Buy(made().Doors.Count) : null));
     }
 
-    Template Make(string name, string model, Craft? craft, int number)
+    Template Make(string name, string model, Craft? craft)
     {
         var root = SceneObject.Draft(name);
-        var control = root.Add<FacilityControl>();
+        var girth = Raise(root, model, craft);
+        root.Get<FacilityControl>()!.mewkinWaitPointCollidersDesignate = [Surround(root, girth.Low)];
+        return Template.From(root);
+    }
+
+    /// <summary>Puts it up for good, without a place for those who wait.</summary>
+    protected Girth Raise(SceneObject root) => Raise(root, ModelPackages.PathOf(model), craft?.Invoke());
+
+    Girth Raise(SceneObject root, string model, Craft? craft)
+    {
+        var control = AddControl(root);
         var placed = IslandContent.PlaceMoving(model, root.Transform);
         var girth = PlacedThings.Finish(root, placed);
         control.alertDialogOffset = new Vector3(0, girth.Whole.Max.Y, 0);
         control.isVanish = girth.Whole.Max.Y > PlacedThings.TallerThanMewkins;
-        control.mewkinWaitPointCollidersDesignate = [Surround(root, girth.Low)];
         if (craft is not null)
         {
             new SceneObject(FacilityControl.LevelPlace, root.Transform).Transform.LocalPosition = LevelSign.Place;
@@ -71,7 +87,7 @@ abstract class PlacedHouse(int number, ClayModel model, Func<Craft>? craft, Acti
         }
         if (IsShop)
             Shops.Open(root);
-        return Template.From(root);
+        return girth;
     }
 
     /// <summary>Whoever comes to look stands here: a strip around the house in which the park has points.</summary>

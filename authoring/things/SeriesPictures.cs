@@ -21,6 +21,8 @@ sealed class SeriesPictures : IContent
         (9, [new SummerFair(SummerFair.Thing.IceStand), new SummerFair(SummerFair.Thing.Pinwheels), new SummerFair(SummerFair.Thing.GoldfishTub)]),
         (10, [new CatYard(CatYard.Thing.Tower), new CatYard(CatYard.Thing.ScratchPost), new CatYard(CatYard.Thing.YarnBall)]),
         (11, [new SecretGarden(SecretGarden.Thing.RoseArch), new SecretGarden(SecretGarden.Thing.BirdBath), new SecretGarden(SecretGarden.Thing.WateringCan)]),
+        (13, [new Funfair(Funfair.Thing.Wheel), new Funfair(Funfair.Thing.Carousel), new Funfair(Funfair.Thing.Train)]),
+        (14, [new CastleGarden(CastleGarden.Thing.Keep), new CastleGarden(CastleGarden.Thing.Bridge), new CastleGarden(CastleGarden.Thing.TeaBench)]),
     ];
 
     /// <summary>Left, top and width of each, in units of the icon.</summary>

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Authoring.Areas;
+using Authoring.Art;
 using Authoring.Behaviours;
 using Authoring.Behaviours.Building;
 using Authoring.Clay;
@@ -18,6 +19,20 @@ static class Sites
 
     /// <summary>In front of the crate's far wall, in two rows.</summary>
     static readonly Vector3[] heap = [new(-0.18f, 0.3f, 0), new(0.18f, 0.3f, 0.02f), new(0, 0.52f, -0.02f), new(-0.3f, 0.6f, -0.05f), new(0.3f, 0.6f, -0.05f)];
+
+    /// <summary>Who mends a broken place of the island, and its picture.</summary>
+    /// <param name="name">Its number, as a text.</param>
+    public static void DeclareRuin(ContentList list, string name, ClayModel look)
+    {
+        list.Add(FixedAreaFacilityAIHolder.GetAssetPath(name), static () => new FixedAreaFacilityAIHolder { DefaultAI = Builders.OfRepairs() });
+        DeclareIcon(list, name, look);
+    }
+
+    public static void DeclareIcon(ContentList list, string name, ClayModel look)
+    {
+        var icon = $"{PlacedHouse.Icons}{name}00";
+        list.Add(icon, () => Icons.Make(ContentList.NameOf(icon), canvas => ModelPicture.Draw(canvas, ContentBuild.Get<Template>(ModelPackages.PathOf(look)))));
+    }
 
     /// <summary>The crate into which things are thrown. Its front is the site's.</summary>
     public static CarriedMaterials AddCrate(SceneObject site, Vector3 at)

@@ -18,4 +18,7 @@ public interface ITextReceiver
 public static class TextEntry
 {
     public static ITextReceiver? Receiver { get; set; }
+
+    /// <summary>The mouse is over something that could be typed into.</summary>
+    public static bool IsPointedAt { get; internal set; }
 }

@@ -43,6 +43,9 @@ public sealed class TextBlock
 
     public int LineCount => lines.Count;
 
+    /// <summary>How large the letters became, where no tag says otherwise.</summary>
+    public float LetterSize => style.Size * shrink;
+
     /// <summary>How many characters there are to show one by one.</summary>
     public int CharacterCount => markup.Text.Count;
 

@@ -25,6 +25,7 @@ public sealed class UITitleNameCheckDialog : UIQuestion<UITitleNameCheckDialog.P
 
     Param? param;
     string registName = "";
+    string typed = "";
 
     public override UITransitionBase? GetTransition() => transition;
 
@@ -32,7 +33,6 @@ public sealed class UITitleNameCheckDialog : UIQuestion<UITitleNameCheckDialog.P
     {
         this.param = param;
         userNameEdit.Setup(new UIUserNameEdit.SetupParam { OnNameChanged = OnNameComplete, Ideas = ideas });
-        userNameEdit.nameInputField.Changed.Add(name => CheckWhileTyping(name).Forget());
         button.Interactable = false;
         IsPlayCancelSE = false;
         return null;
@@ -43,6 +43,17 @@ public sealed class UITitleNameCheckDialog : UIQuestion<UITitleNameCheckDialog.P
     {
         yield return new WaitUntil(() => userNameEdit.nameInputField.Interactable);
         userNameEdit.OnClickChangeName();
+    }
+
+    /// <summary>A name counts as it stands there, whether or not an input method calls it finished.</summary>
+    protected override void OnUpdate()
+    {
+        var name = userNameEdit.nameInputField.ShownText;
+        if (name == typed)
+            return;
+        typed = name;
+        button.Interactable = name != "" && (button.Interactable || name == registName);
+        CheckWhileTyping(name).Forget();
     }
 
     /// <summary>A good name lights the button before the player has left the field. What is wrong with a bad one is told afterwards.</summary>
@@ -63,7 +74,7 @@ public sealed class UITitleNameCheckDialog : UIQuestion<UITitleNameCheckDialog.P
         await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(check, isSheild: false);
     }
 
-    bool IsStillTyped(string name) => this.IsAlive() && userNameEdit.nameInputField is { IsEditing: true, Text: var text } && text == name;
+    bool IsStillTyped(string name) => this.IsAlive() && userNameEdit.nameInputField is { IsEditing: true, ShownText: var text } && text == name;
 
     public void OnNameComplete(string name)
     {

@@ -33,6 +33,7 @@ public sealed partial class GameManager
         yield return ServiceLocator<ICharaManager>.Instance?.Prepare();
         yield return CameraManager.I.Prepare();
         MapView?.Prepare().Forget();
+        KeepWorkScreens().Forget();
         yield return null;
         if (IsFirstLaunch)
             MapView?.Open();
@@ -48,6 +49,15 @@ public sealed partial class GameManager
         // The first picture takes longer than the others; it is drawn before the clouds open.
         CameraManager.I.MainSleeped = false;
         yield return null;
+    }
+
+    /// <summary>The first house and the first field open without a wait.</summary>
+    static async Task KeepWorkScreens()
+    {
+        if (!GameUI.IsValid || !GameUI.I.Stacker.IsAlive())
+            return;
+        await GameUI.I.Stacker.AddCacheAsync(UIAssign.AssetPath);
+        await GameUI.I.Stacker.AddCacheAsync(UIAssign_Grid.AssetPath);
     }
 
     void Arrive()

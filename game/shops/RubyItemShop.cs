@@ -154,8 +154,17 @@ public sealed class RubyItemShop : AppStackableUIBase<RubyItemShop.Param>
             return;
         Show(answer.PremiumShopPackages ?? []);
         UpdateRubyAmount();
-        await CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, Text(TextIdRubyItemShop.ConfirmTitle), string.Format(Text(TextIdRubyItemShop.BuySuccessMessage), package.Name),
-            sound: package.Category == PremiumShopPackageCategory.Token ? UIDialog.OpenSE.BuyGem : UIDialog.OpenSE.Default);
+        await Thank(package);
+    }
+
+    async Task Thank(PremiumShopPackage package)
+    {
+        var thanks = UIDialog.Param.Create(UIDialog.Type.OK, Text(TextIdRubyItemShop.ConfirmTitle), string.Format(Text(TextIdRubyItemShop.BuySuccessMessage), package.Name));
+        thanks.OpenSE = package.Category == PremiumShopPackageCategory.Token ? UIDialog.OpenSE.BuyGem : UIDialog.OpenSE.Default;
+        if (await package.LoadIconOrNone(cache: true) is { } picture)
+            OpenDialog(picture, thanks);
+        else
+            OpenDialog(thanks);
     }
 
     void UpdateRubyAmount() => rubyAmountText.Text = $"{ServerDataManager.I.UserGold?.Sum ?? 0}";

@@ -19,7 +19,18 @@ public sealed class Construction(Player player)
         owned.BuildCount++;
         owned.CreatedCount++;
         player.MissionBoard.Count(MissionGoal.Build, facilityId);
-        return AddPlot(kind, areaId, where) ?? Raise(kind, areaId, where, Math.Max(1, owned.Level));
+        if (AddPlot(kind, areaId, where) is { } farm)
+            return farm;
+        var house = Raise(kind, areaId, Math.Max(1, owned.Level));
+        places.Put(AreaPositionObjectType.Facility, areaId, house.UserFacilityId, where);
+        return house;
+    }
+
+    /// <summary>A house of the island itself: it has a place of its own there, and can't be put away.</summary>
+    public void Mend(int facilityId, int areaId)
+    {
+        if (player.Facilities.All(house => house.FacilityId != facilityId))
+            Raise(Tables.Facility(facilityId), areaId, level: 1);
     }
 
     /// <summary>All plots of a farm are one facility.</summary>
@@ -33,7 +44,7 @@ public sealed class Construction(Player player)
         return farm;
     }
 
-    UserFacility Raise(Facility kind, int areaId, PositionInfo? where, int level)
+    UserFacility Raise(Facility kind, int areaId, int level)
     {
         var facility = new UserFacility { UserFacilityId = Belongings.NewId(), FacilityId = kind.FacilityId, AreaId = areaId, SkinId = kind.SkinId, Level = level };
         facility.CreationCount = (FacilityType)kind.FacilityType switch
@@ -50,7 +61,6 @@ public sealed class Construction(Player player)
         // The shop only sells animals that have a home.
         player.TellsGoods |= kind.FacilityType == (int)FacilityType.AnimalFarm;
         new CollectionBook(player).Build(facility);
-        places.Put(AreaPositionObjectType.Facility, areaId, facility.UserFacilityId, where);
         return facility;
     }
 

@@ -67,6 +67,8 @@ public sealed class Missions(Player player)
         // Somebody may have been quicker than the wish, and few houses can be built twice.
         if (mission.Goal == MissionGoal.Build && player.Possessions.Find(mission.Target) is { CreatedCount: > 0 and var built })
             Update(MissionGoal.Build, mission.Target, state => Math.Max(state.Count, built));
+        if (mission.Goal == MissionGoal.Repair && player.Repairs.Find(mission.Target) is { Status: FixedAreaFacilityStatus.Repaired })
+            Update(MissionGoal.Repair, mission.Target, static _ => 1);
     }
 
     /// <summary>Every place of the day gets one of its missions; the same one comes again after some days.</summary>

@@ -66,7 +66,7 @@ public sealed class Repairs(Player player)
             player.Area(areaId).Cleared = true;
         }
         else if (after.Type == FixedAreaFacilityAfterObjectType.Facility)
-            new Belongings(player, areaId).Give(ItemCategory.Facility, after.AfterObjectId, 1);
+            new Construction(player).Mend(after.AfterObjectId, areaId);
         else if (after.Type == FixedAreaFacilityAfterObjectType.Fishing)
             new Bridge(player).Open(after.AfterObjectId);
         else if (after.Type == FixedAreaFacilityAfterObjectType.Shipping)

@@ -15,6 +15,11 @@ public static class Prices
     /// <summary>What only feasts bring.</summary>
     const int FeastSeries = 12;
 
+    /// <summary>What one saves for when all else is bought, with the level from which it is sold.</summary>
+    static readonly Dictionary<int, int> grandSeries = new() { [13] = 17, [14] = 13 };
+
+    const int GrandTimes = 20, GrandPieceTimes = 5, RubiesOfGrandest = 120;
+
     /// <summary>Of what its parts cost alone.</summary>
     const int SetPercent = 80;
 
@@ -25,7 +30,9 @@ public static class Prices
 
     public static bool IsSold(Deco deco) => !deco.Internal && deco.ThemeId != FeastSeries;
 
-    static int InCoins(Deco deco) => IsPiece(deco) ? 12 : InCoins(deco.Rarity);
+    static bool IsGrand(Deco deco) => grandSeries.ContainsKey(deco.ThemeId);
+
+    static int InCoins(Deco deco) => IsPiece(deco) ? 12 * (IsGrand(deco) ? GrandPieceTimes : 1) : InCoins(deco.Rarity) * (IsGrand(deco) ? GrandTimes : 1);
 
     static int InCoins(DecoRarity rarity) => rarity switch
     {
@@ -49,8 +56,8 @@ public static class Prices
         var isRarest = deco.Rarity == DecoRarity.S;
         return new Good
         {
-            GoodId = deco.DecoId, Category = ShopItemCategory.Deco, Type = ItemCategory.Deco, ContentId = deco.DecoId, Level = LevelFor(deco.Rarity),
-            SeriesId = deco.ThemeId >= FirstSeries ? deco.ThemeId : 0, Coins = isRarest ? 0 : InCoins(deco), Rubies = isRarest ? RubiesOfRarest : 0, Limit = isRarest ? 1 : 0,
+            GoodId = deco.DecoId, Category = ShopItemCategory.Deco, Type = ItemCategory.Deco, ContentId = deco.DecoId, Level = grandSeries.GetValueOrDefault(deco.ThemeId, LevelFor(deco.Rarity)),
+            SeriesId = deco.ThemeId >= FirstSeries ? deco.ThemeId : 0, Coins = isRarest ? 0 : InCoins(deco), Rubies = !isRarest ? 0 : IsGrand(deco) ? RubiesOfGrandest : RubiesOfRarest, Limit = isRarest ? 1 : 0,
         };
     }
 
@@ -61,7 +68,7 @@ public static class Prices
     public static IEnumerable<Good> SetsOf(Deco[] decos) => decos.Where(static deco => IsSold(deco) && deco.ThemeId >= FirstSeries).Select(static deco => deco.ThemeId).Distinct().Select(series => new Good
     {
         GoodId = 800000 + series, Category = ShopItemCategory.Deco, Type = ItemCategory.Deco, ContentId = PartsOf(decos, series).First().Deco.DecoId, SeriesId = series, IsSet = true,
-        Coins = PartsOf(decos, series).Sum(static part => InCoins(part.Deco) * part.Amount) * SetPercent / 100, Level = LevelFor(DecoRarity.A),
+        Coins = PartsOf(decos, series).Sum(static part => InCoins(part.Deco) * part.Amount) * SetPercent / 100, Level = grandSeries.GetValueOrDefault(series, LevelFor(DecoRarity.A)),
     });
 
     public static Good Of(CharaModel clothes)

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Mewkin2;
 using Mewkin2.Net;
@@ -21,8 +22,11 @@ public sealed class BarnTests
     {
         using var game = PlayedGame.OnIsland("barn");
         game.GrowUp(LevelOfBarn, static tables => tables.Recipes.Where(static recipe => recipe.FacilityId == Number).Select(static recipe => new ItemAmount { ItemId = recipe.MaterialIds[0], Amount = Plenty }));
-        PutUp(game);
+        game.PutUp(Number);
+        game.Journey.Until(static () => Barn!.Animals.Count > 0, "the animals have moved in");
 
+        Look(game);
+        Hold(game, Barn!.Animals[0]);
         Look(game);
         game.Tap(Barn!.GetFullBounds().Center, static () => IsTrayOpen, "the feed lies ready");
         game.TakePicture("feed");
@@ -45,14 +49,18 @@ public sealed class BarnTests
         game.TakePicture("taken");
     }
 
-    static void PutUp(PlayedGame game)
+    /// <summary>Only the one below the finger gives way; then the whole barn can be moved.</summary>
+    static void Hold(PlayedGame game, AnimalBase animal)
     {
         game.Journey.Until(static () => PlayedGame.IsFree, "nothing else goes on");
-        FacilityManager.I.PutOut(Number, CameraManager.I.Control.LookAtPosition, new EditModeParam(EditModeFlag.NewPlacement)).Forget();
-        game.Journey.Until(static () => GameUI.I.editButtons.HasTargettingObj, "the barn wants a place");
-        game.TakePicture("parcel");
-        game.Journey.Tap("EditButtons/Ring/Buttons/Apply");
-        game.Journey.Until(static () => PlayedGame.IsFree && Barn is { Data.UserFacilityId: not "", Animals.Count: > 0 }, "the animals have moved in");
+        game.Journey.Play(game.Journey.Hand.Press(PlayedGame.OnScreen(animal.Transform.Position + new Vector3(0, animal.Height / 2f, 0))));
+        game.Journey.Until(() => animal.Transform.LocalScale.Y < 0.95f, "it feels the finger");
+        game.TakePicture("held");
+        Assert.Equal(Barn!.DefaultScale, Barn.Model.LocalScale);
+        game.Journey.Until(static () => Barn!.IsEditMode, "the barn can be moved");
+        game.Journey.Play(game.Journey.Hand.Lift());
+        game.Journey.Tap("EditButtons/Ring/Buttons/Cancel");
+        game.Journey.Until(() => PlayedGame.IsFree && !Barn!.IsEditMode && animal.Transform.LocalScale.Y == 1f, "it stays where it was");
     }
 
     static void Look(PlayedGame game) => game.LookAt(Barn!.CachedTransform.Position, 22f, "the barn");

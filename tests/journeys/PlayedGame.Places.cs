@@ -55,4 +55,15 @@ public sealed partial class PlayedGame
         TakePicture(picture);
         Tap(thing.Position + new Vector3(0, 0.5f, 0), answered, what);
     }
+
+    /// <summary>The player owns one more of these houses than stand here.</summary>
+    public void PutUp(int house)
+    {
+        Journey.Until(static () => IsFree, "nothing else goes on");
+        FacilityManager.I.PutOut(house, CameraManager.I.Control.LookAtPosition, new EditModeParam(EditModeFlag.NewPlacement)).Forget();
+        Journey.Until(static () => GameUI.I.editButtons.HasTargettingObj, "the house wants a place");
+        TakePicture("parcel");
+        Journey.Tap("EditButtons/Ring/Buttons/Apply");
+        Journey.Until(() => IsFree && FacilityManager.I.GetFacilityByFacilityId(house) is { Data.UserFacilityId: not "" }, "it stands");
+    }
 }

@@ -146,7 +146,8 @@ public sealed class ShopTests
         journey.Type("Row0/Password", password);
         game.TakePicture("password");
         journey.Tap("SettingDetailPassword/Window/Ok");
-        journey.Until(() => ServerDataManager.I.UserGold!.Sum == rubies - 40 && CommonUI.I.Stacker is { Peek: UIDialog, IsProcessing: false }, "it is bought");
+        journey.Until(() => ServerDataManager.I.UserGold!.Sum == rubies - 40 && GameUI.I.Stacker is { Peek: UIDialog, IsProcessing: false }, "it is bought");
+        game.TakePicture("thanks");
         game.Leave();
         journey.Tap("Pass/Use");
         journey.Until(static () => ServerDataManager.I.UserSubscriptionPass.GetAll().Any(static pass => pass.IsActive), "its days are counted");

@@ -23,6 +23,9 @@ static class DecorationShows
     [Show("decorations-feasts")]
     static void ShowFeasts() => ShowAll(103001, 103100);
 
+    [Show("decorations-grand")]
+    static void ShowGrand() => ShowAll(104001, 104200);
+
     [Show("decorations-old")]
     static void ShowOld() => ShowAll(101001, 102000);
 
@@ -60,13 +63,24 @@ static class DecorationShows
     [Show("playing-cats")]
     static void ShowCatsPlaying() => ShowPlaying(102601, 102602, 102603, 102604, 102605, 102701);
 
+    [Show("playing-grand")]
+    static void ShowGrandPlaying() => ShowPlaying(104103, 104105, 104001, 104101, 104104, 104106);
+
     /// <summary>Nobody has to call them to the wagon.</summary>
     [Show("treats")]
-    static void ShowTreats()
+    static void ShowTreats() => ShowPlayingClose(102802);
+
+    [Show("carousel")]
+    static void ShowCarousel() => ShowPlayingClose(104002);
+
+    [Show("train")]
+    static void ShowTrain() => ShowPlayingClose(104003);
+
+    static void ShowPlayingClose(int thing)
     {
-        ShowPlaying(102802);
-        var wagon = FieldManager.I.CurrentArea!.GetDecoAll().Find(static deco => deco.Id == 102802)!;
-        CameraManager.I.Control.MoveLookAtAndDistance(wagon.CachedTransform.Position, 12f, 0.1f, autoXRotation: true);
+        ShowPlaying(thing);
+        var there = FieldManager.I.CurrentArea!.GetDecoAll().Find(deco => deco.Id == thing)!;
+        CameraManager.I.Control.MoveLookAtAndDistance(there.CachedTransform.Position, 12f, 0.1f, autoXRotation: true);
     }
 
     static void ShowPlaying(params int[] things)

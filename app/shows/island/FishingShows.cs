@@ -9,7 +9,7 @@ namespace App.Shows;
 /// <summary>The bridge, those who sit there, and what they hope for.</summary>
 static class FishingShows
 {
-    const int Place = 5, Bread = 291111;
+    const int Place = 5, Bread = 291111, BaitPlace = 9, BaitHouseId = 1021;
 
     static FishingControl Bridge => FacilityManager.I.CurrentFishingControl!;
 
@@ -44,6 +44,50 @@ static class FishingShows
         Lures();
         SampleIsland.WaitFor(static () => GameUI.I.Stacker is { Peek: UIFishingTop, IsProcessing: false });
         ((UIFishingTop)GameUI.I.Stacker.Peek!).OnClickLevelInfo();
+    }
+
+    /// <summary>Nobody has lived below that boat for years.</summary>
+    [Show("bait-house-broken")]
+    static void OldBoat() => LookAtBaitHouse(FixedAreaFacilityStatus.Broken, 17);
+
+    [Show("bait-house")]
+    static void BaitHouse() => LookAtBaitHouse(FixedAreaFacilityStatus.Repaired, 17);
+
+    [Show("bait-house-inside")]
+    static void Bait()
+    {
+        BaitHouse();
+        LookInto(BaitHouseId);
+    }
+
+    internal static void LookInto(int number)
+    {
+        var house = FacilityManager.I.GetFacilityByFacilityId(number)!;
+        house.StartViewMode();
+        CameraManager.I.Control.StartFacilityView(house);
+        GameUI.I.Top.Show(false);
+    }
+
+    static void LookAtBaitHouse(FixedAreaFacilityStatus status, float distance)
+    {
+        CameraShows.Open(() => FillMended(BaitPlace, BaitHouseId, 101, status));
+        SampleIsland.WaitFor(static () => GameManager.I.IsGameStart);
+        CameraManager.I.Control.RotationEulerY = 0;
+        CameraManager.I.Control.MoveLookAtAndDistance(FacilityManager.I.GetFixedAreaFacilities(BaitPlace)[0].CachedTransform.Position, distance, 0.1f, autoXRotation: true);
+    }
+
+    /// <summary>A house of the island itself, with two at work once it is whole.</summary>
+    internal static void FillMended(int place, int house, int areaId, FixedAreaFacilityStatus status)
+    {
+        Fill(spots: 0);
+        var data = ServerDataManager.I;
+        data.UserFixedAreaFacility.Save([new UserFixedAreaFacility { UserFixedAreaFacilityId = "ruin", FixedAreaFacilityId = place, Status = status }]);
+        foreach (var mewkin in data.UserChara.GetAll())
+            mewkin.AreaId = areaId;
+        if (status != FixedAreaFacilityStatus.Repaired)
+            return;
+        data.UserFacility.Save([new UserFacility { UserFacilityId = "mended", FacilityId = house, AreaId = areaId, Level = 1, CreationCount = 3, Slots = [.. Enumerable.Range(0, 2).Select(static slot => new UserFacilitySlot { UserFacilityId = "mended", UserFacilitySlotId = $"slot{slot}", FacilitySlotIndex = slot })] }]);
+        HouseShows.BeginWork(own => own.FacilityId == house);
     }
 
     /// <summary>All that swims, all that it bites at, and what friends find far away.</summary>

@@ -209,6 +209,19 @@ static class HudShows
         UIOpen.OpenAssignMap();
     }
 
+    /// <summary>The player comes back after everybody has been sent to work.</summary>
+    [Show("work-map-ready")]
+    static void WorkMapReady()
+    {
+        Open(HouseShows.BeginWork);
+        FacilityManager.I.SeenShortOfWorkers.UnionWith(FacilityManager.I.FacilityList);
+        UIOpen.OpenAssignMap();
+        SampleIsland.WaitFor(static () => World.Current.FindAll<UIPlacementMewkinSlot>().Count > 0);
+        foreach (var arch in World.Current.FindAll<UIPlacementMewkinSlot>())
+            arch.slotReadyHideTime = 60f;
+        SampleIsland.WaitFor(static () => World.Current.FindAll<UIPlacementMewkinSlot>().Any(static arch => arch.slotReadyTransition.Owner.Active));
+    }
+
     /// <summary>Above each house stands what it asks of its workers.</summary>
     [Show("work-map-wishes")]
     static void WorkMapWishes()

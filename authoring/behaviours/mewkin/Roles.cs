@@ -81,6 +81,10 @@ sealed class Roles : IContent
             [new SetHoldingObjectAnimationTrigger { Name = "turn it", Joint = Right, ParamName = Turn }, new HoldObjectPlayEffect { Name = "drops", Joint = Right }, Say("くるくる〜♪"), Act("dance")],
             [new StopHoldingObjectAnimation { Name = "close it", Joint = Right }, Feel(EmotionID.Happy), Say("ぬれても へいきニャ！", "はれてても きるニャ"), Act("shake_dry")],
         ]),
+        ("astronaut", null, static () => [[Say("じゅうりょくが ないニャ〜", "こちら ねこ1ごう、どうぞニャ"), Act("waddle", 3)], [Feel(EmotionID.Kira), Say("ちいさな いっぽ、おおきな おなかニャ", "ちきゅうは ごはんの いろニャ"), Act("salute")]]),
+        ("ninja", null, static () => [[Say("にんぽう、いしの じゅつニャ！", "……いしですニャ"), Pose("SitDown")], [Wait(2.5f, 1f)], [Feel(EmotionID.Ase2), Say("…ばれたニャ？", "しっぽが でてたニャ"), Pose("SitUp")], [Act("stumble")]]),
+        ("samurai", null, static () => [[Say("いざ、じんじょうに…ごはんニャ！", "とつげきニャ〜！"), Act("march", 3)], [Feel(EmotionID.Gakkari), Say("おもいニャ、この かぶと…", "はらが へっては…ニャ"), Act("pause_shy")]]),
+        ("clown", null, static () => [[Feel(EmotionID.Onpu), Say("さあさあ、みててニャ！", "よってらっしゃいニャ♪"), Act("dance", 2)], [Feel(EmotionID.Surprise), Say("おっとっとっと！", "わざとニャ！"), Act("stumble")], [Say("はくしゅ〜！", "おひねりは にぼしニャ"), Act("bow")]]),
         ("star", null, static () => [[Say("フッ…", "まぶしいのは…ぼくニャ"), Act("pause_cool", 2)], [Feel(EmotionID.Kira), Say("サインは あとでニャ", "しゃしん、どうぞニャ"), Act("wave")]]),
     ];
 

@@ -16,6 +16,9 @@ static partial class Game
     public static PlayDecoRootStateMachine DontNibble() => Sit("sit on a macaron", "かじってないニャ", "…ちょっとだけニャ");
     public static PlayDecoRootStateMachine FitExactly() => Sit("sit in the box", "ぴったりニャ！", "はこは いいものニャ", "でないニャよ");
     public static PlayDecoRootStateMachine RideLadybird() => Sit("ride the ladybird", "しゅっぱーつ！", "…とばないニャ");
+    public static PlayDecoRootStateMachine RideFish() => Sit("ride the fish", "はいよー、おさかなニャ！", "なかなか うみに つかないニャ", "もう いっしゅうニャ！");
+    public static PlayDecoRootStateMachine DriveTrain() => Sit("drive the train", "しゅっぱつ しんこうニャ！", "つぎは〜、ここニャ〜", "きっぷを はいけんニャ");
+    public static PlayDecoRootStateMachine EatDumplings() => Sit("eat dumplings", "もちもちニャ…", "みどりは ゆずらないニャ", "はなより おだんごニャ");
 
     public static PlayDecoRootStateMachine Soak() => Sit("soak in the bath", "ごくらくニャ〜", "あと 100まで かぞえるニャ", "とけるニャ…", "せなか、ながすニャよ");
 
@@ -34,5 +37,10 @@ static partial class Game
     public static PlayDecoRootStateMachine WaitForIce() => Do("wait for ice", "clap", 3, EmotionID.Kira, "レモンニャ！ いや、いちごニャ！", "キーンと くるニャ");
     public static PlayDecoRootStateMachine HugYarn() => Do("hug the yarn", "cuddle", 3, EmotionID.Heart, "けいとニャ…けいとニャ…", "これは しごとニャ");
     public static PlayDecoRootStateMachine Scratch() => Do("scratch the post", "knead", 6, EmotionID.Happy, "バリバリバリ♪", "つめの おていれニャ");
+    public static PlayDecoRootStateMachine WaitForWheel() => Do("wait for the wheel", "gaze", 3, EmotionID.Kira, "つぎの けいとだまに のるニャ", "たかいニャ〜！", "めが まわるニャ…");
+    public static PlayDecoRootStateMachine SellBalloons() => Do("sell balloons", "present_work", 3, EmotionID.Happy, "ひとつ いかがニャ？", "とばされそうニャ！");
+    public static PlayDecoRootStateMachine PlayLord() => Do("play the lord", "salute", 3, EmotionID.Happy, "くるしゅうないニャ", "おもてを あげるニャ！", "とのは おひるねニャ");
+    public static PlayDecoRootStateMachine WaitForTock() => Do("wait for the tock", "follow", 3, EmotionID.Kira, "…くるニャ…", "カコーン！…ニャ", "もう いっかいニャ");
+    public static PlayDecoRootStateMachine RakeSand() => Do("rake the sand", "knead", 5, EmotionID.Happy, "しずかな きもちニャ…", "あしあとも もようニャ");
     public static PlayDecoRootStateMachine CheerFloat() => Do("cheer the float", "clap", 4, EmotionID.Onpu, "わっしょいニャ！", "もちあがらないニャ…", "せーの…ぐぅ");
 }

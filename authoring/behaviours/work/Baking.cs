@@ -21,6 +21,7 @@ sealed class Baking : Craft
             .At(1, ProductLine.Rest(1.3f), ProductLine.Puff(0.8f), ProductLine.Show(1, after: 1)).At(2, ProductLine.Tell(Baked), ProductLine.Offer(Loaf));
         Smokes(-0.95f, 3.3f, -0.45f);
         Glow(new(0.72f, 0.44f, -0.27f), 0.42f);
+        Answers("basket_in", LifeSounds.Rattle);
         Sounds(() => new Cue().Puff(620, 380, 0.16, 0.28, 0.3, 0.15).Hit(Shaken.Thump, 0.3, 0.05).Puff(540, 360, 0.14, 0.88, 0.2, 0.15).Until(1.9));
 
         Shift(table, "knead", shift => Knead(shift).Sometimes(35, s => s.Go(sacks).Do("sniff").Do("sneeze").Say("こなが… くしゅん！").Go(table)));

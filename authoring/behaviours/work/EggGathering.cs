@@ -16,6 +16,7 @@ sealed class EggGathering : Craft
         Moves("hen2_in", Squash(1.4f, 0.94f));
         Moves("hen3_in", Sway(1.9f, y: -18, x: 5, late: 0.3f));
         Makes("product_egg", 0.34f, 3.3f, new(-1.0f, 0.36f, -0.48f), new(0.94f, 0.23f, -0.48f), new(1.08f, 0.14f, -0.36f));
+        Answers("feed_in", LifeSounds.Rattle);
         Sounds(() => new Cue().Glide(520, 700, 0.05, 0, 0.22).Glide(500, 680, 0.05, 0.18, 0.2).Glide(520, 900, 0.14, 0.36, 0.24).Notes(Struck.WoodBlock(), "e4", 0, 2.4, 0.2).Until(3.7));
 
         Shift(middle, "wait for eggs", shift => shift

@@ -17,6 +17,7 @@ sealed class Fishing : Craft
         Moves("float_in", Sway(1.7f, x: 9, z: 7, lift: 0.018f));
         Makes("product_fish", 0.24f, 2.6f, [.. Enumerable.Range(0, 9).Select(i => FishingHutInside.Pool + new Vector3(0, 0.035f, 0) + Vector3.Transform(new(0, 0, 0.27f), Angles.FromEuler(0, i * 45f, 0)))]);
         Opens(DoorControl.SEType.NoBellWoodDoor);
+        Answers("barrel_in", LifeSounds.Plop);
         Sounds(() => new Cue().Glide(700, 300, 0.1, 0.2, 0.3).Puff(900, 1800, 0.4, 0.24, 0.12).Glide(420, 860, 0.08, 2.1, 0.25).Until(3.4));
 
         Shift(stool, "fish", shift => shift

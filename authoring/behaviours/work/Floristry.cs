@@ -13,6 +13,7 @@ sealed class Floristry : Craft
         var (can, bunch) = (Tool("tool_can"), Tool("tool_bunch"));
         Moves("sprouts_in", Grow(9f));
         Makes("product_bunch", 0.11f, 4f, new(-0.22f, 0.44f, 0.57f), new(-1f, 0.44f, 0.57f));
+        Answers("bucket_in", LifeSounds.Rustle);
         Sounds(() => new Cue().Puff(1800, 3000, 0.3, 0, 0.1).Notes(Struck.MusicBox(), "e5 - g5 - a5", 0.3, 0.4, 0.08).Until(4.8));
 
         Shift(table, "tie bunches", shift => shift

@@ -16,6 +16,7 @@ sealed class JamMaking : Craft
         Makes("product_jar", 0.16f, 3f, new(-0.66f, 0.64f, -1.12f), new(0.66f, 0.64f, -1.12f));
         Opens(DoorControl.SEType.GlassDoor);
         Steam(0.56f, 0.44f, 0.34f);
+        Answers("crate_in", LifeSounds.Rattle);
         Smokes(0, 3.1f, -0.1f);
         Sounds(() => new Cue().Glide(300, 520, 0.09, 0, 0.5).Glide(360, 640, 0.07, 0.31, 0.4).Glide(280, 480, 0.1, 0.52, 0.5).Glide(390, 690, 0.06, 0.98, 0.35).Until(1.5));
 

@@ -13,6 +13,7 @@ sealed class LanternMaking : Craft
         var (table, shelf) = (Spot(-0.6f, 0.04f), Spot(-0.5f, -0.4f, 185));
         var (brush, lamp) = (Tool("tool_brush"), Tool("tool_lamp"));
         Makes("product_lamp", 0.14f, 3.4f, new(-0.88f, 0.58f, -0.86f), new(0.88f, 0.58f, -0.86f));
+        Answers("paper_in", LifeSounds.Rustle);
         Sounds(() => new Cue().Puff(1500, 900, 0.2, 0, 0.1).Puff(900, 1500, 0.2, 0.26, 0.1).Notes(Struck.WoodBlock(), "e5 g5", 0.2, 0.8, 0.12).Until(1.7));
 
         Shift(bench, "bend frames", shift => shift

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Authoring.Models.Houses.Insides;
 using Authoring.Sounds;
+using Mewkin2;
 
 namespace Authoring.Behaviours.Work;
 
@@ -19,11 +20,12 @@ sealed class Milling : Craft
         // Two points on, the sacks smell of harvest.
         Ways[around].At(2, 40, static () => [Steps.Mumble("くんくん… こむぎニャ"), Steps.Play(Acts.Of("seq_mill_sniff", "sniff"))]);
         var flour = Makes("product_flour", 0.3f, 5f, new(0, 0.26f, 0.5f), new(0.1f, 0.1f, 1.02f)).ByHand().At(0, ProductLine.Puff());
+        Answers("sacks_in", LifeSounds.Sack, nameof(UIOpen.OpenItemDialog));
         Sounds(() => new Cue().Puff(300, 420, 0.9, 0, 0.2).Puff(420, 300, 0.9, 0.8, 0.18).Puff(640, 900, 0.8, 0.1, 0.1).Puff(900, 640, 0.8, 0.9, 0.08).Until(1.7));
 
         Shift(start, "turn the stone", shift => shift
             .Run(stone).Ride(beam).Do("march", 6).Pace(stone, 75).Do("march", 6).Pace(stone, 45).Leave().Stop(stone).Say("ふぅ… めがまわるニャ")
             .Walk(around, 5).Go(grain).Take(scoop).Do("pour", 1).Put().Send(flour).Sometimes(40, s => s.Do("sneeze").Say("こなだらけニャ"))
-            .Walk(around, 0));
+            .Sometimes(35, s => s.Say("ぐるぐる… もう あるけちゃうニャ").Wander(around, 5, 5)).Walk(around, 0));
     }
 }

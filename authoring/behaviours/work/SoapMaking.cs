@@ -14,6 +14,7 @@ sealed class SoapMaking : Craft
         var soap = Tool("tool_soap");
         Moves("foam_in", Sway(1.4f, x: 5, z: 5, lift: 0.02f));
         Makes("product_soap", 0.13f, 3.2f, new(-0.88f, 0.585f, -0.86f), new(0.28f, 0.585f, -0.86f));
+        Answers("basket_in", LifeSounds.Squeak);
         Smokes(0, 2.9f, -0.2f);
         Sounds(() => new Cue().Glide(420, 780, 0.07, 0, 0.3).Glide(520, 900, 0.06, 0.22, 0.25).Glide(380, 700, 0.08, 0.7, 0.3).Until(1.6));
 

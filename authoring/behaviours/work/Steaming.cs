@@ -22,6 +22,7 @@ sealed class Steaming : Craft
         Opens(DoorControl.SEType.SlidingDoor);
         Steam(0.62f, 0.62f, 0.42f);
         Smokes(-1.35f, 1.8f, 1.05f);
+        Answers("basket_in", LifeSounds.Rattle);
         Sounds(() => new Cue().Puff(1400, 1900, 0.9, 0, 0.1, 0.3).Hit(Shaken.Thump, 0.2, 0.22).Glide(240, 380, 0.08, 0.7, 0.3).Puff(1900, 1400, 0.9, 1, 0.08, 0.3).Until(2));
 
         Shift(stove, "steam", shift => shift

@@ -15,6 +15,7 @@ sealed class TeaMaking : Craft
         Moves("kettle_in", Sway(1.6f, x: 2f, z: 5f));
         Opens(DoorControl.SEType.SlidingDoor);
         Steam(0.78f, 0.56f, 0.4f);
+        Answers("sack_in", LifeSounds.Rustle);
         Smokes(0.2f, 2.9f, -0.2f);
         Sounds(() => new Cue().Glide(320, 460, 0.08, 0, 0.35).Glide(390, 560, 0.07, 0.24, 0.3).Glide(300, 430, 0.08, 0.6, 0.35).Notes(Struck.WoodBlock(), "g4", 0, 1.5, 0.3).Until(2.4));
 

@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine;
 using Engine.UI;
 using Mewkin2;
+using Multilingual;
 using Vorneth.CanvasUIExtension;
 
 namespace Authoring.Screens;
@@ -55,7 +56,7 @@ sealed class Rearranging : IContent
         shelf.rootAnimation = Sinking(folding, BoardHeight);
         var sliding = folding.Box("Sliding", Place.Fill());
         shelf.selfAnimation = Sinking(sliding, BoardHeight + TabHeight);
-        screen.modeTabs = sliding.Tabs("Modes", Place.Top(0, TabHeight, 120), "しまう", "もようがえ");
+        screen.modeTabs = sliding.Tabs("Modes", Place.Top(0, TabHeight, 120), "しまう", TextIdPark.EditParkTitle.Word());
         // The player begins with the second one, so it stands on the left.
         var (store, rearrange) = (screen.modeTabs.tabs[0].Owner.RectTransform, screen.modeTabs.tabs[1].Owner.RectTransform);
         (store.AnchorMin, store.AnchorMax, rearrange.AnchorMin, rearrange.AnchorMax) = (rearrange.AnchorMin, rearrange.AnchorMax, store.AnchorMin, store.AnchorMax);

@@ -3,6 +3,7 @@ using Engine;
 using Engine.Text;
 using Engine.UI;
 using Mewkin2;
+using Multilingual;
 using Vorneth.CanvasUIExtension;
 using Vorneth.CanvasUIExtension.Scroll;
 
@@ -25,7 +26,7 @@ sealed class StorageDialogs : IContent
     {
         (dialog.window, dialog.transition) = top.Dialog(Style.LargeFrame, "そうこ");
         var panel = dialog.window.Owner;
-        dialog.tabRoot = panel.Tabs("Views", Place.Top(96, 100, 48), "かざり", "たてもの");
+        dialog.tabRoot = panel.Tabs("Views", Place.Top(96, 100, 48), "かざり", TextIdCollectionUI.Detail_Title_Facility.Word());
         var inside = panel.Surface("Well", Place.Fill(36, 40, 36, 190), "well").Owner;
         dialog.decoSale = DecoSale.Make(inside.Box("Sale", Place.Fill(12, 12, 12, 16)), dialog.tabRoot.tabs[(int)UIFacilityDecoDialog.ViewType.Facility].button);
         dialog.facilityShelf = MakeFacilities(inside);

@@ -32,7 +32,7 @@ sealed class TrayScreen : IContent
         screen.allCanvasGroup = top.Add<CanvasGroup>();
         screen.transition = top.Add<SimpleTweenSequencePlayer>();
         (screen.transition.list, screen.transition.isPlayOnEnable) = ([Moves.RiseIn(-WayUp, "above"), Moves.SinkOut(-WayUp, "above"), Moves.SinkOut(-WayUp, "above")], false);
-        screen.baseOffset = new Vector2(0, -1.6f);
+        screen.baseOffset = new Vector2(0, -0.45f);
         screen.root = top.Box("Root", Place.Fill());
         var above = screen.root.Box("Above", Place.Fill());
         above.Tag("above");
@@ -86,7 +86,7 @@ sealed class TrayScreen : IContent
         var owner = sheet.Box("Lure", Place.Center(0, 0, width, height));
         var lure = owner.Add<UILureDetailList>();
         lure.icon = owner.LoadedPicture("Icon", Place.At(0, 1, 4, 0, 96, 84));
-        lure.timeText = owner.Text("Time", Place.At(0, 0, -6, 0, 116, 38), "", Style.Small.Centered() with { SmallestSize = 18, Wrap = false });
+        lure.timeText = owner.Text("Time", Place.At(0, 0, -6, 0, 116, 38), "", Style.Small.Centered() with { Wrap = false });
         lure.fishItems = [.. Enumerable.Range(0, 3).Select(i => ItemDetail.FishCell(owner, $"Fish{i}", Place.At(0, 0.5f, 118 + i * 112, 0, 104, 104)))];
         return lure;
     }
@@ -143,9 +143,9 @@ sealed class TrayScreen : IContent
         well.Owner.Add<ProductionPalletItemMarker>().key = ChildMarkerName.Assign_ProductionPalletItem;
         card.uiItemAmount = well.Owner.Amount("Amount", Place.Bottom(6, 48, 10));
         card.infoRoot = well.Owner.Box("Info", Place.Bottom(-46, 44, -8));
-        card.nameText = card.infoRoot.Text("Name", Place.Fill(), "", Style.Small.Centered() with { SmallestSize = 18, Wrap = false });
+        card.nameText = card.infoRoot.Text("Name", Place.Fill(), "", Style.Small.Centered() with { Wrap = false });
         card.useTimeText = card.infoRoot.Text("Time", Place.Fill(), "", Style.Small.Centered());
-        card.fishText = card.infoRoot.Text("Fish", Place.Fill(), "", Style.Small.Centered() with { SmallestSize = 16, Wrap = false });
+        card.fishText = card.infoRoot.Text("Fish", Place.Fill(), "", Style.Small.Centered() with { Wrap = false });
         card.iconRoot = well.Owner.Box("Thing", Place.Center(0, 14, size * 0.7f, size * 0.7f)).RectTransform;
         card.icn = card.iconRoot.Owner.Picture("Icon", Place.Fill(), null);
         (card.icn.KeepAspect, card.icn.TouchTarget) = (true, false);

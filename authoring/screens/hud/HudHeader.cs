@@ -45,6 +45,7 @@ static class HudHeader
         var counter = slide.Add<UIGameTopCurrency>();
         counter.currencyType = currency;
         counter.iconTrans = slide.Picture("Icon", Place.At(0, 0.5f, -12, 3, 92, 92), Icons.Get(icon)).Rect;
+        counter.iconTrans.Owner.Tag("counted");
         var hasMore = currency is Currency.Gold or Currency.AreaOpenToken;
         counter.amountText = pill.Text("Amount", Place.Fill(68, 10, hasMore ? 96 : 32, 6), "0", Style.Number);
         counter.textTrans = counter.amountText.Rect;
@@ -59,10 +60,13 @@ static class HudHeader
         counter.addAnimation.list =
         [
             Move("in", (0, 200), (0.16f, -8), (0.24f, 0)), Move("out", (0, 0), (0.14f, 200)),
-            Move("gain", (0, 0), (0.1f, 10), (0.28f, 0)), Swell("swell", 1, 1.15f), Swell("shrink", 1.15f, 1),
+            Moves.Of("gain", [.. Move("", (0, 0), (0.1f, 10), (0.28f, 0)).Tweens, Flash]), Swell("swell", 1, 1.15f), Swell("shrink", 1.15f, 1),
         ];
         return new UIGameTopHeader.ViewData { Type = view, Root = root, CurrencyUI = counter, TweenSequencePlayer = counter.addAnimation, CurrencyInfo = onClick is null ? null : Info(root, currency) };
     }
+
+    /// <summary>Over before the counter ends the jump.</summary>
+    static TweenDataAddColor Flash => new() { TargetTag = "counted", FromColor = new Color(0.55f, 0.5f, 0.35f), ToColor = Color.Black, Curve = Curve.Linear(0, 0, 0.12f, 1) };
 
     static TweenDataSequence Move(string name, params (float, float)[] way) => Moves.Of(name, new TweenDataMove { TargetTag = "slide", TargetAxis = Axis.Y, Curve = Moves.Through(way) });
     static TweenDataSequence Swell(string name, float from, float to) => Moves.Of(name, new TweenDataScale { TargetTag = "slide", Curve = Moves.Through((0, from), (0.1f, to)) });

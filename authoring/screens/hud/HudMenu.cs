@@ -3,6 +3,8 @@ using Engine;
 using Engine.UI;
 using Mewkin2;
 using Mewkin2.Net;
+using Multilingual;
+using UI.TweenAnimation;
 using Vorneth.CanvasUIExtension;
 using Badge = Mewkin2.UIGameTop.BadgeType;
 
@@ -13,6 +15,7 @@ static class HudMenu
 {
     const int Columns = 3;
     const float Across = 284, Up = 232;
+    const string Tiles = "tiles";
 
     sealed record Entry(string Icon, string Text, string Way, Badge? Badge = null, bool ReturnsHere = true);
 
@@ -22,20 +25,20 @@ static class HudMenu
         new("build", "たてる", "OpenFacilityBuildingMenu"),
         new("friends", "むかえる", "OpenMewkinShopUI", Badge.MewkinShop),
         new("lottery", "くじびき", "OpenLottery", Badge.Lottery),
-        new("bag", "もちもの", "OpenItemDialog"),
+        new("bag", TextIdMewkinDetailUI.MewkinDetailItem.Word(), "OpenItemDialog"),
         new("cat", "なかま", "OpenMewkinListFromMenu", Badge.Clothes),
         new("decorate", "かざる", "OpenDecoBuildingMenuFromMenu", Badge.Deco),
-        new("profile", "プロフィール", "OpenUserProfile"),
+        new("profile", TextIdMewkinDetailUI.MewkinDetailProfile.Word(), "OpenUserProfile"),
         new("photo", "しゃしん", "OpenObjectivePhoto", ReturnsHere: false),
         new("map", "ちず", "OpenMapView", ReturnsHere: false),
         new("news", "おしらせ", "OpenNews"),
-        new("present", "プレゼント", "OpenPresentBox", Badge.PresentBox),
+        new("present", TextIdMewkinDetailUI.MewkinDetailPresentItem.Word(), "OpenPresentBox", Badge.PresentBox),
         new("settings", "せってい", "OpenSetting", Badge.Setting),
     ];
 
     public static UIGameTopMenu Make(SceneObject margin, SceneObject layer, UIGameTop top)
     {
-        var menu = margin.Part<UIGameTopMenu>("Menu", HudScreen.FromRight(0) with { Position = new Vector2(-36, 36) }, UI.TweenAnimation.Axis.Y, -420);
+        var menu = margin.Part<UIGameTopMenu>("Menu", HudScreen.FromRight(0) with { Position = new Vector2(-36, 36) }, Axis.Y, -420);
         menu.openButton = menu.Owner.IconButton("Open", Place.Fill(6, 12, 6, 6), Style.Calm, Icons.Get("menu")).Calls(menu.OnClickOpen).Marked(MarkerName.MainUI_Button_Menu);
         var face = menu.openButton.Owner.FindByName("Face")!;
         face.FindByName("Icon")!.RectTransform.AnchoredPosition = new Vector2(0, 20);
@@ -50,19 +53,22 @@ static class HudMenu
         var behind = window.Picture("Behind", Place.Fill(-4, -4, -4, -4), null, Style.Dim);
         behind.TouchTarget = true;
         behind.Owner.Add<Button>().Calls(menu.OnClickClose);
-        menu.menu = window.Transition(Moves.Of("in", new UI.TweenAnimation.TweenDataFade { Curve = Curve.Linear(0, 0, 0.12f, 1) }), Moves.Of("out", new UI.TweenAnimation.TweenDataFade { Curve = Curve.Linear(0, 1, 0.14f, 0) }));
+        menu.menu = window.Transition(Moves.Of("in", new TweenDataFade { Curve = Curve.Linear(0, 0, 0.12f, 1) }), Moves.Of("out", new TweenDataFade { Curve = Curve.Linear(0, 1, 0.14f, 0) }));
         var rows = (Entries.Length + Columns - 1) / Columns;
         var panel = window.Panel("Panel", Place.Center(0, 40, 936, rows * Up + 150), "メニュー");
         WideWindow(panel, 0.5f, -460);
-        menu.menuHeader = panel.Transition(Moves.RiseIn(500), Moves.SinkOut(500));
+        menu.menuHeader = panel.Transition(Moves.Of("in", [.. Moves.RiseIn(500).Tweens, new TweenDataPlayerListTrigger { TargetTag = Tiles, Curve = Curve.Linear(0.06f, 0, 0.42f, 1) }]), Moves.SinkOut(500));
         panel.CloseButton().Calls(menu.OnClickClose).Marked(MarkerName.MainUI_Button_CloseMenu);
         AddWatching(panel);
         AddHelp(panel);
         var packages = panel.IconButton("Packages", Place.At(0, 0, -36, -60, 120, 112), Style.Calm, Icons.Get("ruby"));
         Leads(packages, nameof(UIOpen.OpenRubyItemShop));
         var badges = new List<UIGameTop.BadgeData> { new() { Type = Badge.RubyItemShop, BadgeRoot = packages.Owner.NewMark(), IsContainMenu = true } };
+        var tiles = panel.Box("Tiles", Place.Fill());
+        tiles.Tag(Tiles);
+        var arrival = Moves.PopIn();
         for (var i = 0; i < Entries.Length; i++)
-            AddEntry(panel, i, badges);
+            AddEntry(tiles, i, arrival, badges);
         badges.Add(new UIGameTop.BadgeData { Type = Badge.Shop, BadgeRoot = top.m_Left.shopButton.Owner.NewMark() });
         badges.Add(new UIGameTop.BadgeData { Type = Badge.Deco, BadgeRoot = top.m_Right.decoMenuButton.Owner.NewMark() });
         top.badgeDataList = [.. badges];
@@ -121,10 +127,13 @@ static class HudMenu
         (open.button, open.action, open.isInMenuWindow, open.isAutoCloseMenu) = (button, way, true, true);
     }
 
-    static void AddEntry(SceneObject panel, int index, List<UIGameTop.BadgeData> badges)
+    /// <summary>They come one after the other.</summary>
+    static void AddEntry(SceneObject tiles, int index, TweenDataSequence arrival, List<UIGameTop.BadgeData> badges)
     {
         var (entry, column, row) = (Entries[index], index % Columns, index / Columns);
-        var tile = panel.Tile(entry.Icon, Place.At(0.5f, 1, (column - 1) * Across, -108 - row * Up, 252, 204), entry.Icon, entry.Text, entry.Way).Marked(UIGameTopMenu.InMenuButtonMarkers[index]);
+        var place = tiles.Box($"Place{index}", Place.At(0.5f, 1, (column - 1) * Across, -108 - row * Up, 252, 204));
+        place.Moving(arrival);
+        var tile = place.Tile(entry.Icon, Place.Fill(), entry.Icon, entry.Text, entry.Way).Marked(UIGameTopMenu.InMenuButtonMarkers[index]);
         var open = tile.Get<OpenUIButton>()!;
         (open.isInMenuWindow, open.needMenuHide, open.isAutoCloseMenu) = (true, entry.ReturnsHere, true);
         if (entry.Badge is { } badge)

@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine;
 using Engine.UI;
 using Mewkin2;
+using Multilingual;
 using UI.TweenAnimation;
 
 namespace Authoring.Screens;
@@ -23,7 +24,7 @@ sealed class LevelUpScreen : IContent
         screen.popup2Thumbnail = line.Owner.ThingIcon<UIThumbnailBase>("Thing", Place.Center(0, 0, 260, 260));
         screen.popup2Customers = line.Owner.Picture("Customers", Place.Center(0, 0, 220, 220), Icons.Get("store")).Owner;
         screen.popup2Count = line.Owner.Text("Count", Place.Center(0, 0, 260, 200), "", (Style.Title with { Size = 130 }).Outlined(Color.White, 10), Style.Mark);
-        screen.popup2Name = news.Text("Name", Place.Top(376, 90, 64), "", Style.Small.Centered() with { Size = 28, SmallestSize = 22 }, Style.Faint);
+        screen.popup2Name = news.Text("Name", Place.Top(376, 90, 64), "", Style.Small.Centered() with { Size = 28 }, Style.Faint);
         screen.popup2Message = news.Text("Message", Place.Bottom(50, 190, 64), "", Style.Body.Centered() with { Size = 40 });
         screen.infoDialog = Page(top, "Info", 560, out var info);
         info.Picture("Cat", Place.At(0.5f, 1, 0, -90, 190, 190), Icons.Get("cat-happy"));
@@ -69,8 +70,8 @@ sealed class LevelUpScreen : IContent
         var head = page.Box("Head", Place.Center(0, 330, 900, 420));
         var disc = head.Picture("Disc", Place.Center(0, 60, 330, 330), Skins.Get("level"));
         disc.Owner.Tag("disc");
-        screen.levelText = disc.Owner.Text("Level", Place.Fill(40, 46, 40, 36), "1", (Style.Title with { Size = 150, Wrap = false }).Outlined(Style.Leaf, 12), Style.OnDark);
-        var ribbon = head.Ribbon("Ribbon", Place.Center(0, -120, 860, 150), "レベルアップ！").Owner.Transform.Parent!.Owner;
+        screen.levelText = disc.Owner.Text("Level", Place.Fill(40, 46, 40, 36), "1", (Style.Title with { Size = 150, Wrap = false }).Outlined(Style.Leaf, 12), Style.OnDark).Festive();
+        var ribbon = head.Ribbon("Ribbon", Place.Center(0, -120, 860, 150), TextIdFacilityAndExpedition.Facility_LevelUp_Popup_Title.Word()).Owner.Transform.Parent!.Owner;
         ribbon.Tag("ribbon");
         screen.rewardDialog = Arrival(page, "panel", "celebrate",
             new TweenDataScale { TargetTag = "disc", Curve = Moves.Through((0.2f, 2.2f), (0.42f, 0.88f), (0.52f, 1.08f), (0.62f, 1f)) },
@@ -93,7 +94,7 @@ sealed class LevelUpScreen : IContent
         owner.Add<TouchArea>();
         owner.Add<Button>().Calls(reward.OnClick);
         reward.amountText = thing.Text("Amount", Place.At(0.5f, 1, 0, -146, 190, 48), "", (Style.Number with { Size = 38 }).Outlined(Color.White).Centered());
-        reward.nameText = thing.Text("Name", Place.Bottom(16, 84, 6), "", Style.Small.Centered() with { Size = 26, Weight = Engine.Text.FontWeight.Bold, SmallestSize = 20 });
+        reward.nameText = thing.Text("Name", Place.Bottom(16, 84, 6), "", Style.Small.Centered() with { Size = 26, Weight = Engine.Text.FontWeight.Bold });
         reward.player = owner.Add<SimpleTweenSequencePlayer>();
         (reward.player.list, reward.player.isPlayOnEnable) = ([Moves.PopIn("thing")], false);
         owner.SetActive(false);

@@ -57,6 +57,14 @@ public static partial class Kit
         return label;
     }
 
+    /// <summary>For the few large words that are a feast: white at the top, golden below.</summary>
+    public static Label Festive(this Label label)
+    {
+        var gradient = label.Owner.Add<TextGradient>();
+        (gradient.TopColor, gradient.BottomColor) = (Color.White, Style.Coin);
+        return label;
+    }
+
     /// <summary>Lets the whole object arrive and leave by authored motions.</summary>
     public static UITransitionTweenAnimation Transition(this SceneObject owner, TweenDataSequence show, TweenDataSequence hide)
     {

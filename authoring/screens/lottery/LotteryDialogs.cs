@@ -70,7 +70,7 @@ sealed class LotteryDialogs : IContent
         owner.Add<Button>().Heard().Calls(cell.OnClick);
         cell.lotteryItems = owner.PrizePicture("Picture", Place.At(0.5f, 1, 0, -8, 180, 180));
         cell.lotteryItems.Get<Image>()!.Sprite = Skins.Get("card");
-        cell.nameText = owner.Text("Name", Place.Bottom(4, 92, 4), "", Style.Small.Centered() with { SmallestSize = 20, Place = TextPlace.Top });
+        cell.nameText = owner.Text("Name", Place.Bottom(4, 92, 4), "", Style.Small.Centered() with { Place = TextPlace.Top });
         cell.motionRoot = owner.Picture("Playable", Place.At(1, 1, -6, 0, 56, 56), Icons.Get("paw")).Owner;
         owner.SetActive(false);
         return owner;

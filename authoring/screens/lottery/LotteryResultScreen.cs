@@ -91,7 +91,7 @@ sealed class LotteryResultScreen : IContent
         cell.itemRoot = owner.Box("Item", Place.Fill());
         cell.itemRoot.Tag(Item);
         cell.lotteryItems = cell.itemRoot.PrizePicture("Picture", picture);
-        cell.nameText = cell.itemRoot.Text("Name", Place.Bottom(0, 88), "", Style.Small.Centered() with { SmallestSize = 20, Weight = FontWeight.Bold, Place = TextPlace.Top });
+        cell.nameText = cell.itemRoot.Text("Name", Place.Bottom(0, 88), "", Style.Small.Centered() with { Weight = FontWeight.Bold, Place = TextPlace.Top });
         cell.newBadge = cell.itemRoot.Plate("New", Place.At(0, 1, -4, 8, 100, 40), "NEW", Style.Mark).Transform.Parent!.Owner;
         cell.ballImage = owner.LoadedPicture("Ball", picture with { Size = new Vector2(170, 170) });
         cell.ballIconRoot = cell.ballImage.Owner;

@@ -5,6 +5,7 @@ using Engine.UI;
 using Engine.Video;
 using Mewkin2;
 using Mewkin2.Net;
+using Multilingual;
 using UI.TweenAnimation;
 
 namespace Authoring.Screens;
@@ -121,7 +122,7 @@ sealed class LotteryTopScreen : IContent
         var small = holder.Box("SmallPrint", Place.Bottom(76, 72, 24));
         Print("Odds", "あたりやすさ", 0).Calls(lottery.OnOfferRate);
         Print("Fund", "お金の きまり", 1).Calls(lottery.OnFund);
-        Print("Payments", "お金のこと", 2).Calls(lottery.OnCommercial);
+        Print("Payments", TextIdSetting.System_Information_Commercial.Word(), 2).Calls(lottery.OnCommercial);
         Link("Prizes", "あたるもの", "present", 0).Calls(lottery.OnClickOpenLotteryDetailDialog);
         Link("News", "おしらせ", "news", 1).Calls(lottery.OnNews);
         lottery.scheduleButtonRoot = Link("Schedule", "よてい", "clock", 2).Calls(lottery.OnSchedule).Owner;
@@ -174,7 +175,7 @@ sealed class LotteryTopScreen : IContent
         var hint = top.Box("NoTickets", new Place(new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0.5f), new Vector2(0, 420), new Vector2(760, 120)));
         // On the panel there, too.
         hint.Add<WideWindowPlace>().widePosition = -160;
-        hint.Balloon("Words", Place.Fill(), "くじびきけんが たりません", null);
+        hint.Balloon("Words", Place.Fill(), TextIdLotteryUI.TicketLessAlert.Word(), null);
         var player = hint.Add<SimpleTweenSequencePlayer>();
         (player.list, player.isPlayOnEnable) = ([Moves.Hint(2f)], false);
         hint.SetActive(false);

@@ -43,7 +43,7 @@ sealed class MapScreens : IContent
         owner.Surface("Paper", Place.Fill(), "card");
         unit.areaIcon = owner.Picture("Island", Place.At(0, 0.5f, 18, 0, 160, 160), Icons.Get(icon)).Owner;
         unit.lockIcon = owner.Picture("Lock", Place.At(0, 0.5f, 28, 0, 140, 140), Icons.Get("lock")).Owner;
-        unit.areaName = owner.Text("Name", Place.At(1, 1, -18, -26, 270, 50), "", Style.Small.Centered() with { Weight = FontWeight.Bold, SmallestSize = 20 });
+        unit.areaName = owner.Text("Name", Place.At(1, 1, -18, -26, 270, 50), "", Style.Small.Centered() with { Weight = FontWeight.Bold });
         unit.facilityCollectIcon = owner.Picture("Ready", Place.At(0, 1, -14, 14, 76, 76), Icons.Get("present"));
         unit.facilityCollectIcon.Owner.SetActive(false);
         unit.pinRoot = owner.Box("Ship", Place.At(1, 1, -36, 96, 104, 104)).RectTransform;

@@ -57,7 +57,7 @@ sealed class MayorScreens : IContent
         row.icon = MakeIcon(root, Place.At(0, 0.5f, 18, 0, 100, 100));
         row.missionContent = root.Add<UIMissionContent>();
         var text = root.Add<UIMissionContentPartMissionText>();
-        text.m_missionText = root.Text("Name", new Place(new Vector2(0, 1), Vector2.One, new Vector2(0, 1), new Vector2(136, -8), new Vector2(-136 - 170, 62)), "", Style.Body with { Size = 30, SmallestSize = 22 });
+        text.m_missionText = root.Text("Name", new Place(new Vector2(0, 1), Vector2.One, new Vector2(0, 1), new Vector2(136, -8), new Vector2(-136 - 170, 62)), "", Style.Body with { Size = 30, SmallestSize = 24 });
         var progress = root.MissionProgress("Progress", Place.At(0, 0, 136, 14, 420, 36));
         progress.isHideReceived = false;
         row.missionContent.parts = [text, progress];

@@ -67,7 +67,7 @@ static class BoardTemplate
     static SceneObject EndWords()
     {
         var top = Kit.New("EndWords");
-        top.Add<CanvasUIPuzzleText>()._text = top.Text("Text", Place.Center(0, 0, 900, 160), "", Style.Title.Outlined(Style.Ink) with { Size = 92 }, Style.OnDark);
+        top.Add<CanvasUIPuzzleText>()._text = top.Text("Text", Place.Center(0, 0, 900, 160), "", Style.Title.Outlined(Style.Ink) with { Size = 92 }, Style.OnDark).Festive();
         return top;
     }
 

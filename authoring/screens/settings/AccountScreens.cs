@@ -3,6 +3,7 @@ using Engine;
 using Engine.UI;
 using Mewkin2;
 using Mewkin2.Net;
+using Multilingual;
 
 namespace Authoring.Screens;
 
@@ -48,8 +49,8 @@ sealed class AccountScreens : IContent
         screen.expireAtText = note.Text("Until", Place.Fill(20, 16, 20, 92), "", Style.Small.Centered(), Style.Faint);
         screen.fileText = page.Text("File", Place.Top(544, 190), "", Style.Small.Centered());
         screen.folderButton = page.Button("Folder", Place.At(0.5f, 0, 0, 148, 460, 124), Style.No, "フォルダーを ひらく").Calls(screen.OnClickFolder);
-        screen.createMigrationNumberButton = page.Button("Create", Place.At(0.5f, 0, 0, 0, 460, 124), Style.Go, "番号を つくる").Calls(screen.OnClickCreateMigrationNumber);
-        screen.copyMigrationNumberButton = page.Button("Copy", Place.At(0.5f, 0, 0, 0, 460, 124), Style.Calm, "コピーする").Calls(screen.OnClickCopyMigrationNumber);
+        screen.createMigrationNumberButton = page.Button("Create", Place.At(0.5f, 0, 0, 0, 460, 124), Style.Go, TextIdAccountRegister.AccountMigrationNumberCreate.Word()).Calls(screen.OnClickCreateMigrationNumber);
+        screen.copyMigrationNumberButton = page.Button("Copy", Place.At(0.5f, 0, 0, 0, 460, 124), Style.Calm, TextIdAccountRegister.AccountMigrationNumberCopy.Word()).Calls(screen.OnClickCopyMigrationNumber);
     }
 
     static void MakeSecret(SceneObject top, UIAccountRegisterMigrationNumber screen)
@@ -57,7 +58,7 @@ sealed class AccountScreens : IContent
         (screen.window, screen.transition) = top.Dialog(new Vector2(Style.SmallFrame.X, 780), "");
         var panel = screen.window.Owner;
         screen.password = Field(panel, "Password", 104, "パスワード（8もじ いじょう）", isSecret: true);
-        screen.confirmPassword = Field(panel, "Again", 320, "パスワード（もういちど）", isSecret: true);
+        screen.confirmPassword = Field(panel, "Again", 320, TextIdAccountRegister.AccountMigrationPasswordConfirm.Word(), isSecret: true);
         panel.Button("Ok", Place.At(0.5f, 0, 0, 56, 420, 124), Style.Go, "きめる").Calls(screen.window.OnClickOk);
     }
 
@@ -88,8 +89,8 @@ sealed class AccountScreens : IContent
         screen.fileText = panel.Text("File", Place.Top(540, 150, 48), "", Style.Small.Centered());
         panel.Button("Folder", Place.At(0.5f, 0, 0, 204, 460, 124), Style.No, "フォルダーを ひらく").Calls(screen.OnClickFolder);
         screen.migrationNumber = Field(panel, "Number", 104, "ひきつぎ番号", isSecret: false);
-        screen.password = Field(panel, "Password", 320, "パスワード", isSecret: true);
-        panel.Button("Ok", Place.At(0.5f, 0, 0, 56, 420, 124), Style.Go, "ひきつぐ").Calls(screen.window.OnClickOk);
+        screen.password = Field(panel, "Password", 320, TextIdAccountRegister.AccountMigrationPassword.Word(), isSecret: true);
+        panel.Button("Ok", Place.At(0.5f, 0, 0, 56, 420, 124), Style.Go, TextIdTitle.AccountLoginMigrationButton.Word()).Calls(screen.window.OnClickOk);
     }
 
     static InputField Field(SceneObject panel, string name, float from, string label, bool isSecret)

@@ -8,7 +8,7 @@ namespace Authoring.Screens;
 /// <summary>Below the balloon: eight places to go to, and what others have found there.</summary>
 sealed class ExpeditionScreens : IContent
 {
-    const float SheetHeight = 1000, Size = 232;
+    const float SheetHeight = 1036, Size = 232;
     const int Places = 8, Recommended = 4, Finds = 4;
 
     public void Declare(ContentList list)
@@ -23,7 +23,7 @@ sealed class ExpeditionScreens : IContent
     {
         var sheet = top.Panel("Sheet", Place.At(0.5f, 0, 0, 24, 1032, SheetHeight));
         TripParts.AddFrame(top, sheet, screen);
-        screen.locationItems = [.. Enumerable.Range(0, Places).Select(i => TripParts.AddLocation(sheet, $"Place{i}", Place.At(0, 1, 34 + i % 4 * (Size + 12), -36 - i / 4 * (Size + 56), Size, Size + 44), hasName: true))];
+        screen.locationItems = [.. Enumerable.Range(0, Places).Select(i => TripParts.AddLocation(sheet, $"Place{i}", Place.At(0, 1, 34 + i % 4 * (Size + 12), -36 - i / 4 * (Size + TripParts.NameHeight + 12), Size, Size + TripParts.NameHeight), hasName: true))];
         sheet.Divider("Line", Place.Bottom(372, 8, 20));
         AddInfo(sheet, screen);
         screen.besideRoots[0].HelpButton(Place.At(1, 1, -Style.Margin, -454, 120, 112), nameof(UIOpen.OpenHelpMenuForExpedition));
@@ -78,7 +78,7 @@ sealed class ExpeditionScreens : IContent
     }
 
     static void MakeHurry(SceneObject top, UIExpeditionTimeSaving dialog)
-        => dialog.location = TripParts.AddLocation(TripParts.AddHurry(top, dialog, "いそいで かえる？"), "Place", Place.At(0.5f, 1, 0, -96, 200, 214), hasName: true);
+        => dialog.location = TripParts.AddLocation(TripParts.AddHurry(top, dialog, "いそいで かえる？"), "Place", Place.At(0.5f, 1, 0, -90, 200, 200 + TripParts.NameHeight), hasName: true);
 
     static void MakeWelcome(SceneObject top, UIExpeditionResult screen)
     {

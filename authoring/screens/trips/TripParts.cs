@@ -12,6 +12,9 @@ sealed class TripParts : IContent
 {
     const float Away = 1200;
 
+    /// <summary>Below a place, for two lines.</summary>
+    public const float NameHeight = 60;
+
     public void Declare(ContentList list) => list.Screen<UIExpeditionAssignList>(UIExpeditionAssignList.AssetPath, MakeFriends);
 
     /// <summary>Who goes, a look around, and the way the sheet comes in.</summary>
@@ -49,13 +52,16 @@ sealed class TripParts : IContent
     {
         var owner = parent.Box(name, place);
         var location = owner.Add<UIExpeditionLocationItem>();
-        var well = owner.Surface("Well", Place.Fill(0, hasName ? 44 : 0, 0, 0), "card");
-        location.locationIcon = owner.ThingIcon<UIThumbnailBase>("Icon", Place.Fill(8, hasName ? 50 : 6, 8, 4));
+        var well = owner.Surface("Well", Place.Fill(0, hasName ? NameHeight : 0, 0, 0), "card");
+        var chosen = owner.Surface("Chosen", Place.Fill(-6, hasName ? NameHeight - 6 : -6, -6, -6), "card-chosen");
+        (chosen.TouchTarget, location.frame) = (false, chosen.Owner);
+        location.frame.SetActive(false);
+        location.locationIcon = owner.ThingIcon<UIThumbnailBase>("Icon", Place.Fill(8, hasName ? NameHeight + 6 : 6, 8, 4));
         if (hasName)
-            location.nameText = owner.Text("Name", Place.Bottom(0, 44, -8), "", Style.Small.Centered() with { Size = 24, SmallestSize = 17, Wrap = false });
+            location.nameText = owner.Text("Name", Place.Bottom(-2, NameHeight, -4), "", Style.Small.Centered() with { Size = 26, LineHeight = 1.1f });
         location.btn = owner.Add<Button>().Calls(location.OnClickButtonListener).Heard();
         location.btn.Target = well;
-        var cover = owner.Surface("Locked", Place.Fill(0, hasName ? 44 : 0, 0, 0), "well");
+        var cover = owner.Surface("Locked", Place.Fill(0, hasName ? NameHeight : 0, 0, 0), "well");
         (cover.Color, cover.TouchTarget, location.lockRoot) = (new Color(1, 1, 1, 0.82f), false, cover.Owner);
         cover.Owner.Picture("Lock", Place.Center(0, 16, 56, 56), Icons.Get("lock"));
         location.lockLvText = cover.Owner.Text("Level", Place.Bottom(8, 40), "", Style.Number.Centered() with { Size = 30 });

@@ -30,6 +30,9 @@ sealed class LifeSounds : IContent
     // Things that sound by themselves.
     public const uint Fountain = First + 60, Fire = First + 61, MailCart = First + 62, MilkCart = First + 63, Oven = First + 64;
 
+    // Things inside houses that somebody touches.
+    public const uint Sack = First + 70, Clink = First + 71, Rattle = First + 72, Rustle = First + 73, Plop = First + 74;
+
     public void Declare(ContentList list)
     {
         Add(Paws, () => new Cue().Hit(Shaken.Clap, 0, 0.5), 0.2);
@@ -69,6 +72,12 @@ sealed class LifeSounds : IContent
         Add(MailCart, () => Rattling("g5 e5"), 0.2);
         Add(MilkCart, () => Rattling("c6 e6 g6 e6"), 0.2);
         Add(Oven, () => new Cue().Notes(Bells, "g5 c6", 0.12, 0, 0.6, 0.5), 0.26);
+
+        Add(Sack, () => new Cue().Hit(Shaken.Thump, 0, 0.25).Puff(520, 260, 0.14, 0, 0.5, 0.05).Puff(1500, 700, 0.34, 0.14, 0.4, 0.15), 0.3);
+        Add(Clink, () => new Cue().Notes(Bells, "e6 g6 - e6", 0.07, 0, 0.5, 0.4), 0.26);
+        Add(Rattle, () => new Cue().Notes(Wood, "g4 d5 a4 e5", 0.06, 0, 0.7), 0.3);
+        Add(Rustle, () => new Cue().Puff(1700, 3000, 0.12, 0, 0.5, 0.04).Puff(2500, 1600, 0.2, 0.12, 0.4, 0.08), 0.26);
+        Add(Plop, () => new Cue().Glide(360, 820, 0.09, 0, 0.6).Glide(420, 980, 0.07, 0.16, 0.4).Puff(900, 1900, 0.12, 0.02, 0.25), 0.28);
 
         void Add(uint id, Func<Cue> make, double level, float reach = Near, double room = 0, [CallerLineNumber] int line = 0) => Effects.Declare(list, id, make, level, room, reach: reach, line: line);
     }

@@ -10,6 +10,7 @@ sealed class Pointers
     const float DragStart = 0.01f;
 
     readonly List<PointerEvent> active = [];
+    Vector2? mouse;
 
     public void Run()
     {
@@ -24,6 +25,10 @@ sealed class Pointers
         }
         if (PlayerInput.Wheel.Notches != Vector2.Zero)
             Turn(PlayerInput.Wheel.Notches, PlayerInput.Wheel.Position);
+        if (mouse == PlayerInput.Mouse)
+            return;
+        mouse = PlayerInput.Mouse;
+        TextEntry.IsPointedAt = mouse is { } place && HandlerAt<ITextReceiver>(Touchables.At(place)?.Owner) is not null;
     }
 
     PointerEvent? Find(long id)

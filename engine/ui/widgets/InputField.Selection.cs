@@ -1,13 +1,21 @@
 using System.Numerics;
 using Engine.Input;
+using Engine.Text;
 
 namespace Engine.UI;
 
 // The cursor, what is selected, and the part of a long text that shows.
-public partial class InputField
+public partial class InputField : IWheel
 {
     /// <summary>Where the selection began; without one it is where the cursor is.</summary>
     int anchor;
+
+    /// <summary>Seconds between two clicks that belong together.</summary>
+    const float DoubleClick = 0.4f;
+
+    double clickedAt = double.NegativeInfinity;
+    Vector2 clicked;
+    float? coverAlpha;
 
     /// <summary>How far the label has moved aside.</summary>
     float moved;
@@ -34,27 +42,28 @@ public partial class InputField
             anchor = place;
     }
 
-    void TakeShortcut(Key key)
-    {
-        switch (key)
-        {
-            case Key.A: SelectAll(); break;
-            case Key.V: OnText(Clipboard.Read()); break;
-            // What shows as dots stays where it is.
-            case Key.C or Key.X when HasSelection && !IsSecret:
-                Clipboard.Copy(SelectedText);
-                if (key == Key.X)
-                    Erase(First, Last);
-                break;
-        }
-    }
-
     public void OnPointerClick(PointerEvent e)
     {
         if (!IsEditing)
             BeginEditing();
-        else if (!e.IsDragging)
+        else if (e.IsDragging)
+            return;
+        else if (Clock.UnscaledNow - clickedAt < DoubleClick && Vector2.Distance(e.Position, clicked) < 8 * Display.Density)
+            SelectWord(e.Position);
+        else
             Point(e.Position, selecting: PlayerInput.IsHeld(Key.Shift));
+        (clickedAt, clicked) = (Clock.UnscaledNow, e.Position);
+    }
+
+    void SelectWord(Vector2 screen)
+    {
+        Point(screen, selecting: false);
+        if (unfinished.Length > 0 || !Label.IsAlive())
+            return;
+        // The nearest gap may lie on either side of the character that was meant.
+        var isBefore = Label.Rect.ToLocal(Canvas.FromScreen(Label.Rect, screen)).X < Label.PlaceOf(cursor).X;
+        (anchor, cursor) = IsSecret ? (0, text.Length) : Words.Around(text, isBefore ? cursor - 1 : cursor);
+        Show();
     }
 
     /// <summary>A field that nobody edits leaves the drag to the list in which it may lie; so does the wheel, whose fingers have numbers below 0.</summary>
@@ -82,6 +91,23 @@ public partial class InputField
 
     public void OnEndDrag(PointerEvent e) { }
 
+    /// <summary>Many lines that are edited turn with the wheel; otherwise it is for the list around them.</summary>
+    public void OnWheel(PointerEvent e)
+    {
+        if (IsEditing && Multiline && Label.IsAlive() && Room() is var (least, most) && least != most)
+        {
+            MoveLabel(Math.Clamp(moved + e.Wheel.Y * LineHeight, least, most));
+            ShowMarks();
+            return;
+        }
+        for (var t = Transform.Parent; t is not null; t = t.Parent)
+            if (t.Owner.Get<IWheel>() is { } list)
+            {
+                list.OnWheel(e);
+                return;
+            }
+    }
+
     void Point(Vector2 screen, bool selecting)
     {
         if (unfinished.Length > 0 || !Label.IsAlive())
@@ -108,60 +134,97 @@ public partial class InputField
     int Beside(int end, int lines)
     {
         const float farAway = 100_000;
-        return Label.IsAlive() ? CharacterAt(Label.PlaceOf(cursor) + new Vector2(end * farAway, lines * Label.FontSize * Label.Style.LineHeight)) : cursor;
+        return Label.IsAlive() ? CharacterAt(Label.PlaceOf(cursor) + new Vector2(end * farAway, lines * LineHeight)) : cursor;
     }
 
     void ShowCursor()
     {
-        var at = Label!.PlaceOf(IsEditing ? cursor + unfinishedCursor * Math.Sign(unfinished.Length) : 0);
-        KeepInSight(at);
+        KeepInSight(CursorPlace);
+        ShowMarks();
+    }
+
+    void ShowMarks()
+    {
         if (Caret.IsAlive())
         {
             Caret.Enabled = IsEditing;
-            Place(Caret, at);
+            // As high as the letters: an input method shows its choices below the caret.
+            Caret.Rect.Size = Caret.Rect.Size with { Y = Label!.FontSize * 1.2f };
+            Place(Caret, CursorPlace);
         }
         if (!Highlight.IsAlive())
             return;
         Highlight.Enabled = IsEditing && (HasSelection || unfinished.Length > 0);
+        coverAlpha ??= Highlight.Color.A;
+        Highlight.Color = Highlight.Color.WithAlpha(coverAlpha.Value);
         if (unfinished.Length > 0)
-            Underline(Label.PlaceOf(cursor), Label.PlaceOf(cursor + unfinished.Length));
+            Underline(Label!.PlaceOf(cursor), Label.PlaceOf(cursor + unfinished.Length));
         else if (HasSelection)
-            Cover(Label.PlaceOf(First), Label.PlaceOf(Last));
+            Cover(Label!.PlaceOf(First), Label.PlaceOf(Last));
     }
 
     void Underline(Vector2 from, Vector2 to)
     {
+        if (from.Y - to.Y > LineHeight / 2)
+        {
+            Cover(from, to);
+            return;
+        }
+        // A thin line has to be stronger than an area behind the letters.
+        Highlight!.Color = Highlight.Color.WithAlpha(1);
         var half = Label!.FontSize * 0.55f;
-        Highlight!.Rect.Size = new Vector2(Math.Max(to.X - from.X, 0), Label.FontSize * 0.08f);
+        Highlight.Rect.Size = new Vector2(Math.Max(to.X - from.X, 0), Label.FontSize * 0.08f);
         Place(Highlight, (from + to) / 2 - new Vector2(0, half));
     }
 
     void Cover(Vector2 from, Vector2 to)
     {
-        var (area, line) = (Label!.Rect.Rect, Label.FontSize * Label.Style.LineHeight);
         // Over several lines it takes their whole width.
-        if (from.Y - to.Y > line / 2)
-            (from.X, to.X) = (area.X, area.Right);
-        Highlight!.Rect.Size = new Vector2(to.X - from.X, from.Y - to.Y + line);
+        if (from.Y - to.Y > LineHeight / 2)
+            (from.X, to.X) = (Label!.Rect.Rect.X, Label.Rect.Rect.Right);
+        Highlight!.Rect.Size = new Vector2(to.X - from.X, from.Y - to.Y + LineHeight);
         Place(Highlight, (from + to) / 2);
     }
 
     void Place(Graphic mark, Vector2 at)
         => mark.Rect.LocalPosition = new Vector3(mark.Transform.Parent == Label!.Transform ? at : at + Label.Rect.AnchoredPosition, 0);
 
-    /// <summary>A text longer than the field moves as far as the cursor needs, and leaves no gap at its ends: one line to the side, many lines upwards.</summary>
+    float LineHeight => Label!.FontSize * Label.Style.LineHeight;
+
+    Vector2 CursorPlace => Label!.PlaceOf(IsEditing ? cursor + unfinishedCursor * Math.Sign(unfinished.Length) : 0);
+
+    /// <summary>A text longer than the field moves as far as the cursor needs.</summary>
     void KeepInSight(Vector2 cursor)
     {
-        var (area, way) = (Label!.Rect.Rect, Multiline ? -Vector2.UnitY : Vector2.UnitX);
-        float Along(Vector2 place) => Vector2.Dot(place, way);
-        var (from, to) = (Along(new(area.X, area.Top)), Along(new(area.Right, area.Y)));
-        // Places are on the middle of their lines.
-        var half = Multiline ? Math.Min(Label.FontSize * Label.Style.LineHeight, to - from) / 2 : 0;
-        var (start, end, at) = (Along(Label.PlaceOf(0)) - half, Along(Label.PlaceOf(Label.Text.Length)) + half, Along(cursor));
-        var wanted = 0f;
-        if (end - start > to - from)
-            wanted = Math.Clamp(Math.Min(Math.Max(moved, from - at + half), to - at - half), to - end, from - start);
-        Label.Rect.AnchoredPosition += way * (wanted - moved);
+        var ((from, to, half), at) = (Window(), Along(cursor));
+        var (least, most) = Room();
+        MoveLabel(Math.Clamp(Math.Min(Math.Max(moved, from - at + half), to - at - half), least, most));
+    }
+
+    void MoveLabel(float wanted)
+    {
+        Label!.Rect.AnchoredPosition += Way * (wanted - moved);
         moved = wanted;
+    }
+
+    /// <summary>How far a long text may move, with no gap at its ends.</summary>
+    (float Least, float Most) Room()
+    {
+        var (from, to, half) = Window();
+        var (start, end) = (Along(Label!.PlaceOf(0)) - half, Along(Label.PlaceOf(Label.Text.Length)) + half);
+        return end - start > to - from ? (to - end, from - start) : (0, 0);
+    }
+
+    /// <summary>One line moves to the side, many lines upwards.</summary>
+    Vector2 Way => Multiline ? -Vector2.UnitY : Vector2.UnitX;
+
+    float Along(Vector2 place) => Vector2.Dot(place, Way);
+
+    /// <summary>Where the text shows, along its way, and how far a line reaches to both sides of its places.</summary>
+    (float From, float To, float Half) Window()
+    {
+        var area = Label!.Rect.Rect;
+        var (from, to) = (Along(new(area.X, area.Top)), Along(new(area.Right, area.Y)));
+        return (from, to, Multiline ? Math.Min(LineHeight, to - from) / 2 : 0);
     }
 }

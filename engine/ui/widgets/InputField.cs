@@ -10,6 +10,7 @@ public sealed partial class InputField : Selectable, IPointerClick, IBeginDrag, 
     string unfinished = "";
     int unfinishedCursor;
     int cursor;
+    readonly TextHistory history = new();
 
     /// <summary>Shows the text. In a field of one line it moves aside to keep the cursor in sight: a clip around it hides the rest.</summary>
     public Label? Label;
@@ -39,9 +40,12 @@ public sealed partial class InputField : Selectable, IPointerClick, IBeginDrag, 
 
     public bool IsEditing { get; private set; }
 
-    public string Text { get => text; set => Set(value, tell: true); }
+    public string Text { get => text; set => Replace(value, tell: true); }
 
-    public void SetWithoutEvent(string value) => Set(value, tell: false);
+    /// <summary>With what an input method has not finished yet: what the player sees, unless it is secret.</summary>
+    public string ShownText => text.Insert(cursor, unfinished);
+
+    public void SetWithoutEvent(string value) => Replace(value, tell: false);
 
     public void BeginEditing()
     {
@@ -87,9 +91,17 @@ public sealed partial class InputField : Selectable, IPointerClick, IBeginDrag, 
             Caret.Enabled = Clock.UnscaledNow % 1 < 0.6;
     }
 
-    void Set(string value, bool tell)
+    void Replace(string value, bool tell)
     {
         value ??= "";
+        if (value == text)
+            return;
+        history.Clear();
+        Set(value, tell);
+    }
+
+    void Set(string value, bool tell)
+    {
         if (MaxLength > 0 && value.Length > MaxLength)
             value = value[..MaxLength];
         if (value == text)
@@ -104,76 +116,35 @@ public sealed partial class InputField : Selectable, IPointerClick, IBeginDrag, 
     public void OnText(string entered)
     {
         unfinished = "";
-        var result = text.Remove(First, Last - First);
-        cursor = First;
+        var (result, at) = (text.Remove(First, Last - First), First);
         foreach (var typed in entered)
         {
-            var c = Filter is null ? typed : Filter(result, cursor, typed);
+            var c = Filter is null ? typed : Filter(result, at, typed);
             if (c == '\0' || c < ' ' && !(Multiline && c == '\n') || MaxLength > 0 && result.Length >= MaxLength)
                 continue;
-            result = result.Insert(cursor++, c.ToString());
+            result = result.Insert(at++, c.ToString());
         }
-        Set(result, tell: true);
+        Edit(result, at, entered.Length == 1 && !HasSelection ? 1 : 0);
         Show();
     }
 
     public void OnComposition(string composed, int at)
     {
+        if (composed.Length > 0 && HasSelection)
+            Erase(First, Last);
         (unfinished, unfinishedCursor) = (composed, Math.Clamp(at, 0, composed.Length));
         Show();
     }
 
-    public void OnKey(Key key)
-    {
-        // While an input method is at work, the keys are its own.
-        if (unfinished.Length > 0)
-            return;
-        if (PlayerInput.IsHeld(Key.Control) || PlayerInput.IsHeld(Key.Command))
-            TakeShortcut(key);
-        else
-            TakeKey(key);
-    }
+    void Erase(int from, int to, int way = 0) => Edit(text.Remove(from, to - from), from, way);
 
-    void TakeKey(Key key)
+    void Edit(string edited, int place, int way)
     {
-        var selecting = PlayerInput.IsHeld(Key.Shift);
-        switch (key)
-        {
-            case Key.Backspace or Key.Delete when HasSelection: Erase(First, Last); break;
-            case Key.Backspace: Erase(Before(cursor), cursor); break;
-            case Key.Delete: Erase(cursor, After(cursor)); break;
-            case Key.Left: MoveTo(HasSelection && !selecting ? First : Before(cursor), selecting); break;
-            case Key.Right: MoveTo(HasSelection && !selecting ? Last : After(cursor), selecting); break;
-            case Key.Up when Multiline: MoveTo(Beside(0, 1), selecting); break;
-            case Key.Down when Multiline: MoveTo(Beside(0, -1), selecting); break;
-            case Key.Home: MoveTo(Multiline ? Beside(-1, 0) : 0, selecting); break;
-            case Key.End: MoveTo(Multiline ? Beside(1, 0) : text.Length, selecting); break;
-            case Key.Tab: EditNext(); return;
-            case Key.Enter when Multiline: OnText("\n"); break;
-            case Key.Enter or Key.Escape: EndEditing(); return;
-        }
-        Show();
+        if (edited != text)
+            history.Keep(text, cursor, way);
+        MoveTo(place, selecting: false);
+        Set(edited, tell: true);
     }
-
-    /// <summary>To the next field of the same screen, and after the last one to the first.</summary>
-    void EditNext()
-    {
-        var fields = (Owner.FindInParents<Canvas>()?.Owner ?? Owner).FindAll<InputField>();
-        fields.RemoveAll(field => field != this && !field.IsUsable);
-        var next = fields[(fields.IndexOf(this) + 1) % fields.Count];
-        EndEditing();
-        next.BeginEditing();
-    }
-
-    void Erase(int from, int to)
-    {
-        cursor = from;
-        Set(text.Remove(from, to - from), tell: true);
-    }
-
-    // Characters beyond the first plane take two places and are passed as one.
-    int Before(int at) => Math.Max(0, at - (at > 1 && char.IsLowSurrogate(text[at - 1]) ? 2 : 1));
-    int After(int at) => Math.Min(text.Length, at + (at < text.Length && char.IsHighSurrogate(text[at]) ? 2 : 1));
 
     void Show()
     {
@@ -192,8 +163,9 @@ public sealed partial class InputField : Selectable, IPointerClick, IBeginDrag, 
         get
         {
             var area = ((Caret.OrNull() ?? Label)?.Rect ?? Owner.RectTransform).WorldRect;
-            var min = Canvas.ToScreen(Transform, new Vector3(area.Min, Transform.Position.Z));
-            return new Rect(min.X, min.Y, area.Width, area.Height);
+            var (min, max) = (Canvas.ToScreen(Transform, new Vector3(area.Min, Transform.Position.Z)), Canvas.ToScreen(Transform, new Vector3(area.Max, Transform.Position.Z)));
+            // The line under what is unfinished stays in sight.
+            return Rect.FromMinMax(min - new Vector2(0, (max.Y - min.Y) * 0.15f), max);
         }
     }
 }

@@ -59,6 +59,11 @@ public abstract partial class FacilityControlBase
         SplitWall = FindWalls();
         LightVector = Owner.Find<FacilityIndoorLightVector>(inactive: true);
         mirrors = [.. Owner.FindAll<FacilityMirror>(inactive: true)];
+        foreach (var thing in Owner.FindAll<FacilityObject>(inactive: true))
+        {
+            thing.Init();
+            thing.SetUpRendering();
+        }
         if (IsUpper)
             HideInside();
     }

@@ -23,6 +23,9 @@ public sealed partial class FacilityManager : Singleton<FacilityManager>, IFacil
     /// <summary>The production runs that the player has seen end.</summary>
     public HashSet<string> EndUserCreationIds { get; } = [];
 
+    /// <summary>Houses that lacked somebody when the player last looked at the map of those who work.</summary>
+    public HashSet<FacilityControl> SeenShortOfWorkers { get; } = [];
+
     /// <summary>All houses of the island stand.</summary>
     public bool IsCompleteCreateFacilities { get; private set; }
 

@@ -140,10 +140,10 @@ public sealed partial class UIAssign : UIAssignBase, IAssignGradeupableUI
         base.OnClickClose(onComplete);
     }
 
-    /// <summary>A tap on the island means the nearest way back.</summary>
+    /// <summary>A tap on the island means the nearest way back; what stands in the house answers by itself.</summary>
     void OnTapUp(Vector2 position, SceneObject? touched)
     {
-        if (CommonUI.IsValid && CommonUI.I.Shield.IsFilled)
+        if (CommonUI.IsValid && CommonUI.I.Shield.IsFilled || touched.OrNull()?.Get<FacilityObject>() is not null)
             return;
         if (currentState == State.FacilityLevelUp)
             LevelUp.OnTap(position);

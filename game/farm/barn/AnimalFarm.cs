@@ -14,6 +14,9 @@ public sealed class AnimalFarm : FacilityProductionControl
     readonly List<AnimalBase> animals = [];
     bool isReloading, isOffering;
 
+    /// <summary>The finger lies on it.</summary>
+    AnimalBase? held;
+
     public IReadOnlyList<AnimalBase> Animals => animals;
     public override IReadOnlyList<FacilityProductionCellBase> ProductionCells => animals;
     public override float OffsetHeight => 0.01f;
@@ -117,6 +120,24 @@ public sealed class AnimalFarm : FacilityProductionControl
     {
         base.OnCompleteCancelCreation();
         ReloadAnimalState();
+    }
+
+    protected override (Transform Part, Vector3 Scale) Pressed => held.OrNull() is { } animal ? (animal.Transform, Vector3.One) : base.Pressed;
+
+    protected override Vector3 PressedTop => held.OrNull() is { } animal ? animal.Transform.Position + new Vector3(0, animal.Height, 0) : base.PressedTop;
+
+    protected override void OnTapDown()
+    {
+        held = GetAnimalAt(InputManager.I.TapPos);
+        base.OnTapDown();
+    }
+
+    protected override void TintPressed()
+    {
+        if (held is null)
+            base.TintPressed();
+        else
+            held.SetColor(TapDownColor);
     }
 
     protected override void OnTapAction()

@@ -41,6 +41,9 @@ public class FixedAreaFacilityTargetControl : FacilityControl, IFixedAreaFacilit
         FacilityManager.GetInstance()?.AddFixedAreaFacilityTarget(this);
     }
 
+    /// <summary>Houses are ticked together.</summary>
+    bool IAreaPart.IsTickedByArea => FixedAreaFacilityData is not { IsIncludableFacilityList: true };
+
     IEnumerator? IAreaPart.Preload() => Playable is null || Data is null ? null : Playable.Preload(this);
 
     protected override void OnSetUpRendering()
@@ -53,10 +56,16 @@ public class FixedAreaFacilityTargetControl : FacilityControl, IFixedAreaFacilit
     public virtual void OnRepair()
     {
         StandUp();
-        if (Data is null)
-            return;
-        PrepareWork(isForce: false).Forget();
+        if (Data is not null)
+            BeginWork().Forget();
+    }
+
+    async Task BeginWork()
+    {
+        // Until now nobody knew how one works here.
+        await Preload(DestroyToken);
         FacilityManager.I.ApplyFixedAreaFacilityTargetToFacilityList(this);
+        await PrepareWork(isForce: false);
     }
 
     /// <summary>It belongs to the island.</summary>

@@ -16,6 +16,10 @@ public sealed class UIAssign_Grid : UITrayScreen
         : $"PalletInfoType_AnimalFarm_{ServerDataManager.I.FacilityAnimal.GetAll().FirstOrDefault(animal => animal.FacilityId == Facility.FacilityId)?.Type ?? 0}";
 
     protected override UIProductionPallet.InfoType[] InfoTypes => [UIProductionPallet.InfoType.None, UIProductionPallet.InfoType.Name, UIProductionPallet.InfoType.UseTime];
+
+    /// <summary>A higher tray leaves less room above it.</summary>
+    public override Vector2 BaseOffset => baseOffset * (pallet!.palletItems.Length / (float)pallets[0].palletItems.Length);
+
     protected override int CardCount => Facility.UnlockRecipeIds?.Length ?? 0;
     protected override bool IsHeldBack => isDoNotItem;
     protected override void SetupPallet(UIProductionPallet pallet) => pallet.Setup(Farm, this);

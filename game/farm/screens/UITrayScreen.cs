@@ -15,7 +15,7 @@ public abstract class UITrayScreen : UIAssignBase, IProductionScreen
     public Label palletInfoTypeText = null!;
     public Button palletInfoButton = null!;
 
-    /// <summary>From the facility to the middle of the view, so that the tray doesn't cover it.</summary>
+    /// <summary>From the facility to the middle of the view, so that a tray with one row of cards doesn't cover it.</summary>
     public Vector2 baseOffset;
 
     protected UIProductionPallet? pallet;

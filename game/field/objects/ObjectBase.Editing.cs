@@ -38,7 +38,7 @@ public abstract partial class ObjectBase
     /// <summary>After a long press.</summary>
     public void BeginEditMode()
     {
-        RenewTapSequence().Append(Model.ScaleTo(DefaultScale, StretchDuration).Ease(Ease.OutBack));
+        LetGo(StretchDuration, Ease.OutBack);
         if (!IsDisableTapAction() && !UserUnlockedGameFeature.IsLocked(GameFeature.FacilityEdit))
             StartEditMode(null);
     }

@@ -20,6 +20,13 @@ public abstract partial class ObjectBase
     /// <summary>Can be tapped also while the camera shows a character or a park is edited.</summary>
     protected virtual bool IsTapableMewkinPlayingObject => false;
 
+    /// <summary>What of it gives way below the finger, and its scale at rest.</summary>
+    protected virtual (Transform Part, Vector3 Scale) Pressed => (Model, DefaultScale);
+
+    protected virtual Vector3 PressedTop => CachedTransform.Position + new Vector3(0, fullBounds.Size.Y, 0);
+
+    protected virtual void TintPressed() => SetColor(TapDownColor);
+
     protected virtual bool CanTapDownDerived() => Screens?.TargettingObj is null;
     protected virtual bool CanTapDownAfterChangingColor() => true;
     protected virtual bool CanTapUpDerived() => true;
@@ -77,7 +84,7 @@ public abstract partial class ObjectBase
                 return;
             case MultipleEditModeUtility.EditModeType.None:
                 OnTapDownAction();
-                SetColor(TapDownColor);
+                TintPressed();
                 break;
         }
         if (CanTapDownAfterChangingColor() && !IsDisableLongTap() && IsEditable && ServiceLocator<ITutorials>.Instance is null or { IsTutorial: false, IsFeatureTutorial: false })
@@ -86,7 +93,8 @@ public abstract partial class ObjectBase
 
     void StartLongTap()
     {
-        handling.Press(this, Model.ScaleTo(DefaultScale * PressScale, PressDuration).Ease(Ease.InCubic), () =>
+        var (part, scale) = Pressed;
+        handling.Press(this, part.ScaleTo(scale * PressScale, PressDuration).Ease(Ease.InCubic), () =>
         {
             if (EditModeType == MultipleEditModeUtility.EditModeType.Remodeling)
                 SelectRemodelingObject();
@@ -102,7 +110,13 @@ public abstract partial class ObjectBase
             return;
         if (EditModeType == MultipleEditModeUtility.EditModeType.None)
             SetDefaultColor();
-        RenewTapSequence().Append(Model.ScaleTo(DefaultScale, ReleaseDuration).Ease(Ease.InBack));
+        LetGo(ReleaseDuration, Ease.InBack);
+    }
+
+    void LetGo(float duration, Ease ease)
+    {
+        var (part, scale) = Pressed;
+        RenewTapSequence().Append(part.ScaleTo(scale, duration).Ease(ease));
     }
 
     protected virtual void OnTapUp()
@@ -125,7 +139,7 @@ public abstract partial class ObjectBase
     protected void OpenTapAndHoldGage(float duration)
     {
         if (CanEditStart)
-            handling.OpenGage(CachedTransform.Position + new Vector3(0, fullBounds.Size.Y, 0), duration);
+            handling.OpenGage(PressedTop, duration);
     }
 
     protected void CloseTapAndHoldGage() => handling.CloseGage();

@@ -15,12 +15,16 @@ public sealed class UIAssignMap : AppStackableUIBase<AppUIStackerDefaultParam>
     public UIPlacementMewkinSlot slotTemplate = null!;
     public RectTransform slotRoot = null!;
 
+    /// <summary>Seconds until the camera looks down on all houses.</summary>
+    const float ArrivalTime = 0.8f;
+
     /// <summary>In the order of the houses.</summary>
     readonly List<UIPlacementMewkinSlot> slots = [];
 
     public override IEnumerator? OnOpen(AppUIStackerDefaultParam? param)
     {
         GameUI.I.Top.ChangeVisible(TransitionAnchor.None);
+        UIEffects.Preload(EffectId.PlacementMewkin_SlotFull);
         header.Show();
         CameraManager.I.Control.StartAssignMapview();
         InputManager.OnTapUpGlobal += OnTapUp;
@@ -36,6 +40,10 @@ public sealed class UIAssignMap : AppStackableUIBase<AppUIStackerDefaultParam>
             slot.OnTap = () => GoTo(house);
             slot.Setup(house);
             slots.Add(slot);
+            if (!slot.IsComplete)
+                FacilityManager.I.SeenShortOfWorkers.Add(house);
+            else if (FacilityManager.I.SeenShortOfWorkers.Remove(house))
+                Tweens.Call(ArrivalTime, slot.UpdateView).EndWith(slot);
         }
     }
 

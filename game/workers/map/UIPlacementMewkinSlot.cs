@@ -50,6 +50,9 @@ public sealed class UIPlacementMewkinSlot : Component
 
     public IAssignableFacilityControl? Facility { get; private set; }
 
+    /// <summary>Nobody is missing.</summary>
+    public bool IsComplete { get; private set; }
+
     int Count => Math.Min(Facility?.AssignData?.AssignCount ?? 0, slots.Length);
 
     public void OnClick() => OnTap?.Invoke();
@@ -82,6 +85,7 @@ public sealed class UIPlacementMewkinSlot : Component
     void SetupSlotReady()
     {
         var missing = slots.Take(Count).Count(static slot => slot.Mewkin is null);
+        IsComplete = missing == 0;
         countRoot.SetActive(missing > 0);
         countText.Text = $"{missing}";
         foreach (var slot in slots.Take(Count))
@@ -95,7 +99,10 @@ public sealed class UIPlacementMewkinSlot : Component
 
     async Task ShowSlotReady()
     {
+        foreach (var slot in slots.Take(Count))
+            UIEffects.Play(EffectId.PlacementMewkin_SlotFull, slot.Transform, slot.Transform.Position)?.Transform.SetAsFirstSibling();
         slotReadyTransition.Owner.SetActive(true);
+        await Wait.NextFrame(DestroyToken);
         slotReadyTransition.Show();
         await Wait.Seconds(slotReadyHideTime, DestroyToken);
         HideSlotReady();
@@ -149,16 +156,18 @@ public sealed class UIPlacementMewkinSlot : Component
                 left.aside -= overlap / 2f;
                 left.KeepInside();
                 right.aside += Overlap(left, right);
+                right.KeepInside();
+                left.aside -= MathF.Max(0f, Overlap(left, right));
             }
 
         static float Overlap(UIPlacementMewkinSlot left, UIPlacementMewkinSlot right) => (left.Width + right.Width) / 2f - (right.Middle.X - left.Middle.X);
     }
 
-    /// <summary>Unless the house itself is out of the picture.</summary>
+    /// <summary>Unless nothing of the house is in the picture.</summary>
     void KeepInside()
     {
         var (x, half) = (Middle.X, Width / 2f);
-        if (x > 0f && x < Display.Width)
+        if (x > -half && x < Display.Width + half)
             aside += Math.Clamp(x, half, Math.Max(half, Display.Width - half)) - x;
     }
 

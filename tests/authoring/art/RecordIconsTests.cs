@@ -23,7 +23,10 @@ public sealed class RecordIconsTests
         var content = ContentList.FromAllClasses();
         var rows = Read(table);
         Assert.NotEmpty(rows);
-        Assert.All(rows, row => Assert.NotNull(content.Find(string.Format(path, (int)row![number]!))));
+        // Houses of the island itself stand in their area.
+        int[] standing = path.StartsWith("facility/fct", StringComparison.Ordinal)
+            ? [.. Read("FixedAreaFacility").SelectMany(static place => place!["AfterObjects"]!.AsArray()).Where(static after => (string?)after!["Type"] == "Facility").Select(static after => (int)after!["AfterObjectId"]!)] : [];
+        Assert.All(rows.Where(row => !standing.Contains((int)row![number]!)), row => Assert.NotNull(content.Find(string.Format(path, (int)row![number]!))));
     }
 
     [Fact]

@@ -89,6 +89,36 @@ public class WidgetTests
     }
 
     [Fact]
+    public void What_was_typed_can_be_taken_back_and_brought_again()
+    {
+        var field = Field();
+        stage.Play(stage.Hand.Tap("Field").Type("みけ").Type("ねこ").Strike(Key.Backspace).Strike(Key.Backspace));
+        var seen = new List<string> { field.Text };
+        foreach (var key in (Key[])[Key.Z, Key.Z, Key.Y, Key.Y, Key.Y])
+        {
+            Hold(Key.Control, key);
+            seen.Add(field.Text);
+        }
+        Assert.Equal(["みけ", "みけねこ", "みけ", "みけねこ", "みけ", "みけ"], seen);
+    }
+
+    [Fact]
+    public void Words_are_passed_erased_and_selected_whole()
+    {
+        var field = Field();
+        stage.Play(stage.Hand.Tap("Field").Type("黒い ネコと cat"));
+        Hold(Key.Control, Key.Left, Key.Left);
+        stage.Play(stage.Hand.Type("1"));
+        Assert.Equal("黒い ネコ1と cat", field.Text);
+        Hold(Key.Control, Key.Right, Key.Backspace);
+        Assert.Equal("黒い ネコ1 cat", field.Text);
+
+        var inWord = new Vector2(field.Label!.PlaceOf(4).X - field.Label.Rect.Rect.X, 550);
+        stage.Play(stage.Hand.Tap(inWord).Tap(inWord));
+        Assert.Equal("ネコ", field.SelectedText);
+    }
+
+    [Fact]
     public void A_finger_selects_and_a_long_line_follows_the_cursor()
     {
         var field = Field();
@@ -115,6 +145,9 @@ public class WidgetTests
         float Shown(int place) => label.PlaceOf(place).Y + label.Rect.AnchoredPosition.Y - home;
         stage.Play(stage.Hand.Tap("Field").Type("1\n2\n3\n4\n5"));
         Assert.InRange(Shown(9), area.Y, area.Top);
+        InputFeed.Wheel(new Vector2(0, 9), new Vector2(200, 550));
+        stage.Step();
+        Assert.InRange(Shown(0), area.Y, area.Top);
         stage.Play(stage.Hand.Strike(Key.Up).Strike(Key.Up).Strike(Key.Up).Strike(Key.Up).Strike(Key.Home));
         Assert.InRange(Shown(0), area.Y, area.Top);
         stage.Play(stage.Hand.Strike(Key.Down).Type("a"));

@@ -20,6 +20,8 @@ public sealed class ReachTests
                     Find(row);
         foreach (var good in tables.Goods)
             had.Add((good.Type, good.ContentId));
+        foreach (var mended in tables.Places.SelectMany(static place => place.AfterObjects).Where(static after => after.Type == FixedAreaFacilityAfterObjectType.Facility))
+            had.Add((ItemCategory.Facility, mended.AfterObjectId));
         while (tables.Recipes.Where(CanBeMade).Count(recipe => had.Add((recipe.CreateItemCategory, recipe.CreateItemId)))
             + tables.Plans.Where(plan => Has(ItemCategory.Facility, plan.FacilityId)).Count(plan => had.Add((ItemCategory.Facility, plan.CreateFacilityId))) > 0) { }
         foreach (var mewkin in tables.Master.Chara!.Where(mewkin => Has(ItemCategory.Chara, mewkin.CharaId)))

@@ -22,9 +22,10 @@ public sealed record CafeInside : ClayModel
         [
             .. Furniture.Counter(Counter, 1.36f, 0.34f, 0.4f, Palette.Teal), .. Machine(Counter + new Vector3(0.4f, 0.43f, 0)), .. Cake(Counter + new Vector3(-0.42f, 0.43f, 0.02f)),
             Drum(Table, 0.34f, 0.05f, 0.04f, 0.015f).In(Palette.Wood), Drum(Table + new Vector3(0, 0.32f, 0), 0.05f, 0.3f, 0.3f, 0.02f).In(Palette.Cream), Drum(Table, 0.03f, 0.16f, 0.16f, 0.01f).In(Palette.Wood),
-            Stool(Table + new Vector3(-0.42f, 0, 0.1f), Palette.Sun), Stool(Table + new Vector3(0.1f, 0, 0.44f), Palette.Roof), .. Cup(Table + new Vector3(-0.1f, 0.37f, 0.08f)),
+            Stool(Table + new Vector3(0.1f, 0, 0.44f), Palette.Roof), .. Cup(Table + new Vector3(-0.1f, 0.37f, 0.08f)),
             Furniture.Shelf(new(0.86f, 0.72f, -1.03f), 0.7f), .. new[] { 0.62f, 0.8f, 0.98f, 1.14f }.SelectMany(x => Cup(new(x, 0.745f, -1.03f))),
         ]) { Triangles = 5400 },
+        new("stool_in", Stool(Table + new Vector3(-0.42f, 0, 0.1f), Palette.Sun)) { Pivot = Table + new Vector3(-0.42f, 0, 0.1f), Triangles = 260 },
         new("crank_in", Limb(Counter + new Vector3(0.4f, 0.76f, 0), Counter + new Vector3(0.52f, 0.76f, 0), 0.014f).Join(Ball(Counter + new Vector3(0.52f, 0.79f, 0), 0.03f), 0.01f).In(Palette.Ink)) { Pivot = Counter + new Vector3(0.4f, 0.76f, 0), Triangles = 120 },
         new("tool_tray", [.. Tray(new(-0.02f, 0.54f, -0.3f))]) { Pivot = new(-0.02f, 0.54f, -0.3f), Triangles = 320 },
         new("tool_cup", [.. Cup(Counter + new Vector3(0.05f, 0.43f, 0))]) { Pivot = Counter + new Vector3(0.05f, 0.47f, 0), Triangles = 160 },

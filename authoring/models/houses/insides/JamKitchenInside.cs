@@ -22,8 +22,9 @@ public sealed record JamKitchenInside : ClayModel
         [
             Drum(Pot, 0.1f, 0.2f, 0.2f, 0.03f).In(Palette.Ink), Drum(Pot + new Vector3(0, 0.08f, 0), 0.34f, 0.26f, 0.3f, 0.05f).Cut(Drum(Pot + new Vector3(0, 0.3f, 0), 0.3f, 0.25f, 0.27f, 0.02f), 0.02f).In(Copper),
             .. Furniture.Table(Table, 0.78f, 0.4f, top: Color.Hex("#FFF0E6")), .. Berries(Table + new Vector3(-0.14f, 0.36f, 0)),
-            Furniture.Shelf(new(0, 0.62f, -1.12f), 1.5f), .. Sack(new(-0.98f, Floor, -0.5f), Palette.Cream), .. Crate(new(0.98f, Floor, -0.42f), 0.36f, Palette.Wood), .. Berries(new(0.98f, 0.2f, -0.42f)),
+            Furniture.Shelf(new(0, 0.62f, -1.12f), 1.5f), .. Sack(new(-0.98f, Floor, -0.5f), Palette.Cream),
         ]) { Triangles = 2900 },
+        new("crate_in", [.. Crate(new(0.98f, Floor, -0.42f), 0.36f, Palette.Wood), .. Berries(new(0.98f, 0.2f, -0.42f))]) { Pivot = new(0.98f, Floor, -0.42f), Triangles = 420 },
         new("jam_in", Drum(Pot + new Vector3(0, 0.3f, 0), 0.05f, 0.25f, 0.26f, 0.02f).Join(Ball(Pot + new Vector3(0.08f, 0.34f, 0.06f), 0.06f), 0.05f).Join(Ball(Pot + new Vector3(-0.1f, 0.34f, -0.03f), 0.05f), 0.05f).In(Jam)) { Pivot = Pot + new Vector3(0, 0.3f, 0), Triangles = 260 },
         new("tool_spoon", Spoon()) { Pivot = Pot + new Vector3(0.1f, 0.72f, 0), Triangles = 200 },
         new("tool_berry", Berry(Table + new Vector3(0.22f, 0.4f, 0.05f), 1.25f)) { Pivot = Table + new Vector3(0.22f, 0.4f, 0.05f), Triangles = 120 },

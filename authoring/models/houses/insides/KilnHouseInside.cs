@@ -22,8 +22,9 @@ public sealed record KilnHouseInside : ClayModel
         [
             Drum(Wheel, 0.2f, 0.24f, 0.12f, 0.04f).In(Palette.Wood), .. Table(Bench, 0.9f, 0.42f, 0.34f, Color.Hex("#DDB98F")), Shelf(new(-0.5f, 0.62f, -0.86f), 1.1f), Shelf(new(-0.5f, 0.95f, -0.86f), 1.1f),
             .. ((float[])[-0.9f, -0.62f, -0.34f, -0.06f]).SelectMany(static (x, i) => new[] { Pot(new(x, 0.64f, -0.86f), i % 2 == 0 ? Glaze : Palette.Roof), Pot(new(x + 0.08f, 0.97f, -0.86f), i % 2 == 0 ? Palette.Cream : Color.Hex("#8AA77F")) }),
-            Drum(new(1.02f, Floor, -0.44f), 0.26f, 0.2f, 0.23f, 0.04f).In(Palette.Wood), Egg(1.02f, 0.34f, -0.44f, 0.19f, 0.08f, 0.19f).In(Clay), Pot(Bench + new Vector3(0.26f, 0.34f, 0.02f), Glaze),
+            Pot(Bench + new Vector3(0.26f, 0.34f, 0.02f), Glaze),
         ]) { Triangles = 3000 },
+        new("clay_in", [Drum(new(1.02f, Floor, -0.44f), 0.26f, 0.2f, 0.23f, 0.04f).In(Palette.Wood), Egg(1.02f, 0.34f, -0.44f, 0.19f, 0.08f, 0.19f).In(Clay)]) { Pivot = new(1.02f, Floor, -0.44f), Triangles = 300 },
         new("pot_in",
             Drum(Wheel + new Vector3(0, 0.2f, 0), 0.04f, 0.23f, 0.23f, 0.015f).In(Color.Hex("#A98A6B")),
             Drum(Wheel + new Vector3(0.012f, 0.24f, 0), 0.2f, 0.09f, 0.13f, 0.04f).Cut(Drum(Wheel + new Vector3(0.012f, 0.32f, 0), 0.2f, 0.07f, 0.1f), 0.02f).In(Clay)) { Pivot = Wheel + new Vector3(0, 0.2f, 0), Triangles = 320 },

@@ -21,8 +21,9 @@ public sealed record SoapHouseInside : ClayModel
         new("things_in",
         [
             Drum(Cauldron, 0.34f, 0.24f, 0.3f, 0.05f).In(Copper), Ring(Cauldron + new Vector3(0, 0.34f, 0), 0.29f, 0.025f).In(Palette.Wood), .. Furniture.Table(Table, 0.86f, 0.42f, 0.3f, Palette.Cream),
-            Bar(Table + new Vector3(-0.3f, 0.33f, 0.04f), Yuzu), Bar(Table + new Vector3(-0.12f, 0.33f, -0.04f), Rose), Shelf(new(-0.3f, 0.56f, -0.86f), 1.3f), Basket(new(1f, Floor, -0.48f), 0.2f), Egg(1f, 0.26f, -0.48f, 0.15f, 0.08f, 0.15f).In(Yuzu),
+            Bar(Table + new Vector3(-0.3f, 0.33f, 0.04f), Yuzu), Bar(Table + new Vector3(-0.12f, 0.33f, -0.04f), Rose), Shelf(new(-0.3f, 0.56f, -0.86f), 1.3f),
         ]) { Triangles = 2300 },
+        new("basket_in", [Basket(new(1f, Floor, -0.48f), 0.2f), Egg(1f, 0.26f, -0.48f, 0.15f, 0.08f, 0.15f).In(Yuzu)]) { Pivot = new(1f, Floor, -0.48f), Triangles = 300 },
         new("foam_in", [.. Lather()]) { Pivot = Cauldron + new Vector3(0, 0.34f, 0), Triangles = 420 },
         new("tool_soap", Bar(Table + new Vector3(0.1f, 0.33f, 0.08f), Palette.Mint)) { Pivot = Table + new Vector3(0.1f, 0.34f, 0.08f), Triangles = 90 },
         new("product_soap", Bar(new(0, 0.035f, 0), Rose)) { Triangles = 90 },

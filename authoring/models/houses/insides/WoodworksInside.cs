@@ -24,9 +24,9 @@ public sealed record WoodworksInside : ClayModel
         [
             .. Cross(Horse - new Vector3(0.24f, 0, 0)), .. Cross(Horse + new Vector3(0.24f, 0, 0)), .. Table(Bench, 0.9f, 0.42f, 0.34f, Fresh), .. Rack(new(-0.62f, 0.56f, -1.02f)),
             Block(0.66f, 0.3f, -0.78f, 1.16f, 0.44f, 0.42f, 0.05f).In(Palette.Leaf), Block(0.66f, 0.53f, -0.78f, 1.2f, 0.05f, 0.46f, 0.02f).In(Palette.Cream),
-            .. new[] { 0, 1, 2 }.Select(i => Block(-1.08f, 0.14f + i * 0.09f, -0.6f, 0.3f, 0.08f, 0.7f - i * 0.06f, 0.02f).In(i % 2 == 0 ? Fresh : Palette.Wood)),
             .. Shavings(),
         ]) { Triangles = 3000 },
+        new("planks_in", [.. new[] { 0, 1, 2 }.Select(i => Block(0.04f, 0.12f + i * 0.08f, 0.84f, 0.56f - i * 0.08f, 0.07f, 0.26f, 0.02f).In(i % 2 == 0 ? Fresh : Palette.Wood))]) { Pivot = new(0.04f, Floor, 0.84f), Triangles = 160 },
         new("blade_in", Drum(Vector3.Zero, 0.02f, 0.17f, 0.17f, 0.008f).Turned(90, 0, 0).Moved(0.66f, 0.58f, -0.77f).In(Steel).Paint(Bands(Vector3.UnitX, 0.12f, 0.02f), Color.White, 0.01f)) { Pivot = new(0.66f, 0.58f, -0.77f), Triangles = 160 },
         new("log_in", Limb(Horse + new Vector3(-0.42f, 0.37f, 0), Horse + new Vector3(0.42f, 0.37f, 0), 0.085f).In(Bark).Paint(Block(Horse + new Vector3(0, 0.37f, 0), new(0.68f, 1, 1), 0).Grown(0.09f).Cut(Block(Horse + new Vector3(0, 0.37f, 0), new(0.9f, 1, 1), 0)), Fresh, 0.01f)) { Pivot = Horse + new Vector3(0, 0.3f, 0), Triangles = 160 },
         new("stool_in", [.. HalfStool(Bench + new Vector3(0.05f, 0.34f, 0.02f))]) { Pivot = Bench + new Vector3(0.05f, 0.34f, 0.02f), Triangles = 220 },

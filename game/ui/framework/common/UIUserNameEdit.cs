@@ -70,7 +70,9 @@ public sealed class UIUserNameEdit : Component
     public void SetShowName(string name)
     {
         currentUserName = name;
-        nameInputField.SetWithoutEvent(name);
+        // What an input method still has in hand would come twice.
+        if (nameInputField.ShownText != name)
+            nameInputField.SetWithoutEvent(name);
         if (nameText is not null)
             nameText.Text = name;
     }

@@ -11,6 +11,11 @@ public sealed class ClearStamp : Component
     /// <summary>Seconds from the start: until the stamp touches the paper, until the play counts as over, until the image takes its place.</summary>
     public float changeStateDelaySec = 0.2f, stampAnimationSec = 0.4f, switchToImageSec = 1f;
 
+    /// <summary>How large it looks at first.</summary>
+    const float Height = 2.4f;
+
+    static readonly Curve fall = new(new CurveKey(0f, 0f, 0f, 0f), new CurveKey(0.67f, 1.06f, 3f, 0f), new CurveKey(1f, 1f, 0f, 0f));
+
     ParticleEffect? stampEffect;
     CancellationTokenSource? cancelTokenSource;
     Task? load;
@@ -40,14 +45,12 @@ public sealed class ClearStamp : Component
         SwitchLater(token).Forget();
         onStart?.Invoke();
         Owner.SetActive(true);
-        SoundEffects.Play(SE_ID.UI_Stamp);
-        if (hasEffect)
-            Stamp(effectRoot ?? Transform);
-        else
-            SetActiveImage(true);
+        SoundEffects.Play(SE_ID.UI_Stamp, changeStateDelaySec);
+        ComeDown();
         if (await Pause(changeStateDelaySec, token))
         {
-            SetActiveImage(true);
+            if (hasEffect)
+                Stamp(effectRoot ?? Transform);
             onPressed?.Invoke();
             await Pause(stampAnimationSec - changeStateDelaySec, token);
         }
@@ -66,9 +69,16 @@ public sealed class ClearStamp : Component
         }
     }
 
+    /// <summary>From above the paper, quicker and quicker, and with a little give when it touches.</summary>
+    void ComeDown()
+    {
+        SetActiveImage(true);
+        Tweens.FromTo(Height, 1f, changeStateDelaySec * 1.5f, scale => clearStampImg.Transform.LocalScale = new Vector3(scale)).Ease(fall.Evaluate).EndWith(this);
+    }
+
     void Stamp(Transform root)
     {
-        stampEffect = EffectManager.I.PlayOneShotForUI(stampEffectId, root, Transform.Position, isWorld: true);
+        stampEffect = EffectManager.I.PlayOneShotForUI(stampEffectId, root, clearStampImg.Transform.Position, isWorld: true);
         stampEffect.Transform.LocalRotation = Quaternion.Identity;
         if (root != Transform)
             stampEffect.Transform.LocalScale = Transform.LocalScale;
@@ -99,6 +109,7 @@ public sealed class ClearStamp : Component
         cancelTokenSource?.Cancel();
         cancelTokenSource = null;
         SetActiveImage(true);
+        clearStampImg.Transform.LocalScale = Vector3.One;
         stampEffect.OrNull()?.Stop();
         stampEffect = null;
     }

@@ -1,7 +1,7 @@
 namespace Server.Tests;
 
 /// <summary>Players who never sleep: five weeks of the island, as different people live them.</summary>
-public sealed class ThreeWeeksTests(ITestOutputHelper output)
+public sealed class FiveWeeksTests(ITestOutputHelper output)
 {
     const int Days = 35;
 

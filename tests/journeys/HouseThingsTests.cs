@@ -1,0 +1,48 @@
+using System.Numerics;
+using Engine;
+using Mewkin2;
+using Mewkin2.Net;
+using Server;
+using Xunit;
+
+namespace Journeys.Tests;
+
+/// <summary>Who looks into a house can touch what stands there.</summary>
+public sealed class HouseThingsTests
+{
+    const int YarnHouse = 1011;
+
+    static FacilityControl House => FacilityManager.I.GetFacilityByFacilityId(YarnHouse)!;
+    static bool IsInside => PlayedGame.IsAtRest && GameUI.I.Stacker.Peek is UIAssign;
+
+    [Fact]
+    public void A_basket_hops_and_the_mirror_leads_to_the_clothes_and_back()
+    {
+        using var game = PlayedGame.OnIsland("things");
+        game.Restart(() => game.Change(static player => new Belongings(player, 101).Give(ItemCategory.Facility, YarnHouse, 1)));
+        FirstPlay.AwaitIsland(game, "given");
+        game.PutUp(YarnHouse);
+        Assert.All(House.CollidersInFacility, static thing => Assert.False(thing.Enabled));
+        game.LookAt(House.CachedTransform.Position, 26f, "the yarn house");
+        game.Tap(House.GetFullBounds().Center, static () => IsInside, "the house is open");
+        game.TakePicture("inside");
+
+        var (basket, mirror) = (Thing(""), Thing(nameof(UIOpen.OpenMewkinClothesList)));
+        var part = basket.Transform.Child(0);
+        Tap(game, part.Position);
+        game.Journey.Until(() => part.LocalScale.Y != 1f, "the basket hops");
+        game.TakePicture("hop");
+        game.Journey.Until(() => part.LocalScale.Y == 1f, "it rests");
+        Assert.True(IsInside);
+        Tap(game, mirror.Colliders[0].Bounds.Center);
+        game.Journey.Until(static () => PlayedGame.IsAtRest && GameUI.I.Stacker.Peek is UIClothesShelf, "all the clothes");
+        game.TakePicture("clothes");
+        game.Leave();
+        game.Journey.Until(static () => IsInside, "back in the house");
+        game.TakePicture("back");
+    }
+
+    static void Tap(PlayedGame game, Vector3 place) => game.Journey.Play(game.Journey.Hand.Tap(PlayedGame.OnScreen(place)));
+
+    static FacilityObject Thing(string action) => House.Owner.FindAll<FacilityObject>().First(thing => thing.action == action);
+}
