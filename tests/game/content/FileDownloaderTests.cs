@@ -176,10 +176,15 @@ public sealed class FileDownloaderTests : ContentFixture
     public void AnAbortEndsWhatWaitsAndWhatRuns()
     {
         config.Concurrency = 1;
-        Server.Answer = context => Task.Delay(Timeout.Infinite, context.RequestAborted);
+        Server.Answer = async context =>
+        {
+            await context.Response.Body.WriteAsync("half"u8.ToArray());
+            await Task.Delay(Timeout.Infinite, context.RequestAborted);
+        };
         var (running, waiting) = (Ask("running"), Ask("waiting"));
-        Until(() => !Server.Requests.IsEmpty);
+        Until(() => Cached.Length == 1);
         Downloader.Abort();
+        Assert.Empty(Cached);
         Assert.IsType<AbortRequestException>(waiting.Error);
         Assert.False(running.IsCompleted);
         Assert.Null(FileDownloadManager.Instance);
