@@ -38,7 +38,7 @@ sealed class BalloonPlace : IContent
         var site = Put(root, "balloon", at);
         var place = TripPlace.Open<ExpeditionControl, ExpeditionPlayable, TripVehicle>(site, new BalloonMeadow(), new Balloon(), new Souvenirs(), new Vector3(0, 0.56f, 0.82f), new Vector3(0, 0.06f, 0), yaw: 0);
         BalloonScripts.Teach(place.Control.vehicleObject);
-        place.Seat(helm: (new(0, Balloon.Floor, -0.42f), 0), master: (new(1.1f, 0.06f, 0.95f), 10), foot: (new(-0.3f, 0, 3.4f), 180),
+        place.Seat(ContentBuild.Get<ExpeditionAIHolder>(BalloonScripts.Path), helm: (new(0, Balloon.Floor, -0.42f), 0), master: (new(1.1f, 0.06f, 0.95f), 10), foot: (new(-0.3f, 0, 3.4f), 180),
             waiting: [(new(-1.15f, 0.02f, 1.15f), 20), (new(-0.5f, 0.02f, 1.65f), 8), (new(0.3f, 0.02f, 1.6f), -6)],
             seats: [(new(-0.44f, Balloon.Floor, 0.06f), 20), (new(0.44f, Balloon.Floor, 0.06f), -20), (new(0, Balloon.Floor, 0.46f), 0)]);
         var control = (ExpeditionControl)place.Control;
