@@ -64,7 +64,7 @@ static class AreaParts
                 ];
                 girth.Enclose(thing, isPassable: false);
             }
-            else if (model is IPlaything plaything and (Stump or Bench or PicnicTable or Fountain or Swing or LeafHeap))
+            else if (model is IPlaything plaything and (Stump or Bench or PicnicTable or Fountain or Swing or LeafHeap or PerchTree))
                 LetPlay(plaything, thing, girth);
         }
         return obstacles;

@@ -9,6 +9,7 @@ using Authoring.Models.Trips;
 using Authoring.Scenes;
 using Engine;
 using Engine.Physics;
+using Engine.Rendering;
 using Mewkin2;
 
 namespace Authoring.Areas;
@@ -37,7 +38,7 @@ sealed class BalloonPlace : IContent
         var site = Put(root, "balloon", at);
         var place = TripPlace.Open<ExpeditionControl, ExpeditionPlayable, TripVehicle>(site, new BalloonMeadow(), new Balloon(), new Souvenirs(), new Vector3(0, 0.56f, 0.82f), new Vector3(0, 0.06f, 0), yaw: 0);
         BalloonScripts.Teach(place.Control.vehicleObject);
-        place.Seat(helm: (new(0, Balloon.Floor, -0.42f), 0), master: (new(1.1f, 0.06f, 0.95f), 10), foot: (new(-0.3f, 0, 3.4f), 180),
+        place.Seat(ContentBuild.Get<ExpeditionAIHolder>(BalloonScripts.Path), helm: (new(0, Balloon.Floor, -0.42f), 0), master: (new(1.1f, 0.06f, 0.95f), 10), foot: (new(-0.3f, 0, 3.4f), 180),
             waiting: [(new(-1.15f, 0.02f, 1.15f), 20), (new(-0.5f, 0.02f, 1.65f), 8), (new(0.3f, 0.02f, 1.6f), -6)],
             seats: [(new(-0.44f, Balloon.Floor, 0.06f), 20), (new(0.44f, Balloon.Floor, 0.06f), -20), (new(0, Balloon.Floor, 0.46f), 0)]);
         var control = (ExpeditionControl)place.Control;
@@ -48,9 +49,23 @@ sealed class BalloonPlace : IContent
         control.viewModeCameraCenterBasePosition = control.cameraCenterBasePosition;
         (control.profileTopView, control.profileResultView) = (CameraProfiles.Expedition(-3.6f, aside: 6.5f), CameraProfiles.Expedition(0.2f));
         control.dissolutionArea = AddWayHome(root, at);
+        control.map = HangMap(place.Vessel);
         var touch = site.Add<BoxCollider>();
         (touch.Center, touch.Size, touch.IsTrigger) = (new Vector3(0, 2.9f, 0.2f), new Vector3(3.4f, 5.9f, 3.2f), true);
         return new WalkGraph.Obstacle(at, 180, new Bounds(new Vector3(-2f, 0, -1.5f), new Vector3(2f, 1f, 1.5f)));
+    }
+
+    /// <summary>Between the two ropes in front.</summary>
+    static ExpeditionMap HangMap(Transform vessel)
+    {
+        var map = new SceneObject("map", vessel).Add<ExpeditionMap>();
+        map.Transform.LocalPosition = new Vector3(0, 2.32f, 0.66f);
+        var model = ContentBuild.Get<Template>(ModelPackages.PathOf(new JourneyMap()));
+        Workshop.Place(model, map.Transform, only: "rod");
+        map.sheet = Workshop.Place(model, map.Transform, only: "sheet").Transform;
+        map.picture = new SceneObject("picture", map.sheet).Add<SpriteRenderer>();
+        (map.picture.Size, map.picture.Transform.LocalPosition, map.picture.Transform.LocalEuler) = (new Vector2(0.74f), new Vector3(0, -JourneyMap.Length / 2f, 0.05f), new Vector3(0, 180, 0));
+        return map;
     }
 
     static SceneObject Put(Transform root, string name, Vector3 at)
@@ -81,5 +96,5 @@ sealed class BalloonPlace : IContent
     /// <summary>Nothing grows where the balloon lands.</summary>
     public static bool Covers(Vector2 p) => Vector2.Distance(p, Spot) < 2.9f;
 
-    public static IEnumerable<ClayModel> Models => [new BalloonMeadow(), new Balloon(), new Souvenirs(), new FlatBalloon()];
+    public static IEnumerable<ClayModel> Models => [new BalloonMeadow(), new Balloon(), new Souvenirs(), new FlatBalloon(), new JourneyMap()];
 }

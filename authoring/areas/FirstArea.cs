@@ -1,5 +1,6 @@
 using System.Numerics;
 using Authoring.Clay;
+using Authoring.Models.Houses;
 using Authoring.Models.Islands;
 using Authoring.Models.Ports;
 using Authoring.Scenes;
@@ -39,7 +40,7 @@ sealed class FirstArea : IContent
         obstacles.AddRange(BrookPlace.Open(root.Transform, Plan));
         obstacles.Add(HiddenPlace.Open(root.Transform, Plan));
         obstacles.Add(BridgePlace.Open(root.Transform, Plan));
-        obstacles.Add(BaitPlace.Open(root.Transform, Plan));
+        obstacles.Add(new BaitHouse().Open(root.Transform, Plan));
         obstacles.Add(BalloonPlace.Open(root.Transform, Plan));
         AreaParts.AddParks(root.Transform, Plan, AreaId);
         AddLight(root.Transform);

@@ -31,7 +31,7 @@ sealed record PortPlace(int Number, Vector3 Spot)
         // The ship points out to the sea, as the quay does.
         var place = TripPlace.Open<ShippingControl, ShippingPlayable, ShippingVehiclePlayableObject>(port, new Quay(), new Ship(), new Cargo(), Hold, Berth, yaw: 180);
         PortScripts.Teach(place.Control.vehicleObject);
-        place.Seat(helm: (new(0, Ship.Deck, Ship.Helm), 0), master: (new(-0.4f, Quay.Top, -2.5f), 160), foot: (new(0, 0.15f, 0.9f), 180),
+        place.Seat(ContentBuild.Get<ShippingAIHolder>(PortScripts.Path), helm: (new(0, Ship.Deck, Ship.Helm), 0), master: (new(-0.4f, Quay.Top, -2.5f), 160), foot: (new(0, 0.15f, 0.9f), 180),
             waiting: [(new(0.35f, Quay.Top, -3.6f), 35)], seats: [(new(0.1f, Ship.Deck, 0.85f), 120)]);
         var control = (ShippingControl)place.Control;
         control.fixedAreaFacilityId = Number;

@@ -2,6 +2,7 @@ using System.Numerics;
 using Authoring.Clay;
 using Authoring.Effects;
 using Authoring.Models.Harbour;
+using Authoring.Models.Houses;
 using Authoring.Models.Islands;
 using Authoring.Scenes;
 using Authoring.Sounds;
@@ -71,6 +72,7 @@ sealed class SecondArea : IContent
         OldPort.Open(root.Transform);
         AddFerry(root.Transform);
         obstacles.Add(AddPool(root.Transform));
+        obstacles.Add(new GlassWorks().Open(root.Transform, Plan));
         AreaParts.AddParks(root.Transform, Plan, AreaId);
         AddLight(root.Transform);
         Surroundings.Surround(root.Transform, Plan);

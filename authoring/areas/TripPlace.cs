@@ -1,5 +1,5 @@
 using System.Numerics;
-using Authoring.Behaviours.Trips;
+using Authoring.Behaviours;
 using Authoring.Clay;
 using Engine;
 using Engine.Animation;
@@ -61,12 +61,13 @@ sealed class TripPlace
         return mark;
     }
 
+    /// <param name="scripts">What those who stand here do; each place and part that they look for must be there.</param>
     /// <param name="helm">Where the vehicle is steered.</param>
     /// <param name="master">Where whoever does that stands meanwhile.</param>
     /// <param name="foot">From where friends come.</param>
     /// <param name="waiting">Where each of them waits.</param>
     /// <param name="seats">Where each is on the way.</param>
-    public void Seat((Vector3 At, float Yaw) helm, (Vector3 At, float Yaw) master, (Vector3 At, float Yaw) foot, (Vector3 At, float Yaw)[] waiting, (Vector3 At, float Yaw)[] seats)
+    public void Seat(TripAIHolder scripts, (Vector3 At, float Yaw) helm, (Vector3 At, float Yaw) master, (Vector3 At, float Yaw) foot, (Vector3 At, float Yaw)[] waiting, (Vector3 At, float Yaw)[] seats)
     {
         Transform[] spots = [.. waiting.Select((spot, i) => Mark($"waiting{i}", spot.At, spot.Yaw))];
         Transform[] aboard = [.. seats.Select((spot, i) => Mark($"seat{i}", spot.At, spot.Yaw, Vessel))];
@@ -77,5 +78,6 @@ sealed class TripPlace
         playable.briefingSlotInfo = [.. spots.Select(static (spot, i) => new TripPlayable.MewkinSlotInfo { Anchor = spot, Delay = i * AfterEachOther })];
         playable.returnSlotInfo = [.. spots.Select((_, i) => new TripPlayable.MewkinSlotInfo { Anchor = way, Delay = i * AfterEachOther })];
         Control.npcMewkinTransform = mastersPlace;
+        StageCheck.Run(playable, scripts.Scripts);
     }
 }

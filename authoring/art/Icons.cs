@@ -52,6 +52,8 @@ public sealed class Icons : IContent
         ["lottery"] = MenuThings.Capsules,
         ["puzzle"] = MenuThings.PuzzlePiece,
         ["ship"] = MenuThings.Ship,
+        ["ship-patched"] = MenuThings.PatchedShip,
+        ["ship-festive"] = MenuThings.FestiveShip,
         ["journey"] = MenuThings.Compass,
         ["store"] = MenuThings.Customer,
         ["edit"] = MenuThings.Pencil,

@@ -5,7 +5,7 @@ namespace Authoring.Motions;
 /// <summary>What a Mewkin does for nobody but itself.</summary>
 static class LeisureMotions
 {
-    public static readonly Func<AnimationClip>[] All = [Stretch, Groom, Sniff, Dance, Sneeze, Gaze, Cuddle, Stumble, ChaseTail, Blow, Follow];
+    public static readonly Func<AnimationClip>[] All = [Stretch, Groom, Sniff, Dance, Sneeze, Gaze, Cuddle, Stumble, ChaseTail, Blow, Follow, Skate];
 
     /// <summary>Paws far out on the ground and the tail high; then up on the toes.</summary>
     static AnimationClip Stretch()
@@ -134,6 +134,19 @@ static class LeisureMotions
         clip.Head().Pitch((0, 0), (0.7f, -14), (1.1f, -4), (2.6f, -2), (3.2f, 0)).Yaw((0, 0), (1.1f, -8), (2.4f, 10), (3.2f, 0));
         clip.Arms().Forward((0, 0), (0.7f, 30), (1.1f, 96), (2.6f, 96), (3.2f, 0)).Raise((0, 0), (1.1f, -26), (2.6f, -26), (3.2f, 0)).Reach((0, 0, 0, 0), (1.1f, 0, 0.05f, 0.1f), (2.6f, 0, 0.05f, 0.1f), (3.2f, 0, 0, 0));
         return clip.Eyes((0, Eyes.Open), (0.3f, Eyes.Closed), (1.1f, Eyes.HalfClosed), (2.7f, Eyes.Sparkling)).Mouth((0, Mouth.Wide), (0.9f, Mouth.Small), (2.7f, Mouth.Wide));
+    }
+
+    /// <summary>One foot pushes, the other one glides, and the paws keep the balance behind its back.</summary>
+    static AnimationClip Skate()
+    {
+        var clip = Clip.Make("skate", 1.2f).Loop().Tail(22, 1, 16);
+        clip.Root().Sway(x: 0.05f).Swing(z: 7);
+        clip.Waist().Pitch((0, 16)).Swing(y: 12, late: 0.1f);
+        clip.Head().Pitch((0, -14)).Swing(z: -8, late: 0.1f);
+        clip.Legs().Stride(30).Step(0.05f, 0.06f);
+        clip.Arms().Forward((0, -38)).Raise((0, 34)).Stride(14);
+        clip.Ears().Forward((0, -12));
+        return clip.Eyes((0, Eyes.Happy), (0.9f, Eyes.Sparkling)).Mouth((0, Mouth.Wide));
     }
 
     /// <summary>Its nose goes round with something small that flutters about its head.</summary>

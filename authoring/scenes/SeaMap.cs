@@ -177,13 +177,13 @@ sealed class SeaMap : IContent
         [
             new()
             {
-                Name = "map_0101", AreaID = 101, InitPosition = islands[0].Place, NextAreaId = 102, DeparturePointOffset = new(0.9f, 0.2f, 2.5f), ArrivalPointOffset = new(0.9f, 0.2f, 2.5f), ShipPositionOffset = new(2.6f, 0, -0.9f), DotCount = 6,
+                Name = "map_0101", AreaID = 101, InitPosition = islands[0].Place, NextAreaId = 102, DeparturePointOffset = new(0.9f, 0.2f, 2.5f), ArrivalPointOffset = new(0.9f, 0.2f, 2.5f), ShipPositionOffset = new(2.6f, 0, -0.9f), DotCount = 6, NotClearShipSprites = [Icons.Get("ship-patched")],
                 MewkinSprites = [Icons.Get("cat-happy"), Icons.Get("cat")],
             },
             new()
             {
                 Name = "map_0102", AreaID = 102, InitPosition = islands[1].Place, PrevAreaId = 101, DeparturePointOffset = new(1.9f, 0.2f, 1.6f), ArrivalPointOffset = new(-1f, 0.2f, -2.5f), ShipPositionOffset = new(-2.6f, 0, -0.9f), DotCount = 4,
-                DotEndPointOffset = new(3.8f, 0.2f, 3.4f), MewkinSprites = [Icons.Get("cat-happy"), Icons.Get("cat")],
+                DotEndPointOffset = new(3.8f, 0.2f, 3.4f), ShipSprites = [Icons.Get("ship-festive")], MewkinSprites = [Icons.Get("cat-happy"), Icons.Get("cat")],
             },
         ],
     };

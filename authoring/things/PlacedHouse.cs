@@ -47,7 +47,7 @@ abstract class PlacedHouse(int number, ClayModel model, Func<Craft>? craft, Acti
     /// <summary>An icon as most houses have it.</summary>
     protected static Action<SKCanvas> Signed(Color roof, Color wall, Action<SKCanvas> sign) => canvas => Art.Houses.House(canvas, roof, wall, sign);
 
-    public void Declare(ContentList list)
+    public virtual void Declare(ContentList list)
     {
         var (house, made, name, source) = (number, craft, $"fct_{number:D4}00", list.Model(model));
         var (path, drawing) = ($"{Icons}{number:D4}00", icon ?? (canvas => ModelPicture.Draw(canvas, ContentBuild.Get<Template>(source))));

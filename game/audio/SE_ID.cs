@@ -38,7 +38,7 @@ public static class SE_ID
         PuzzleSkill_AdjacentExchange_Select = 80000067, PuzzleSkill_AdjacentExchange_Confirm = 80000068, Store_Open = 21005,
         Store_ItemSelect = 21010, Store_RewardTicket = 20019009, Store_RewardTicket_In = 40000001, Store_RewardCoin = 21002,
         Store_RewardToken = 6003, Tutorial_Open_DecoWasteland = 20100009, LoginBonus_Show = 31, LoginBonus_ShowItem = 21007,
-        Collection_Achievement_Low = 20019011, Collection_Achievement_High = 20019012, Lottery_Handle = 80001000, Lottery_Ball = 80001003, Lottery_Balls = 80001004;
+        Collection_Achievement_Low = 20019011, Collection_Achievement_High = 20019012, Lottery_Handle = 80001000, Lottery_Ball = 80001003, Lottery_Balls = 80001004, Lottery_Roll = 80001005, Lottery_Heart = 80001006;
 
     /// <summary>The ways in which Mewkins mew, besides those of a tap.</summary>
     public static readonly int[]
@@ -54,5 +54,5 @@ public static class SE_ID
         Puzzle_MoveToHeader_Item_Lv5 = [80000040, 80000041, 80000042, 80000043, 80000044, 80000045, 80000046],
         Puzzle_MoveToHeader_Finish = [80000025, 80000025, 80000025, 80000036, 80000047],
         Puzzle_Finish_Anim = [80000026, 80000037, 80000048],
-        Lottery_Turn = [80001001, 80001002];
+        Lottery_Turn = [80001001, 80001002], Lottery_Cheers = [80001007, 80001008, 80001009];
 }

@@ -21,6 +21,7 @@ public sealed partial class UIPickup
     {
         var target = currentPosition is null ? null : currentTarget.OrNull();
         ChangePickupState(PickupState.Drop);
+        lights.End();
         using var hold = CommonUI.KeepTouchesOff();
         try
         {
@@ -59,6 +60,7 @@ public sealed partial class UIPickup
         house.RemoveAssignMewkin(0);
         await PlayDropCurve(worker, place.Position);
         house.PlayAssignedAnimation(null, isPlayEffect: true);
+        WorkplaceLights.Greet(worker, house);
         SoundEffects.Play(SE_ID.Placement_Mewkin_Placed);
         house.RequestUpdateAssign(0, worker.Data.UserCharaId, isForce: true).Forget();
         await AwaitLanding(worker);
@@ -181,6 +183,7 @@ public sealed partial class UIPickup
             return;
         isPutDown = true;
         cameraHold?.Dispose();
+        lights.End();
         if (GameUI.IsValid && GameUI.I.Top.IsAlive())
             GameUI.I.Top.SetButtonEnables(true);
         EndHighlight(currentTarget.OrNull());

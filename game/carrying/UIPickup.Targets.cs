@@ -28,6 +28,8 @@ public sealed partial class UIPickup
         var next = FindTarget();
         if (next == currentTarget.OrNull())
             return;
+        if (mewkin is PlayerMewkin worker)
+            lights.Point(worker, next is FacilityControl house && IsAccepting(house) ? FieldThings.WorkplaceOf(house) : null, worker.CachedTransform);
         ChangePickupState(PickupState.Idle);
         currentTarget = next;
         if (next is not null)

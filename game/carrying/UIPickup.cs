@@ -71,6 +71,7 @@ public sealed partial class UIPickup : AppStackableUIBase<UIPickup.Param>
     IDisposable? cameraHold;
     TransitionAnchor prevAnchor;
     float swing;
+    readonly WorkplaceLights lights = new();
 
     /// <summary>Null until the finger moves: whoever is only lifted and let go lands where it was.</summary>
     Vector2? currentPosition;
@@ -84,6 +85,7 @@ public sealed partial class UIPickup : AppStackableUIBase<UIPickup.Param>
     {
         (mewkin, currentState, IsPlayCancelSE) = (param!.Target, PickupState.Init, false);
         cameraHold = CameraManager.I.Control.StopControl();
+        WorkplaceLights.Preload();
         var top = GameUI.I.Top;
         prevAnchor = top.Visible;
         top.ChangeVisible(TransitionAnchor.None);
@@ -137,8 +139,11 @@ public sealed partial class UIPickup : AppStackableUIBase<UIPickup.Param>
         dropEndSequence = await content.LoadAsync<Sequence>(Path_DropEndSequence);
         dropWetSequence = await content.LoadAsync<Sequence>(Path_DropWetSequence);
         await EffectManager.I.Preload(EffectId.MapView_TapOcean, DestroyToken);
-        if (currentState == PickupState.Init)
-            ChangePickupState(PickupState.Idle);
+        if (currentState != PickupState.Init)
+            return;
+        ChangePickupState(PickupState.Idle);
+        if (held is PlayerMewkin worker)
+            lights.Begin(worker, FacilityManager.I.FacilityList.Where(house => IsInteresting(house) && IsAccepting(house)));
     }
 
     protected override void OnUpdate()

@@ -60,6 +60,20 @@ public abstract class UICounterTop<TParam> : AppStackableUIBase<TParam>, ICamera
         await CameraManager.I.Control.ComeBack();
     }
 
+    /// <summary>Whoever goes to look for rubies finds the shop open again afterwards.</summary>
+    /// <returns>The player can pay, and wants to.</returns>
+    protected Task<bool> AgreeToPay(ShopItemPackage package, int amount = 1)
+        => ShopCounter.Agree(ShopCounter.PriceOf(package, amount), LeaveShop, () => ComeBack(package).Forget());
+
+    async Task ComeBack(ShopItemPackage package)
+    {
+        await Wait.Until(static () => IsIslandFree);
+        OpenAgain(package);
+    }
+
+    /// <summary>Called when this screen is long gone.</summary>
+    protected abstract void OpenAgain(ShopItemPackage package);
+
     static bool IsIslandFree => GameManager.I.IsGameTop && !GameUI.I.Stacker.IsProcessing;
 
     /// <summary>The shop closes meanwhile, and the newcomer goes to the island by itself.</summary>

@@ -87,7 +87,8 @@ public sealed partial class UIRubyShopTop : AppStackableUIBase<UIRubyShopTop.Par
 
     async Task GoToMissions()
     {
-        // Whatever waited on the island to be paid for won't be now.
+        // Whatever waited to be paid for won't be now.
+        param?.OnClose = null;
         ServiceLocator<IGameHud>.Instance?.CancelEdit();
         await Stacker!.PopAll();
         await Wait.Until(static () => GameManager.I.IsGameTop);

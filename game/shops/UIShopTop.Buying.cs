@@ -34,7 +34,7 @@ public sealed partial class UIShopTop
         }
         var set = package.IsSetBuy ? World.Current.FindAll<UIShopTopSeriesParts>().Find(part => part.Owner.Active && part.Package == package)?.item.IconImage : null;
         var (picture, start) = (set?.Sprite, set?.Transform.Position ?? default);
-        if (!await ShopCounter.Agree(ShopCounter.PriceOf(package, amount), LeaveShop) || await ShopCounter.Buy(package, amount) is null)
+        if (!await AgreeToPay(package, amount) || await ShopCounter.Buy(package, amount) is null)
             return;
         Say("まいどありニャ！", "だいじに\nしてニャ。");
         Clerk?.Buy();
@@ -52,10 +52,13 @@ public sealed partial class UIShopTop
             await Tell(package, TextIdShopUI.DialogBody1);
     }
 
+    protected override void OpenAgain(ShopItemPackage package)
+        => UIOpen.OpenShop(package.Category, package.IsSetBuy ? package.SeriesId : package.GetContentId(), package.IsSetBuy);
+
     /// <summary>The shop closes, the camera turns to the barn, and the newcomer hops over the fence.</summary>
     async Task BringAnimal(ShopItemPackage package)
     {
-        if (!await ShopCounter.Agree(ShopCounter.PriceOf(package), LeaveShop) || await ShopCounter.Buy(package, 1) is not { UserStorage.UserFacility: [{ UserFacilityId: var barnId }, ..] } answer)
+        if (!await AgreeToPay(package) || await ShopCounter.Buy(package, 1) is not { UserStorage.UserFacility: [{ UserFacilityId: var barnId }, ..] } answer)
             return;
         Clerk?.Buy();
         var barn = FacilityManager.I.GetFacilityById(barnId);

@@ -15,6 +15,8 @@ public abstract class TripAIHolder : DataAsset
     /// <summary>For those who make the trip. So far all do the same.</summary>
     public IRootAI? GetMewkinAI(CharaBase chara) => mewkinAI as IRootAI;
 
+    public IEnumerable<DataAsset?> Scripts => [conductorAI, uniqueNPCAI, mewkinAI];
+
     public void Set(DataAsset conductor, DataAsset npc, DataAsset mewkin) => (conductorAI, uniqueNPCAI, mewkinAI) = (conductor, npc, mewkin);
 }
 

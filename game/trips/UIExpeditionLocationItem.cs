@@ -12,6 +12,9 @@ public sealed class UIExpeditionLocationItem : Component
     public Button? btn;
     public float SelectedScale = 1.08f, SelectedRotationZ = 4f;
     public SceneObject lockRoot = null!;
+
+    /// <summary>Around the chosen one.</summary>
+    public SceneObject frame = null!;
     public Label lockLvText = null!;
     public Label? nameText;
 
@@ -49,6 +52,7 @@ public sealed class UIExpeditionLocationItem : Component
         if (isSelected == currentSelected)
             return;
         currentSelected = isSelected;
+        frame.SetActive(isSelected);
         if (isSelected)
             Transform.SetAsLastSibling();
         scaling?.Kill();

@@ -24,12 +24,12 @@ public sealed partial class UIPlacementMewkin
     /// <summary>For each place, how whoever has it greets the one above.</summary>
     Wave?[] waves = [];
 
-    FacilityControl? hovered;
-    ParticleEffect? hoverLight;
+    readonly WorkplaceLights lights = new();
 
-    void OnPickMewkin()
+    void OnPickMewkin(PlayerMewkin mewkin)
     {
-        UIEffects.Preload(EffectId.PlacementMewkin_Facility_Assignable_PointerHover_M, EffectId.PlacementMewkin_Facility_Assignable_PointerHover_L);
+        if (Target is null)
+            lights.Begin(mewkin, FacilityManager.I.FacilityList.Where(house => IsAssignable(house, mewkin)));
         (currentState, assignedLineY) = (PickupState.PickupMewkin, Canvas.ToScreen(canAssignedLine, canAssignedLine.Position).Y);
         FacilityManager.I.StartSlotScaleAnimationAll();
         Deck.Hide();
@@ -41,7 +41,7 @@ public sealed partial class UIPlacementMewkin
     /// <summary>The finger has lifted. Whatever follows, the deck is the player's again once the result is disposed.</summary>
     internal IDisposable BeginDrop()
     {
-        Light(null);
+        lights.End();
         currentState = PickupState.Drop;
         FacilityManager.I.EndSlotScaleAnimationAll();
         FacilityManager.I.ChangeSlotSpriteAll(SlotSpriteType.Default);
@@ -85,30 +85,23 @@ public sealed partial class UIPlacementMewkin
 
     /// <summary>Where no house has been chosen, the one that would get the Mewkin answers.</summary>
     internal void Hover(PlayerMewkin mewkin, Vector2 finger)
-        => Light(Target is null && GetHouseAt(finger) is { } house && IsAssignable(house, mewkin) ? house : null);
+        => lights.Point(mewkin, Target is null && GetHouseAt(finger) is { } house && IsAssignable(house, mewkin) ? house : null);
 
-    void Light(FacilityControl? house)
+    internal void OnDragEnterAssignableSlot(PlayerMewkin mewkin, int slot)
     {
-        if (house == hovered)
-            return;
-        hovered = house;
-        if (hoverLight is { } light)
-            EffectManager.ReturnEffect(light);
-        hoverLight = null;
-        var id = house is { FacilitySize: FacilitySize.L } ? EffectId.PlacementMewkin_Facility_Assignable_PointerHover_L : EffectId.PlacementMewkin_Facility_Assignable_PointerHover_M;
-        if (house is not null && EffectManager.IsValid && EffectManager.I.IsLoaded(id))
-            EffectManager.StartEffect(ref hoverLight, id, house.CachedTransform);
-    }
-
-    internal void OnDragEnterAssignableSlot(int slot)
-    {
-        FacilityManager.I.GetAssignTargetSlotObject(slot)?.ChangeSlotSprite(SlotSpriteType.DragCollision);
+        if (FacilityManager.I.GetAssignTargetSlotObject(slot) is { } place)
+        {
+            place.ChangeSlotSprite(SlotSpriteType.DragCollision);
+            if (House is { } house)
+                lights.PointAtPlace(mewkin, house, slot, place.SlotSpritePosition);
+        }
         StartWaveHand(slot);
     }
 
     internal void OnDragExitAssignableSlot(int slot)
     {
         FacilityManager.I.GetAssignTargetSlotObject(slot)?.ChangeSlotSprite(SlotSpriteType.Default);
+        lights.EndPlace();
         EndWaveHand(slot);
     }
 

@@ -41,6 +41,7 @@ public sealed partial class UIPlacementMewkin : Component
     public void Open(UIPlacement.Param param)
     {
         (this.param, currentState, isOpen) = (param, PickupState.NoPickup, true);
+        WorkplaceLights.Preload();
         House?.AddListenerOnSetMewkinToSlot(OnSetMewkinToSlot);
         waves = new Wave?[Slots.Length];
         if (CommonUI.IsValid)
@@ -53,6 +54,7 @@ public sealed partial class UIPlacementMewkin : Component
         if (!isOpen)
             return;
         isOpen = false;
+        lights.End();
         EndWaveHandAll();
         House?.RemoveListenerOnSetMewkinToSlot(OnSetMewkinToSlot);
         if (CommonUI.IsValid)
@@ -108,7 +110,7 @@ public sealed partial class UIPlacementMewkin : Component
         // The deck itself makes room.
         DraggedIconParent = Owner.FindInParents<UIPlacement>(inactive: true)?.Transform.Parent ?? Transform,
         CanBeginDrag = () => currentState == PickupState.NoPickup && !IsRemovalAssignMewkinMode,
-        OnPick = (_, _) => OnPickMewkin(),
+        OnPick = (_, _) => OnPickMewkin(mewkin),
         OnPointerClick = static card => ((UIPlacementMewkinItem)card).PlayAppeal(),
     };
 
@@ -196,6 +198,7 @@ public sealed partial class UIPlacementMewkin : Component
     static void Welcome(FacilityControl house, int slot, PlayerMewkin mewkin)
     {
         house.PlayAssignedAnimation(null, isPlayEffect: true);
+        WorkplaceLights.Greet(mewkin, house);
         SoundEffects.Play(SE_ID.Placement_Mewkin_Placed);
         if (house.IsWorking)
             house.SetMewkinToSlot(slot, mewkin, isStartWork: true);

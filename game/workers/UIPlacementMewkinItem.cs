@@ -151,7 +151,7 @@ public sealed class UIPlacementMewkinItem : UIPickListItemBase
         if (prevOnDrgSlotId >= 0)
             Card.Deck.OnDragExitAssignableSlot(prevOnDrgSlotId);
         if (slot >= 0)
-            Card.Deck.OnDragEnterAssignableSlot(slot);
+            Card.Deck.OnDragEnterAssignableSlot(Card.mewkin, slot);
         prevOnDrgSlotId = slot;
         blackboard?.Set(Key_Wanted, slot >= 0);
     }

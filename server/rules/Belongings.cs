@@ -197,7 +197,7 @@ public sealed class Belongings(Player player, int areaId)
     {
         var kind = Tables.Mewkin(id);
         if (coatId == 0)
-            coatId = kind.UseSkinId;
+            coatId = CoatFor(kind);
         var mewkin = new UserChara
         {
             UserCharaId = NewId(), UserId = player.User.Id, AreaId = areaId, CharaId = id, Name = name ?? kind.Name, Phrase = kind.Phrase, Params = kind.Params, LimitParams = kind.LimitParams,
@@ -210,6 +210,15 @@ public sealed class Belongings(Player player, int areaId)
         AddCoat(coatId);
         Wardrobe.Add(player, mewkin.CharaModelSet);
         player.MissionBoard.Count(MissionGoal.Meet, id);
+    }
+
+    /// <summary>Some kinds are born in any colour.</summary>
+    int CoatFor(Chara kind)
+    {
+        if (kind.UseSkinId > 0)
+            return kind.UseSkinId;
+        var coats = Array.FindAll(Tables.Coats, coat => coat.Changeable && !kind.NoUseSkinIds.Contains(coat.CharaSkinId));
+        return coats[player.Island.Luck.Next(coats.Length)].CharaSkinId;
     }
 
     void AddCostume(int id, int amount)

@@ -19,6 +19,7 @@ public sealed class Field(Player player)
             else
                 Settle(areaId);
         }
+        wastelands.Bury(areaId);
         if (areaId != player.User.CurrentAreaId)
             player.Areas.Find(player.User.CurrentAreaId)?.ExitAt = player.Clock.Second;
         player.User.CurrentAreaId = areaId;

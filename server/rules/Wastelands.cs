@@ -32,9 +32,30 @@ public sealed class Wastelands(Player player)
     public void Sow(int areaId)
     {
         foreach (var kind in Tables.Weeds.Where(kind => kind.AreaId == areaId))
-            foreach (var place in kind.First.Where(place => places.HasRoom(areaId, place, Sprout)))
-                places.Put(AreaPositionObjectType.Removal, areaId, $"{kind.RemovalObjectId}", place);
+            LayOut(kind);
     }
+
+    /// <summary>Some things were hidden only after the player had come, and some wait until their place is free. There is one of each.</summary>
+    public void Bury(int areaId)
+    {
+        foreach (var kind in Tables.Weeds.Where(kind => kind.AreaId == areaId && IsHidden(kind) && !player.Diary.Buried.Contains(kind.RemovalObjectId)))
+            if (places.All(AreaPositionObjectType.Removal, areaId).Any(weed => weed.Id == $"{kind.RemovalObjectId}"))
+                player.Diary.Buried.Add(kind.RemovalObjectId);
+            else
+                LayOut(kind);
+    }
+
+    void LayOut(Weed kind)
+    {
+        foreach (var place in kind.First.Where(place => places.HasRoom(kind.AreaId, place, Sprout)))
+        {
+            places.Put(AreaPositionObjectType.Removal, kind.AreaId, $"{kind.RemovalObjectId}", place);
+            if (IsHidden(kind))
+                player.Diary.Buried.Add(kind.RemovalObjectId);
+        }
+    }
+
+    static bool IsHidden(Weed kind) => kind.Weight == 0;
 
     WastelandInfo Describe(Placement placement)
     {
@@ -66,7 +87,7 @@ public sealed class Wastelands(Player player)
 
     /// <summary>What stands beside the parks bars none of their ground: only what has been hidden there from the start waits below it.</summary>
     bool HidesSomething(int areaId, PositionInfo cell)
-        => places.All(AreaPositionObjectType.Removal, areaId).Any(weed => weed.Position.ParkId == cell.ParkId && weed.Position.Point == cell.Point && Tables.Weed(int.Parse(weed.Id)).Weight == 0);
+        => places.All(AreaPositionObjectType.Removal, areaId).Any(weed => weed.Position.ParkId == cell.ParkId && weed.Position.Point == cell.Point && IsHidden(Tables.Weed(int.Parse(weed.Id))));
 
     public bool IsCleared(int areaId, int id) => places.All(AreaPositionObjectType.Dismantling, areaId).Any(placement => placement.Id == $"{id}");
 

@@ -58,6 +58,9 @@ public sealed class Diary
     /// <summary>The same for each area where some have come up since; elsewhere the date above holds.</summary>
     public AreaDate[]? WeedsGrownIn;
 
+    /// <summary>What was hidden on the islands, by its kind, whether it has been found or not.</summary>
+    public List<int> Buried = [];
+
     /// <summary>Coins that came to lie at decorations until then have been picked up.</summary>
     public DateTime CoinsFoundUpTo;
 

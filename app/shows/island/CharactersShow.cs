@@ -86,7 +86,7 @@ static class CharactersShow
 
     static UserChara Adopt(MewkinRow chara) => new()
     {
-        UserCharaId = $"{chara.CharaId}", CharaId = chara.CharaId, Chara = chara, Name = chara.Name, AreaId = chara.AreaId, SkinId = chara.UseSkinId,
+        UserCharaId = $"{chara.CharaId}", CharaId = chara.CharaId, Chara = chara, Name = chara.Name, AreaId = chara.AreaId, SkinId = chara.SelectSkinId(),
         CharaModelSet = chara.CharaModelSet, CharaUniqueProfile = new CharaUniqueProfile { PersonalityId = chara.PersonalityId }, Phrase = chara.Phrase, Params = chara.Params, LimitParams = chara.LimitParams, MeetAt = new DateTime(2026, 4, 1),
     };
 

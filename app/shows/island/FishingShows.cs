@@ -56,8 +56,13 @@ static class FishingShows
     [Show("bait-house-inside")]
     static void Bait()
     {
-        LookAtBaitHouse(FixedAreaFacilityStatus.Repaired, 17);
-        var house = FacilityManager.I.GetFacilityByFacilityId(BaitHouseId)!;
+        BaitHouse();
+        LookInto(BaitHouseId);
+    }
+
+    internal static void LookInto(int number)
+    {
+        var house = FacilityManager.I.GetFacilityByFacilityId(number)!;
         house.StartViewMode();
         CameraManager.I.Control.StartFacilityView(house);
         GameUI.I.Top.Show(false);
@@ -65,18 +70,24 @@ static class FishingShows
 
     static void LookAtBaitHouse(FixedAreaFacilityStatus status, float distance)
     {
-        CameraShows.Open(() =>
-        {
-            Fill(spots: 0);
-            var data = ServerDataManager.I;
-            data.UserFixedAreaFacility.Save([new UserFixedAreaFacility { UserFixedAreaFacilityId = "boat", FixedAreaFacilityId = BaitPlace, Status = status }]);
-            if (status == FixedAreaFacilityStatus.Repaired)
-                data.UserFacility.Save([new UserFacility { UserFacilityId = "bait", FacilityId = BaitHouseId, AreaId = 101, Level = 1, CreationCount = 3, Slots = [.. Enumerable.Range(0, 2).Select(static slot => new UserFacilitySlot { UserFacilityId = "bait", UserFacilitySlotId = $"bait{slot}", FacilitySlotIndex = slot })] }]);
-            HouseShows.BeginWork(static house => house.FacilityId == BaitHouseId);
-        });
+        CameraShows.Open(() => FillMended(BaitPlace, BaitHouseId, 101, status));
         SampleIsland.WaitFor(static () => GameManager.I.IsGameStart);
         CameraManager.I.Control.RotationEulerY = 0;
         CameraManager.I.Control.MoveLookAtAndDistance(FacilityManager.I.GetFixedAreaFacilities(BaitPlace)[0].CachedTransform.Position, distance, 0.1f, autoXRotation: true);
+    }
+
+    /// <summary>A house of the island itself, with two at work once it is whole.</summary>
+    internal static void FillMended(int place, int house, int areaId, FixedAreaFacilityStatus status)
+    {
+        Fill(spots: 0);
+        var data = ServerDataManager.I;
+        data.UserFixedAreaFacility.Save([new UserFixedAreaFacility { UserFixedAreaFacilityId = "ruin", FixedAreaFacilityId = place, Status = status }]);
+        foreach (var mewkin in data.UserChara.GetAll())
+            mewkin.AreaId = areaId;
+        if (status != FixedAreaFacilityStatus.Repaired)
+            return;
+        data.UserFacility.Save([new UserFacility { UserFacilityId = "mended", FacilityId = house, AreaId = areaId, Level = 1, CreationCount = 3, Slots = [.. Enumerable.Range(0, 2).Select(static slot => new UserFacilitySlot { UserFacilityId = "mended", UserFacilitySlotId = $"slot{slot}", FacilitySlotIndex = slot })] }]);
+        HouseShows.BeginWork(own => own.FacilityId == house);
     }
 
     /// <summary>All that swims, all that it bites at, and what friends find far away.</summary>

@@ -5,6 +5,7 @@ using Mewkin2;
 using Mewkin2.Net;
 using Server;
 using Vorneth;
+using Vorneth.StateMachineAssets;
 
 namespace App.Shows;
 
@@ -125,6 +126,19 @@ static class HouseShows
         house.StartViewMode();
         CameraManager.I.Control.StartFacilityView(house);
         GameUI.I.Top.Show(false);
+        if (AppSettings.Get("BEHAVIOUR", "") is { Length: > 0 } step)
+            BeginWith(house, step);
+    }
+
+    /// <summary>`MEWKIN_BEHAVIOUR=skate` names what whoever can do it in the house begins with.</summary>
+    static void BeginWith(FacilityControl house, string step)
+    {
+        SampleIsland.WaitFor(() => house.Playable is { AIHolder: not null } && ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin().Any(mewkin => mewkin.WorkingFacility == house && mewkin.StateWork?.CurrentWorkState == StateWork.State.Working));
+        var machines = house.Playable!.AIHolder!.WorkerAIBySlots.Select(static place => place.DefaultAI).OfType<StateMachineAsset>().Where(machine => Array.Exists(machine.States, state => state.Name == step));
+        foreach (var state in machines.SelectMany(static machine => machine.States))
+            state.IsStartState = state.Name == step;
+        foreach (var mewkin in ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin().Where(mewkin => mewkin.WorkingFacility == house))
+            mewkin.AIRunner.Peek()!.ResetHard();
     }
 
     /// <summary>Every place of every house is taken, and there is something to do for hours.</summary>

@@ -67,6 +67,9 @@ static class LittleScenes
     [Show("scene-leaves")]
     static void Leaves() => AtScenery("leafheap", 8, static heap => heap.Get<DecoPlayable>()!.OnTap());
 
+    [Show("scene-branch")]
+    static void Branch() => AtScenery("perchtree", 8, static tree => tree.Get<DecoPlayable>()!.OnTap());
+
     [Show("scene-picnic")]
     static void Picnic() => AtScenery("picnictable", 9, static table => table.Get<DecoPlayable>()!.OnTap());
 

@@ -104,6 +104,27 @@ static class MapShows
         LookAt(FacilityManager.I.GetFixedAreaFacilities(BathPlace)[0].CachedTransform.LocalPosition, 16);
     }
 
+    /// <summary>A message from somebody very large.</summary>
+    [Show("glass-works-broken")]
+    static void Bottle() => LookAtGlassWorks(FixedAreaFacilityStatus.Broken);
+
+    [Show("glass-works")]
+    static void GlassWorks() => LookAtGlassWorks(FixedAreaFacilityStatus.Repaired);
+
+    [Show("glass-works-inside")]
+    static void Glass()
+    {
+        GlassWorks();
+        FishingShows.LookInto(1131);
+    }
+
+    static void LookAtGlassWorks(FixedAreaFacilityStatus status)
+    {
+        Open(() => FishingShows.FillMended(place: 10, house: 1131, SecondArea, status));
+        SampleIsland.WaitFor(static () => GameManager.I.IsGameStart);
+        LookAt(FacilityManager.I.GetFixedAreaFacilities(10)[0].CachedTransform.LocalPosition, 18);
+    }
+
     [Show("second-island-port")]
     static void Port()
     {

@@ -42,6 +42,10 @@ static class ShopShows
     [Show("shop-series")]
     static void OpenSeries() => OpenShop(ShopItemCategory.Deco, 5, isSeries: true);
 
+    /// <summary>What one saves for.</summary>
+    [Show("shop-series-grand")]
+    static void OpenGrandSeries() => OpenShop(ShopItemCategory.Deco, 13, isSeries: true);
+
     static void OpenShop(ShopItemCategory? category, int? wanted = null, bool isSeries = false)
     {
         var tables = new GameTables();
@@ -53,7 +57,7 @@ static class ShopShows
             ServerDataManager.I.PuzzlePiece.Save(tables.Fixed.PuzzlePiece);
             ServerDataManager.I.UserUnlockedGameFeature.Save(new UserUnlockedGameFeature { GameFeature = (int)GameFeature.ItemShop }, single: true);
         });
-        ServerDataManager.I.User!.MaxAreaLevel = 13;
+        ServerDataManager.I.User!.MaxAreaLevel = 17;
         ServerDataManager.I.UserShopItemPackages.Save(Shop.Shelves(tables, static _ => 0, areaId: 0, GameClock.DayOf(DateTime.UtcNow)));
         SampleIsland.AwaitKeeper(NPCID.SHOP_KEEPER_ID);
         UIOpen.OpenShop(category, wanted, isSeries);

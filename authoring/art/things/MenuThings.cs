@@ -148,11 +148,30 @@ static class MenuThings
         canvas.Shine("M28 56 V50 Q28 46 34 46");
     }
 
-    public static void Ship(SKCanvas canvas)
+    public static void Ship(SKCanvas canvas) => Ship(canvas, Cream, Style.Roof);
+
+    /// <summary>As long as the great voyage is still to come, it has to do with patches.</summary>
+    public static void PatchedShip(SKCanvas canvas)
+    {
+        Ship(canvas, Cream, Style.Roof.Lit(0.35f));
+        canvas.Block(78, 40, 20, 18, 4, Sky, 3);
+        canvas.Block(40, 90, 26, 13, 4, Honey, 3);
+    }
+
+    /// <summary>Dressed up for the voyage to the hot springs.</summary>
+    public static void FestiveShip(SKCanvas canvas)
+    {
+        Ship(canvas, Honey.Lit(0.3f), Style.Mark);
+        canvas.Stroke("M62 14 Q92 10 114 30", Wood, 3);
+        foreach (var (x, y, color) in ((float, float, Color)[])[(78, 17, Style.Mark), (95, 21, Lemon), (110, 31, Sea)])
+            canvas.Dot(x, y, 6.5f, color);
+    }
+
+    static void Ship(SKCanvas canvas, Color front, Color back)
     {
         canvas.Stroke("M62 14 V84", Wood, 9);
-        canvas.Solid("M70 16 Q108 36 110 72 H70 Z", Cream, 8);
-        canvas.Solid("M54 30 Q28 46 24 72 H54 Z", Style.Roof, 6);
+        canvas.Solid("M70 16 Q108 36 110 72 H70 Z", front, 8);
+        canvas.Solid("M54 30 Q28 46 24 72 H54 Z", back, 6);
         canvas.Solid("M8 82 H120 Q114 112 92 114 H36 Q14 112 8 82 Z", Timber, 9);
         canvas.Stroke("M6 114 Q20 104 34 114 Q48 122 62 114 Q76 104 92 114 Q106 122 122 112", Sea.Lit(0.2f), 10);
     }

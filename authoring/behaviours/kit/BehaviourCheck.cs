@@ -39,7 +39,7 @@ static class BehaviourCheck
     static void CheckReactions(TapActionData reactions)
     {
         foreach (var state in Enum.GetValues<TapActionData.StateType>())
-            if (reactions.DataList.Count(reaction => reaction.StateType == state && reaction.IsEnableUniqueNPC) < 2)
+            if (reactions.DataList.Count(reaction => reaction is { IsEnough: false, IsEnableUniqueNPC: true } && reaction.StateType == state) < 2)
                 throw new InvalidOperationException($"'{reactions.Name}' needs two reactions for {state} that everybody knows");
     }
 }

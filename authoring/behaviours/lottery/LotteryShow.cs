@@ -1,12 +1,16 @@
 using System.Numerics;
 using Authoring.Characters;
 using Authoring.Clay;
+using Authoring.Effects;
 using Authoring.Models;
 using Engine;
 using Engine.Animation;
+using Engine.Particles;
 using Engine.Rendering;
 using Mewkin2;
-using Mewkin2.VisualScripting.Playable;
+using Mewkin2.VisualScripting;
+using Mewkin2.VisualScripting.Playable.Object;
+using Vorneth.VisualScripting.UniversalConditions;
 using Vorneth.VisualScripting;
 using static Authoring.Behaviours.Steps;
 using static Mewkin2.LotteryExecControl;
@@ -23,12 +27,15 @@ sealed class LotteryShow : IContent
     // Ends, by the best ball.
     const int WhiteEnd = 0, GoldEnd = 1, RainbowEnd = 2;
 
+    const string Roll = "Roll", Heart = "Heart", Cheers = "sound/set/lottery_cheers";
+
     const float FallTime = 0.42f, BetweenBalls = 0.07f;
 
     public void Declare(ContentList list)
     {
         list.Model(new LotteryDrum());
         list.Model(new LotteryBall());
+        list.Add(Cheers, static () => new SESet([.. SE_ID.Lottery_Cheers.Select(static id => Audio((uint)id))]) { Name = "lottery_cheers" });
         list.Add("event/evn_0010_1", static () => MewkinContent.Tree("evn_0010_1", Build));
         list.Add(LotteryAIHolder.Path, static () =>
         {
@@ -53,15 +60,19 @@ sealed class LotteryShow : IContent
         show.ballRenderers = [.. Enumerable.Range(0, UILotteryResult.ResultCellNum).Select(i => AddBall(model.Transform, i))];
         show.defaultBallMaterial = Coat("#F3EDE4");
         show.ballMaterials = [new() { key = "white", material = Coat("#F3EDE4") }, new() { key = "gold", material = Coat("#FFC22E"), effectId = EffectId.Lottery_Ball_First }, new() { key = "rainbow", material = Coat("#FF6F9C"), effectId = EffectId.Lottery_Ball_Special }];
-        show.assetNameKeys = [new() { Key = "white", EventId = Shake, ResultId = WhiteEnd }, new() { Key = "gold", EventId = Gold, ResultId = GoldEnd }, new() { Key = "rainbow", EventId = Rainbow, ResultId = RainbowEnd, HaveBell = true }];
+        show.assetNameKeys = [new() { Key = "white", EventId = Shake, ResultId = WhiteEnd, EndBallEffectPlayableIndex = WhiteEnd + 1 }, new() { Key = "gold", EventId = Gold, ResultId = GoldEnd, EndBallEffectPlayableIndex = GoldEnd + 1 }, new() { Key = "rainbow", EventId = Rainbow, ResultId = RainbowEnd, EndBallEffectPlayableIndex = RainbowEnd + 1, HaveBell = true }];
         show.ballDropSounds = [new() { Count = 1, Sound = SE_ID.Lottery_Ball }, new() { Count = UILotteryResult.ResultCellNum, Sound = SE_ID.Lottery_Balls }];
         (show.tapSound, show.startDragSound, show.rotateSounds) = (SE_ID.UI_RaiseAndLower, SE_ID.Lottery_Handle, SE_ID.Lottery_Turn);
         show.autoRotationCurve = new Curve(new CurveKey(0, 420), new CurveKey(1.6f, 520), new CurveKey(3.2f, 0));
 
         var parts = model.Add<Animator>();
         parts.Controller = new ControllerMaker("ctl_lottery").Layer("Base Layer").State("rest", Rest()).State("fall", Fall()).State("ring", Ring());
-        root.Owner.Add<LotteryPlayable>().AddAnimator(parts);
+        var playable = root.Owner.Add<LotteryPlayable>();
+        playable.AddAnimator(parts);
+        // By the numbers under which the drum names them: what stands still, and one for each end.
+        playable.PlayableObjects.AddRange([Glitter(root, 1, ["puff"], [Color.White]), Glitter(root, 3, ["puff", "dot"], FeatureEffects.Silver), Glitter(root, 7, ["twinkle", "star"], FeatureEffects.Gold), Glitter(root, 11, ["star", "star-pink", "star-green", "twinkle"], SharedEffects.Party)]);
 
+        StageCheck.Run(playable, ContentBuild.Get<LotteryAIHolder>(LotteryAIHolder.Path).Scripts);
         var keeper = new SceneObject("keeper", root);
         keeper.Transform.LocalPosition = new Vector3(-1.14f, 0, 0.3f);
         show.mewkin = keeper.Add<PerformingMewkin>();
@@ -73,6 +84,22 @@ sealed class LotteryShow : IContent
             mark.LocalPosition = at;
             return mark;
         }
+    }
+
+    /// <summary>Flies out of the drum; the more, the better.</summary>
+    static PlayableLoopEffect Glitter(Transform root, int rate, string[] sprites, Color[] colors)
+    {
+        var mouth = new SceneObject("glitter", root);
+        mouth.Transform.LocalPosition = LotteryDrum.Middle + new Vector3(0, 0, 0.2f);
+        var system = mouth.Add<ParticleSystem>();
+        (system.PlayOnEnable, system.Loop, system.Emitter) = (false, true, new Emitter
+        {
+            Sprites = Effect.Paper(sprites), Rate = rate, Shape = EmitterShape.Ring(0.5f), Colors = colors, Lifetime = (0.7f, 1.1f), Speed = (0.6f, 1.2f), Size = (0.09f, 0.17f), Angle = (0, 360), Spin = (-60, 60), SizeOverLife = Over.Pop,
+        });
+        mouth.Add<ParticleRenderer>();
+        var prop = mouth.Add<PlayableLoopEffect>();
+        (prop.Effect, prop.isBootFromAI) = (mouth.Add<ParticleEffect>(), true);
+        return prop;
     }
 
     static MeshRenderer AddBall(Transform model, int number)
@@ -123,38 +150,51 @@ sealed class LotteryShow : IContent
         return drum;
     }
 
-    static UniversalActionParam Move(string state) => new PlayAnimation { Name = state, StateName = state };
+    static UniversalActionParam Move(string state) => new Mewkin2.VisualScripting.Playable.PlayAnimation { Name = state, StateName = state };
     static UniversalActionParam Act(string motion, int times = 1) => Play(Acts.Of($"seq_lottery_{motion}", motion, times));
 
     /// <summary>He invites, holds his breath, and is happier about each prize than anybody.</summary>
     static Machine<CommonRootStateMachine> Perform()
     {
-        var keeper = new Machine<CommonRootStateMachine>("lottery keeper").Given(Key_Lottery_End_Open, Key_Lottery_Garapon_Start, Key_Lottery_Event_Animation, Key_Lottery_Event_End, Key_Lottery_End_Exec, Key_Lottery_PlayBallsEffect, Key_Lottery_Start_Bell_Animation, Key_Lottery_Result_Animation_Id);
-        var wait = keeper.Start("Wait for the player", Wait(0.2f));
+        var keeper = new Machine<CommonRootStateMachine>("lottery keeper").Given(Key_Lottery_End_Open, Key_Lottery_Garapon_Start, Key_Lottery_Event_Animation, Key_Lottery_Event_End, Key_Lottery_End_Exec, Key_Lottery_PlayBallsEffect, Key_Lottery_Start_Bell_Animation, Key_Lottery_Result_Animation_Id, Key_Lottery_Exec_Count, Key_Lottery_Exec_Performance, Key_Lottery_Garapon_Effect_Id, Key_Performance_RareStartIndex, Key_EndBallEffectPlayableIndex, Key_Lottery_StopBallsEffect);
+        var wait = keeper.Start("Wait for the player", new EntryLoopSystemSEHandler { Name = "drum roll", AudioData = Audio(SE_ID.Lottery_Roll), AudioHandlerKey = Roll }, Wait(0.2f));
         var invite = keeper.State("Invite", Act("wave"), Wait(3f));
         var cheer = keeper.State("Cheer", Act("clap", 2));
-        var shake = keeper.State("Nod with the drum", Act("nod"));
-        var gold = keeper.State("Something shines", Feel(EmotionID.Kira), Act("surprise"));
-        var rainbow = keeper.State("It can't be", Feel(EmotionID.Surprise), Act("hop"));
-        var ready = keeper.State("Ready for more", Write(Key_Lottery_Event_Animation, 0), Write(Key_Lottery_Event_End, true));
-        var fall = keeper.State("Out they come", Move("fall"), Write(Key_Lottery_PlayBallsEffect, true), Act("hop"));
+        var shake = keeper.State("Nod with the drum", [.. Begin(), Act("nod")]);
+        var gold = keeper.State("Something shines", [.. Begin(), Feel(EmotionID.Kira), Act("surprise")]);
+        var rainbow = keeper.State("It can't be", [.. Begin(), Feel(EmotionID.Surprise), Act("hop")]);
+        // He has seen many draws, and feels it before anybody else.
+        var sense = keeper.State("Something is different", new PlayIntervalSystemSE { Name = "heartbeat", AudioData = Audio(SE_ID.Lottery_Heart), AudioHandlerKey = Heart, Interval = 0.5f }, Feel(EmotionID.Question), Act("sniff"));
+        var ready = keeper.State("Ready for more", new StopObject { Name = "dark again" }.Reads(static p => p.Slot, Key_Lottery_Garapon_Effect_Id), Write(Key_Lottery_Event_Animation, 0), Write(Key_Lottery_Event_End, true));
+        // The moment before is the loudest one.
+        var hush = keeper.State("Hush", new PauseSystemSound { Name = "not a sound", AudioHandlerKey = Roll }, new StopSystemSound { Name = "not a sound", AudioHandlerKey = Heart }, CalmDown(), Wait(0.35f));
+        var longer = keeper.State("Not yet", Feel(EmotionID.Surprise), Wait(0.8f));
+        var fall = keeper.State("Out they come", new StopSystemSound { Name = "that was it", AudioHandlerKey = Roll }, new RunObject { Name = "light" }.Reads(static p => p.Slot, Key_EndBallEffectPlayableIndex), Move("fall"), Write(Key_Lottery_PlayBallsEffect, true), Act("hop"));
         // Only something rare is worth the bell; every end tells the drum that it has begun.
         var nod = keeper.State("Well, well", Write(Key_Lottery_Start_Bell_Animation, true), Act("nod"));
-        var joy = keeper.State("Well done", Write(Key_Lottery_Start_Bell_Animation, true), Feel(EmotionID.Onpu), Act("joy"));
-        var ring = keeper.State("Ring the bell", Write(Key_Lottery_Start_Bell_Animation, true), Move("ring"), Feel(EmotionID.Happy), Act("joy", 3));
+        var joy = keeper.State("Well done", Write(Key_Lottery_Start_Bell_Animation, true), Cheer(), Feel(EmotionID.Onpu), Act("joy"));
+        var ring = keeper.State("Ring the bell", Write(Key_Lottery_Start_Bell_Animation, true), Move("ring"), Cheer(), Feel(EmotionID.Happy), Act("joy", 3));
         wait.To(invite, When.True(Key_Lottery_End_Open));
         GoOn(invite);
         GoOn(cheer);
         // The old act must be forgotten first.
         GoOn(ready, When.Done);
-        foreach (var act in (StateMaker[])[shake, gold, rainbow])
+        shake.To(sense, When.Done, new IntGreaterThanOrEqualConditionParam { Name = "something rare is to come", Value2 = 1 }.Reads(static p => p.Value1, Key_Performance_RareStartIndex)).To(ready, When.Done);
+        foreach (var act in (StateMaker[])[sense, gold, rainbow])
             act.To(ready, When.Done);
+        // After more than one act, and with more than one ball to come, nobody can stand it any longer.
+        hush.To(longer, When.Done, new IntGreaterThanConditionParam { Name = "several balls", Value2 = 1 }.Reads(static p => p.Value1, Key_Lottery_Exec_Count), new IntGreaterThanOrEqualConditionParam { Name = "several acts", Value2 = 10 }.Reads(static p => p.Value1, Key_Lottery_Exec_Performance)).To(fall, When.Done);
+        longer.To(fall, When.Done);
+        nod.To(keeper.State("Tidy up", Write(Key_Lottery_StopBallsEffect, true)), When.Done);
         invite.To(cheer, When.True(Key_Lottery_Garapon_Start)).To(invite, When.Done);
         cheer.To(cheer, When.Done);
         fall.To(nod, When.Done, Steps.Is(Key_Lottery_Result_Animation_Id, WhiteEnd)).To(joy, When.Done, Steps.Is(Key_Lottery_Result_Animation_Id, GoldEnd)).To(ring, When.Done);
         return keeper;
 
-        void GoOn(StateMaker from, params UniversalConditionParam[] when) => from.To(fall, [.. when, When.True(Key_Lottery_End_Exec)])
+        static UniversalActionParam[] Begin() => [new UnPauseSystemSound { Name = "drum roll", AudioHandlerKey = Roll }, new RunObject { Name = "light" }.Reads(static p => p.Slot, Key_Lottery_Garapon_Effect_Id)];
+        static UniversalActionParam Cheer() => new PlaySystemRandomSE { Name = "everybody cheers", RandomSet = ContentBuild.Get<SESet>(Cheers) };
+
+        void GoOn(StateMaker from, params UniversalConditionParam[] when) => from.To(hush, [.. when, When.True(Key_Lottery_End_Exec)])
             .To(shake, [.. when, Steps.Is(Key_Lottery_Event_Animation, Shake)]).To(gold, [.. when, Steps.Is(Key_Lottery_Event_Animation, Gold)]).To(rainbow, [.. when, Steps.Is(Key_Lottery_Event_Animation, Rainbow)]);
     }
 }

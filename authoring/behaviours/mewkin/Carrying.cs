@@ -12,6 +12,9 @@ sealed class Carrying : IContent
     /// <summary>The game's code sets it: there is something below that would have the Mewkin.</summary>
     const string Wanted = "Effective";
 
+    /// <summary>How it says "take me".</summary>
+    static readonly string[] appeals = ["joy", "salute", "dance", "hop", "clap", "wave", "twirl", "bow", "stretch", "pause_proud", "waddle", "gaze"];
+
     public void Declare(ContentList list)
     {
         list.Add($"{Folder}stm_mk_ui_pickup", Hang);
@@ -36,8 +39,10 @@ sealed class Carrying : IContent
         var glad = card.State("There!", Play(Acts.Of("seq_ui_assign_deck_match", "joy", 20)));
         carried.To(glad, When.True(Wanted)).To(rest, When.False(busy));
         glad.To(carried, When.False(Wanted));
-        foreach (var (motion, chance) in ((string, int)[])[("joy", 18), ("salute", 22), ("dance", 28), ("hop", 40), ("clap", 66), ("wave", 100)])
+        foreach (var (i, motion) in appeals.Index())
         {
+            // Each as often as the others.
+            var chance = 100 / (appeals.Length - i);
             var appeal = card.State(motion, Write(asked, false), Play(Acts.Of($"seq_ui_assign_deck_{motion}", motion)));
             rest.To(appeal, When.True(asked), When.Chance(chance)).To(appeal, When.Done, When.Chance(chance));
             appeal.To(carried, When.True(busy)).To(rest, When.Done);

@@ -1,6 +1,8 @@
 using Authoring.Characters;
 using Authoring.Effects;
 using Mewkin2;
+using Mewkin2.Sequences.Chara;
+using Mewkin2.VisualScripting.Chara;
 using Vorneth.Sequences;
 using static Mewkin2.TapActionData;
 
@@ -43,8 +45,19 @@ sealed class Reactions : IContent
         On(StateType.Idle, Acts.Answer("salute", EmotionID.Kira, "まかせるニャ！", "いつでも どうぞニャ")),
         On(StateType.Idle, Acts.Answer("dance", EmotionID.Onpu, "いっしょに おどるニャ♪", "ニャンニャカニャン♪")),
         On(StateType.Idle, Acts.Answer("sniff", EmotionID.Question, "くんくん…おやつニャ？", "いい においが するニャ")),
+        Enough("groom", "もう いいニャ！", "けなみが みだれたニャ！"),
+        Enough("pause_cool", "もう いいニャ！", "つづきは また あしたニャ"),
+        Enough("stumble", "くすぐったいニャ〜！", "ひゃっ、まいったニャ！"),
         .. SmallTalks.Make().Select(static talk => On(StateType.Idle, talk)),
     ];
+
+    /// <summary>It turns away, and won't be looked at for a while.</summary>
+    static Data Enough(string motion, params string[] words) => new()
+    {
+        StateType = StateType.Idle, IsEnableUniqueNPC = true, IsEnough = true,
+        MainSequence = Acts.Of($"seq_tap_enough_{motion}", motion, 2).With(new Track(new SelfEventClipTrack(), [new(0, 8, new RotateDegreeClip { Degree = 150 })], [])).At(0, new IgnoreAimStart { Name = "don't look" }).At(0, Steps.Mew()).At(0.1f, Steps.Feel(EmotionID.Ase2)).At(0.2f, Steps.Say(words))
+            .At(Acts.Motion(motion).Length * 2 - 0.1f, new IgnoreAimEnd { Name = "look again" }),
+    };
 
     static IEnumerable<Data> Walking() =>
     [

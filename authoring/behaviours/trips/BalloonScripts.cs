@@ -14,9 +14,11 @@ sealed class BalloonScripts : IContent
     const int SiteId = 1303;
     public const int Friends = 3;
 
+    public static string Path => ExpeditionAIHolder.GetAssetPath(SiteId);
+
     public void Declare(ContentList list)
     {
-        list.Add(ExpeditionAIHolder.GetAssetPath(SiteId), static () =>
+        list.Add(Path, static () =>
         {
             var (scripts, meadow) = (new ExpeditionAIHolder(), new TripScripts("balloon", Friends));
             scripts.Set(meadow.Conduct(), meadow.Command(), meadow.Travel());

@@ -13,6 +13,9 @@ sealed class PortScripts : IContent
 {
     static readonly int[] ports = [1, 2];
 
+    /// <summary>One for all: what is done at one port is done at each.</summary>
+    public static string Path => ShippingAIHolder.GetAssetPath(ports[0]);
+
     public void Declare(ContentList list)
     {
         foreach (var number in ports)

@@ -25,6 +25,9 @@ abstract partial class Craft(ClayModel? stage)
     /// <summary>A part of the stage that moves while there is work, as a clip says or round and round. What is heavy runs up and slows down.</summary>
     public sealed record Machine(string Part, Func<AnimationClip>? Work, Vector3 Turn, bool ByScript, bool IsHeavy = false);
 
+    /// <summary>Hangs down from where it is made, and grows as long as a script wants it.</summary>
+    public sealed record Cloth(Vector3 At, Vector2 Size, Color[] Colors);
+
     /// <summary>A part of the stage that hops when the player taps it, with a sound; some lead to a screen.</summary>
     public sealed record Curio(string Part, uint Sound, string Opens);
 
@@ -54,6 +57,7 @@ abstract partial class Craft(ClayModel? stage)
     public List<Machine> Machines { get; } = [];
     public List<Way> Ways { get; } = [];
     public List<ProductLine> Lines { get; } = [];
+    public List<Cloth> Cloths { get; } = [];
 
     public List<Curio> Curios { get; } = [];
 
@@ -74,6 +78,8 @@ abstract partial class Craft(ClayModel? stage)
 
     /// <summary>Among the house's machines and lines, which scripts know by number.</summary>
     public int NumberOf(ProductLine line) => Machines.Count + Lines.IndexOf(line);
+
+    public int NumberOf(Cloth cloth) => Machines.Count + Lines.Count + Cloths.IndexOf(cloth);
 
     /// <summary>What one hears of it, again and again.</summary>
     public Func<Cue>? Sound { get; private set; }
@@ -145,9 +151,10 @@ abstract partial class Craft(ClayModel? stage)
         return Machines.Count - 1;
     }
 
-    protected int Ring(Vector3 middle, float radius, int points)
+    /// <param name="first">Where it begins: 0 is in front, 180 at the back.</param>
+    protected int Ring(Vector3 middle, float radius, int points, float first = 0f)
     {
-        Ways.Add(new(true, [.. Enumerable.Range(0, points).Select(i => middle + Vector3.Transform(new(0, 0, radius), Angles.FromEuler(0, i * 360f / points, 0)))]));
+        Ways.Add(new(true, [.. Enumerable.Range(0, points).Select(i => middle + Vector3.Transform(new(0, 0, radius), Angles.FromEuler(0, first + i * 360f / points, 0)))]));
         return Ways.Count - 1;
     }
 
@@ -163,6 +170,12 @@ abstract partial class Craft(ClayModel? stage)
     {
         Lines.Add(new(product, way, speed, every));
         return Lines[^1];
+    }
+
+    protected Cloth Weaves(Vector3 at, float width, float height, params Color[] colors)
+    {
+        Cloths.Add(new(at, new(width, height), colors));
+        return Cloths[^1];
     }
 
     protected void Opens(DoorControl.SEType sound) => FrontDoor = sound;

@@ -14,7 +14,7 @@ sealed class PotteryMaking : Craft
         var (bench, shelf) = (Spot(-0.6f, 0.04f), Spot(-0.5f, -0.4f, 185));
         var brush = Tool("tool_brush");
         Turns("pot_in", y: 300);
-        Makes("product_cup", 0.16f, 3.6f, new(-1.1f, 0.44f, -0.62f), new(-1.1f, 0.44f, 0), new(-1.1f, 0.44f, 0.5f)).Becomes("product_paw").At(1, ProductLine.Offer(Cup));
+        Makes("product_cup", 0.16f, 3.6f, new(-1.1f, 0.44f, -0.62f), new(-1.1f, 0.44f, 0), new(-1.1f, 0.44f, 0.5f)).OnBelt().Becomes("product_paw").At(1, ProductLine.Offer(Cup));
         Answers("clay_in", LifeSounds.Plop);
         Smokes(-0.95f, 2.6f, -0.2f);
         Sounds(() => new Cue().Puff(260, 320, 0.5, 0, 0.2, 0.2).Puff(320, 260, 0.5, 0.5, 0.2, 0.2).Notes(Struck.WoodBlock(), "e4", 0, 0.9, 0.2).Until(1));

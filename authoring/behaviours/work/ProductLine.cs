@@ -28,6 +28,9 @@ sealed class ProductLine(string product, Vector3[] way, float speed, float every
     /// <summary>Nothing is made before somebody says so.</summary>
     public bool IsByScript { get; private set; }
 
+    /// <summary>What it lies on moves along.</summary>
+    public bool IsOnBelt { get; private set; }
+
     /// <summary>Who praises it sees it hop.</summary>
     public bool CanHop { get; private set; }
 
@@ -40,6 +43,12 @@ sealed class ProductLine(string product, Vector3[] way, float speed, float every
     public ProductLine ByHand()
     {
         IsByScript = true;
+        return this;
+    }
+
+    public ProductLine OnBelt()
+    {
+        IsOnBelt = true;
         return this;
     }
 

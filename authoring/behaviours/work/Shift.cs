@@ -24,7 +24,7 @@ namespace Authoring.Behaviours.Work;
 /// What one Mewkin does at work, one thing after another and then from the beginning, as long as the house has orders:
 /// <code>shift.Go(table).Take(pin).Do("roll", 3).Put().Sometimes(20, s => s.Do("sneeze"))</code>
 /// </summary>
-sealed class Shift(string name, Craft craft)
+sealed partial class Shift(string name, Craft craft)
 {
     const float WalkSpeed = 0.75f;
 
@@ -64,13 +64,6 @@ sealed class Shift(string name, Craft craft)
             walks.Add((from, craft.Places[spot]));
         at = craft.Places[spot];
         return Then($"go to {spot}", new MoveToTransform { Name = "go", Target = spot, Speed = speed });
-    }
-
-    /// <summary>Around what stands there, to a point of a way; whoever is in the way is waited for.</summary>
-    public Shift Walk(int way, int point, float speed = WalkSpeed)
-    {
-        at = new(craft.Ways[way].Points[point], 0f);
-        return Then($"walk to {point}", new MoveToPathPointViaAnotherPath { Name = "walk", PathId = way, Point = $"{point}", Speed = speed });
     }
 
     /// <summary>Stays with a spot that moves.</summary>
@@ -122,17 +115,16 @@ sealed class Shift(string name, Craft craft)
     /// <summary>A machine that turns, in degrees a second.</summary>
     public Shift Pace(int prop, float y) => Then($"pace {y}", new ChangeRotationSpeed { Name = "pace", Slot = prop, Speed = new(0, y, 0) });
 
+    /// <summary>It grows, so many of its patterns a second.</summary>
+    public Shift Weave(Craft.Cloth cloth, float speed)
+        => Then($"weave {speed}", new ChangeUvScrollSpeed { Name = "pace", Slot = craft.NumberOf(cloth), UvSpeed = new(0, speed) }, new RunObject { Name = "weave", Slot = craft.NumberOf(cloth) });
+
+    /// <summary>A new one begins with the same colour, after a look at the next one.</summary>
+    public Shift Cut(Craft.Cloth cloth)
+        => Stop(craft.NumberOf(cloth)).Then("another colour?", new SetUvScroll { Name = "that one?", Slot = craft.NumberOf(cloth), Scroll = new(0, 0.5f) }, Steps.Wait(0.8f)).Then("as always", new ResetUvScroll { Name = "from the start", Slot = craft.NumberOf(cloth) });
+
     /// <summary>Heard at the house.</summary>
     public Shift Sound(uint id) => Then("sound", new PlayPlayableSE { Name = "sound", AudioData = Steps.Audio(id) });
-
-    /// <summary>Once along the points of a way, with all that is to be done there; then the Mewkin looks where the point does.</summary>
-    public Shift Round(int way, int points, float speed = WalkSpeed)
-    {
-        Then("which point?", new GetNearMovePoint { Name = "nearest", PathId = way });
-        for (var i = 0; i < points; i++)
-            Then($"on {i}", new PathMoveNext { Name = "on", PathId = way, Speed = speed }).Then($"look {i}", new PathApplyRotate { Name = "look", PathId = way, Duration = 0.2f });
-        return Then("free the way", new PathRelease { Name = "free", PathId = way });
-    }
 
     /// <summary>Everybody in the house knows from now on.</summary>
     public Shift Tell(string what, bool isSo = true) => Then($"{what}: {isSo}", new WriteBool { Name = what, Target = what, Value = isSo });

@@ -14,7 +14,7 @@ sealed class Woodworking : Craft
         var blade = Turns("blade_in", z: 420, byScript: true);
         Moves("log_in", Sway(0.8f, x: 1.6f, lift: 0.004f));
         Moves("stool_in", Squash(0.9f, 0.94f, 1.01f));
-        Makes("product_plank", 0.3f, 2.4f, new(1.1f, 0.56f, -0.7f), new(0.2f, 0.56f, -0.7f)).At(0, ProductLine.Run(blade)).At(1, ProductLine.Run(blade, isRun: false));
+        Makes("product_plank", 0.3f, 2.4f, new(1.1f, 0.56f, -0.7f), new(0.2f, 0.56f, -0.7f)).OnBelt().At(0, ProductLine.Run(blade)).At(1, ProductLine.Run(blade, isRun: false));
         Answers("planks_in", LifeSounds.Rattle);
         Smokes(0.7f, 3.1f, -0.5f);
         Sounds(() => new Cue().Notes(Struck.WoodBlock(), "d5", 0, 0.5, 0.8).Puff(900, 1500, 0.26, 0, 0.12).Puff(1500, 900, 0.22, 0.4, 0.1).Until(0.9));

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Authoring.Areas;
 using Authoring.Behaviours.Work;
 using Authoring.Clay;
 using Engine;
@@ -93,4 +92,5 @@ public sealed record BoatHouse(bool IsWhole = true) : ClayModel
     }
 }
 
-sealed class BaitHouse() : MendedHouse(BaitPlace.House, BaitPlace.PlaceId, new BoatHouse(), static () => new BaitMaking());
+/// <summary>Above the beach, beside the way to the jetty.</summary>
+sealed class BaitHouse() : MendedHouse(1021, place: 9, new(-3.9f, -12.7f), new BoatHouse(IsWhole: false), new BoatHouse(), static () => new BaitMaking());

@@ -20,7 +20,7 @@ namespace Authoring.Models.Houses;
 /// Puts a house together so that it can be looked into: the shell that everybody knows lifts off a stage, on which the tools,
 /// doors, machines and lines of its <see cref="Craft"/> stand where the clay has them.
 /// </summary>
-static class HouseInsides
+static partial class HouseInsides
 {
     /// <summary>Seen only where the player looks in.</summary>
     const string Inside = "_in";
@@ -42,7 +42,7 @@ static class HouseInsides
         [1001] = BGM_ID.Facility_GeneralStore, [1002] = BGM_ID.Facility_DepartmentStore, [1003] = BGM_ID.Facility_RadioTower, [1004] = BGM_ID.Facility_ClothesStore,
         [1005] = BGM_ID.Facility_Quarry, [1006] = BGM_ID.Facility_CoffeeShop, [1007] = BGM_ID.Facility_Watchmaker, [1008] = BGM_ID.Facility_FarmLand,
         [1009] = BGM_ID.Facility_PolishYourself, [1010] = BGM_ID.Facility_SalesOutlet, [1011] = BGM_ID.Facility_Simple, [1021] = BGM_ID.Facility_RadioTower, [1101] = BGM_ID.Facility_JapaneseStyle,
-        [1102] = BGM_ID.Facility_LuxuryStore, [1103] = BGM_ID.Facility_Factory, [1121] = BGM_ID.Facility_MusicBox, [1122] = BGM_ID.Facility_MusicStore, [1123] = BGM_ID.Facility_PoliceStation,
+        [1102] = BGM_ID.Facility_LuxuryStore, [1103] = BGM_ID.Facility_Factory, [1121] = BGM_ID.Facility_MusicBox, [1122] = BGM_ID.Facility_MusicStore, [1123] = BGM_ID.Facility_PoliceStation, [1131] = BGM_ID.Facility_Watchmaker,
     };
 
     /// <summary>At least so much of a small thing can be touched.</summary>
@@ -120,6 +120,9 @@ static class HouseInsides
             playable.PlayableObjects.Add(Set(playable, Joint(stage, machine.Part), machine));
         foreach (var line in craft.Lines)
             playable.PlayableObjects.Add(Lay(house, stage, line));
+        foreach (var cloth in craft.Cloths)
+            playable.PlayableObjects.Add(Unroll(stage.Transform, cloth));
+        playable.PlayableObjects.AddRange([.. craft.Lines.Where(static line => line.IsOnBelt).Select(line => Roll(stage.Transform, line))]);
         playable.PlayableObjects.AddRange([.. craft.Steams.Select(at => Steam(stage.Transform, at)), .. craft.Glows.Select(glow => Glow(stage.Transform, glow.At, glow.Size))]);
         foreach (var curio in craft.Curios)
             Answer(Joint(stage, curio.Part), curio);
@@ -290,78 +293,6 @@ static class HouseInsides
         laid.productObjects = [new() { Objects = [.. line.Looks.Select((look, i) => new FacilityLoopCreateObject.Product.ObjectData { ProductObject = Template(stage, look, line.CanHop), DefaultVisible = i == 0 })] }];
         line.Lay(laid.pathRoot);
         return laid;
-    }
-
-    /// <summary>Puffs of felt, while somebody works and nobody looks in.</summary>
-    static FacilityOutOnlyEffect Light(Transform house, Vector3 at)
-    {
-        var chimney = new SceneObject("chimney", house);
-        chimney.Transform.LocalPosition = at;
-        var smoke = new SceneObject("smoke", chimney.Transform);
-        var puffs = smoke.Add<ParticleSystem>();
-        (puffs.Loop, puffs.LeavesBehind, puffs.Emitter) = (true, true, new Emitter
-        {
-            Sprites = Effect.Paper("puff"), Rate = 1.1f, Colors = [Color.White, Palette.Cream], Lifetime = (2.2f, 3f), Speed = (0.5f, 0.7f), Shape = EmitterShape.Cone(8), Force = new(0.12f, 0.1f, 0),
-            Size = (0.34f, 0.55f), Angle = (0, 360), Spin = (-25, 25), SizeOverLife = Over.Grow, AlphaOverLife = Over.Fade,
-        });
-        smoke.Transform.LocalEuler = new Vector3(-90, 0, 0);
-        smoke.Add<ParticleRenderer>();
-        var prop = chimney.Add<FacilityOutOnlyEffect>();
-        prop.Effect = smoke.Add<ParticleEffect>();
-        return prop;
-    }
-
-    /// <summary>From the pot, the kettle or the oven, for whoever looks in.</summary>
-    static PlayableLoopEffect Steam(Transform stage, Vector3 at)
-    {
-        var steam = new SceneObject("steam", stage);
-        steam.Transform.LocalPosition = at;
-        var puffs = steam.Add<ParticleSystem>();
-        (puffs.Loop, puffs.Emitter) = (true, new Emitter
-        {
-            Sprites = Effect.Paper("puff"), Rate = 2.2f, Colors = [Color.White.WithAlpha(0.8f)], Lifetime = (1, 1.5f), Speed = (0.1f, 0.2f), Force = new(0.03f, 0.3f, 0), Size = (0.1f, 0.18f), Angle = (0, 360),
-            SizeOverLife = Over.Grow, AlphaOverLife = Over.Breathe,
-        });
-        steam.Add<ParticleRenderer>();
-        var prop = steam.Add<PlayableLoopEffect>();
-        prop.Effect = steam.Add<ParticleEffect>();
-        return prop;
-    }
-
-    /// <summary>Comes up with the work, and dies down after it.</summary>
-    static PlayableMaterialFade Glow(Transform stage, Vector3 at, float size)
-    {
-        var ember = Workshop.Add("glow", Sheet(size), Workshop.Printed("mat_glow", Embers(), clear: true), stage, far: false);
-        (ember.Transform.LocalPosition, ember.CastsShadow) = (at, false);
-        var fade = ember.Owner.Add<PlayableMaterialFade>();
-        (fade.startDuration, fade.endDuration) = (2.5f, 4);
-        return fade;
-    }
-
-    static Mesh Sheet(float size)
-    {
-        var half = size / 2;
-        var sheet = new Mesh
-        {
-            Name = "glow", Positions = [new(half, -half, 0), new(half, half, 0), new(-half, half, 0), new(-half, -half, 0)], Uvs = [new(0, 0), new(0, 1), new(1, 1), new(1, 0)],
-            Normals = [.. Enumerable.Repeat(Vector3.UnitZ, 4)], Triangles = [0, 1, 2, 0, 2, 3],
-        };
-        sheet.Changed();
-        return sheet;
-    }
-
-    /// <summary>Soft at its edge.</summary>
-    static Texture Embers()
-    {
-        const int size = 32;
-        var pixels = new byte[size * size * 4];
-        for (var i = 0; i < size * size; i++)
-        {
-            var far = new Vector2(i % size - size / 2 + 0.5f, i / size - size / 2 + 0.5f).Length() / (size / 2);
-            var (heat, alpha) = (Math.Clamp(1 - far, 0, 1), (byte)(255 * MathF.Pow(Math.Clamp(1 - far, 0, 1), 0.7f)));
-            (pixels[i * 4], pixels[i * 4 + 1], pixels[i * 4 + 2], pixels[i * 4 + 3]) = (255, (byte)(130 + 110 * heat), (byte)(60 + 90 * heat), alpha);
-        }
-        return new Texture(size, size, pixels) { Name = "embers" };
     }
 
     static SceneObject Template(SceneObject stage, string part, bool canHop)

@@ -21,7 +21,7 @@ public static class IslandScene
         (new Lamp(), 1.3f, -1.2f, 200), (new Lamp(), -1.35f, -5.2f, 20), (new Lamp(), 1.5f, 6.9f, 200), (new Mailbox(), -1.5f, -1.3f, 180), (new NoticeBoard(), -2.5f, -3.85f, 172),
         (new FlowerBed(), 1.9f, 0.6f, 90), (new FlowerBed("#B48AC8", "#FFF6E0", "#FF9F5A"), -1.75f, 3.4f, 90),
         (new PicnicTable(), 3.9f, -7.9f, 25), (new Swing(), -3.7f, -8f, 160),
-        (new RoundTree(), -11.4f, 10.7f, 0), (new RoundTree(RoundTree.Blossom), 11.6f, 10.6f, 70), (new LeafHeap(RoundTree.Blossom, "#FFA3BB"), 10.2f, 11.2f, 180), (new RoundTree("#7CC05C", 1f, "#F2645A"), -11.7f, -4.5f, 130),
+        (new RoundTree(), -11.4f, 10.7f, 0), (new RoundTree(RoundTree.Blossom), 11.6f, 10.6f, 70), (new LeafHeap(RoundTree.Blossom, "#FFA3BB"), 10.2f, 11.2f, 180), (new PerchTree(), -11.7f, -4.5f, 180),
         (new RoundTree(RoundTree.Blossom, 0.85f), -8.7f, 10.7f, 200), (new RoundTree(RoundTree.Autumn, 0.9f), 6.8f, 11.6f, 30), (new RoundTree("#92CF63", 0.85f), 12.6f, -5.4f, 30),
         (new Poplar(), -15.2f, 2.4f, 0), (new Poplar(), -15.1f, 4f, 0), (new Poplar("#A2D468"), 15.2f, 3f, 0), (new Poplar(), 15.2f, 1.4f, 0),
         (new Fir(), -9f, 12.2f, 0), (new Fir("#6DB583"), -7.4f, 13.6f, 40), (new Fir(), 9.4f, 11.8f, 80), (new Fir("#6DB583"), 4.6f, 14.4f, 0),
@@ -50,7 +50,7 @@ public static class IslandScene
     /// <summary>Flowers of one colour that came up together, around a place.</summary>
     static readonly (ClayModel Model, float X, float Z)[] Drifts =
     [
-        (new Tulips("#FF9BC0"), 7.6f, -11.3f), (new Tulips("#FF9BC0"), -3.9f, -12.6f), (new Tulips("#FFF6E0"), -10.3f, -11.8f),
+        (new Tulips("#FF9BC0"), 7.6f, -11.3f), (new Tulips("#FF9BC0"), -6.9f, -12f), (new Tulips("#FFF6E0"), -10.3f, -11.8f),
         (new Tulips("#FF9BC0"), -14.6f, 6.4f), (new Tulips(), 14.9f, 5.2f), (new Tulips("#FFC93C"), -5.3f, 14f), (new Tulips("#FF9BC0"), 3.2f, 14.3f),
         (new Tulips("#FFC93C"), 13.9f, -4.6f), (new Tulips(), -11.2f, -6.1f), (new Tulips("#FFF6E0"), 5.8f, -4f), (new Tulips("#FFC93C"), -1.7f, 7.1f),
     ];
@@ -61,7 +61,9 @@ public static class IslandScene
     static readonly Islets Islets = new(Soil.Spring,
         (-9.4f, 28.6f, 4.3f), (13.2f, 27f, 3.7f), (3f, 37.6f, 2.7f), (-28.3f, 9.2f, 4f), (29f, 6f, 4.1f), (-23.3f, 23.3f, 2f), (27f, 21.5f, 2.4f), (9.7f, -26.6f, 2.1f), (-18f, -27f, 1.8f), (31.7f, -14.7f, 2.1f));
 
-    public static readonly Scenery First = new(101, Island.First, Islets, [.. Things, .. StorePlace.First.Things], Drifts, Wild, static p => StorePlace.First.Covers(p) || PortPlace.First.Covers(p) || BridgePlace.Covers(p) || BalloonPlace.Covers(p) || BrookPlace.Covers(p) || HiddenPlace.Covers(p) || BaitPlace.Covers(p));
+    static readonly BaitHouse baits = new();
+
+    public static readonly Scenery First = new(101, Island.First, Islets, [.. Things, .. StorePlace.First.Things], Drifts, Wild, static p => StorePlace.First.Covers(p) || PortPlace.First.Covers(p) || BridgePlace.Covers(p) || BalloonPlace.Covers(p) || BrookPlace.Covers(p) || HiddenPlace.Covers(p) || baits.Covers(p));
 
     /// <summary>All that stands here.</summary>
     public static IEnumerable<ClayModel> Models => First.Models.Concat(StorePlace.First.Models).Concat(PortPlace.Models).Distinct();

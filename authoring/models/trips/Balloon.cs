@@ -76,6 +76,20 @@ public sealed record BalloonMeadow : ClayModel
     }
 }
 
+/// <summary>Hangs down from y = 0. What is on it depends.</summary>
+public sealed record JourneyMap : ClayModel
+{
+    public const float Length = 0.92f;
+
+    public override IEnumerable<Part> Parts() =>
+    [
+        new("sheet",
+            Block(0, -Length / 2f, 0, 0.96f, Length, 0.05f, 0.02f).In(Color.Hex("#FFF1CF")).Paint(Block(0, -Length / 2f, 0, 0.82f, Length - 0.16f, 1, 0), Palette.Cream, 0.01f),
+            Limb(new(-0.52f, -Length, 0), new(0.52f, -Length, 0), 0.05f).In(Palette.Wood)) { Triangles = 400 },
+        new("rod", Limb(new(-0.56f, 0, 0), new(0.56f, 0, 0), 0.04f).In(Palette.Wood), Limb(new(-0.44f, 0, 0), new(0.44f, 0, 0), 0.085f).In(Color.Hex("#FFF1CF"))) { Triangles = 240 },
+    ];
+}
+
 /// <summary>What friends bring home.</summary>
 public sealed record Souvenirs : ClayModel
 {

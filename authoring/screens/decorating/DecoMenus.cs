@@ -5,6 +5,7 @@ using Engine.Text;
 using Engine.UI;
 using Mewkin2;
 using Mewkin2.Net;
+using Multilingual;
 
 namespace Authoring.Screens;
 
@@ -19,7 +20,7 @@ sealed class DecoMenus : IContent
     static readonly (string Name, DecoCategory Category)[] categories =
     [
         ("ぜんぶ", DecoCategory.Others), ("いす", DecoCategory.Chair), ("つくえ", DecoCategory.Desk), ("さく", DecoCategory.Fence), ("花", DecoCategory.Flower),
-        ("木", DecoCategory.Tree), ("ゆか", DecoCategory.Floor), ("あそび", DecoCategory.Toy), ("ほか", DecoCategory.Others),
+        ("木", DecoCategory.Tree), ("ゆか", DecoCategory.Floor), (TextIdGame.ProfitPointEntertainment.Word(), DecoCategory.Toy), ("ほか", DecoCategory.Others),
     ];
 
     public void Declare(ContentList list)

@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine;
 using Engine.UI;
 using Mewkin2;
+using Multilingual;
 using UI.TweenAnimation;
 
 namespace Authoring.Screens;
@@ -38,7 +39,7 @@ sealed class HudDialogs : IContent
         screen.wishesText = panel.Text("Wishes", Place.Top(412, 46, 60), "", Style.Small.Centered(), Style.Faint);
         screen.missionBadge = EntryButton(panel, -1, "wish", "おねがい", "OpenMission").Marked(MarkerName.MainUI_Button_Mission).Owner.NewMark();
         screen.objectiveMissionBadge = Entry(panel, 0, "make", "しゅうり", "OpenObjectiveMission");
-        screen.collectionBadge = Entry(panel, 1, "book", "ずかん", "OpenCollection");
+        screen.collectionBadge = Entry(panel, 1, "book", TextIdGame.Menu_Collection.Word(), "OpenCollection");
     }
 
     /// <summary>The glass comes and goes with the panel before it.</summary>

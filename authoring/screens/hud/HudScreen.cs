@@ -3,6 +3,7 @@ using Engine;
 using Engine.Rendering;
 using Engine.UI;
 using Mewkin2;
+using Multilingual;
 using UI.TweenAnimation;
 
 namespace Authoring.Screens;
@@ -110,7 +111,7 @@ static class HudScreen
         right.objectiveMissionButton = right.Owner.Tile("Repairs", FromRight(1) with { Position = new Vector2(-TileWidth - TileGap, 36 + TileHeight + TileGap) }, "make", "しゅうり", "OpenObjectiveMission").Marked(MarkerName.MainUI_Button_ObjectiveMission);
         right.objectiveMissionIcon = right.objectiveMissionButton.Owner.FindByName("Icon")!.Get<Image>()!;
         right.objectiveMissionButton.Owner.SetActive(false);
-        right.Owner.Tile("Rearrange", FromRight(0) with { Position = new Vector2(0, 36 + (TileHeight + TileGap) * 2) }, "edit", "もようがえ", nameof(UIOpen.OpenMulitipleEditModeTop)).Marked(MarkerName.MainUI_Button_EditMode);
+        right.Owner.Tile("Rearrange", FromRight(0) with { Position = new Vector2(0, 36 + (TileHeight + TileGap) * 2) }, "edit", TextIdPark.EditParkTitle.Word(), nameof(UIOpen.OpenMulitipleEditModeTop)).Marked(MarkerName.MainUI_Button_EditMode);
         MakeMissions(right.Owner);
         right.banner = HudBanners.Make(right.Owner, Place.At(1, 1, 0, -176, 372, 124), hasArrows: false);
         return right;

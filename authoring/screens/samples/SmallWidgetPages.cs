@@ -69,9 +69,8 @@ sealed class SmallWidgetPages : IContent
     static void AddName(SceneObject owner)
     {
         var name = owner.Add<UIInputText>();
-        name.form = owner.Input("Form", Place.Fill(), "", 12);
-        name.form.Enabled = false;
-        name.text = owner.Text("Shown", Place.Fill(36, 0, 36, 0), "なまえを かえる", Style.Body, Style.Faint);
+        name.form = owner.Input("Form", Place.Fill(), "なまえを かえる", 12);
+        (name.form.Enabled, name.text) = (false, name.form.Label!);
     }
 
     static SceneObject MakeMoves()

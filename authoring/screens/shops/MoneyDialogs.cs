@@ -4,6 +4,7 @@ using Engine.Text;
 using Engine.UI;
 using Mewkin2;
 using Mewkin2.Net;
+using Multilingual;
 
 namespace Authoring.Screens;
 
@@ -35,16 +36,15 @@ sealed class MoneyDialogs : IContent
         dialog.purchaseAgeTexts = [.. Enumerable.Range(0, brackets).Select(i => table.Text($"Age{i}", Place.At(0, 1, 40, -78 - i * 80, 340, 64), "", Style.Body))];
         dialog.purchaseLimitationTexts = [.. Enumerable.Range(0, brackets).Select(i => table.Text($"Limit{i}", Place.At(1, 1, -40, -78 - i * 80, 400, 64), "", Style.Number with { Size = 36 }))];
         panel.Button("No", Place.At(0, 0, 56, 60, 360, 116), Style.No, "やめる").Calls(dialog.window.OnClickCancel);
-        dialog.okBtn = panel.Button("Yes", Place.At(1, 0, -56, 60, 360, 116), Style.Go, "つぎへ").Calls(dialog.window.OnClickOk);
+        dialog.okBtn = panel.Button("Yes", Place.At(1, 0, -56, 60, 360, 116), Style.Go, TextIdPhoto.ExplainConfirmGalaryYes.Word()).Calls(dialog.window.OnClickOk);
 
         UIInputText Number(string name, float x, float width, string example, int length)
         {
             var owner = panel.Box(name, Place.At(0.5f, 1, x, -204, width, 100));
             owner.Add<TouchArea>();
             var input = owner.Add<UIInputText>();
-            input.form = owner.Input("Form", Place.Fill(), "", length);
-            input.form.Enabled = false;
-            input.text = owner.Text("Shown", Place.Fill(36, 0, 36, 0), example, Style.Body.Centered(), Style.Faint);
+            input.form = owner.Input("Form", Place.Fill(), example, length);
+            (input.form.Enabled, input.text) = (false, input.form.Label!);
             return input;
         }
     }

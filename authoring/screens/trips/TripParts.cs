@@ -53,6 +53,9 @@ sealed class TripParts : IContent
         var owner = parent.Box(name, place);
         var location = owner.Add<UIExpeditionLocationItem>();
         var well = owner.Surface("Well", Place.Fill(0, hasName ? NameHeight : 0, 0, 0), "card");
+        var chosen = owner.Surface("Chosen", Place.Fill(-6, hasName ? NameHeight - 6 : -6, -6, -6), "card-chosen");
+        (chosen.TouchTarget, location.frame) = (false, chosen.Owner);
+        location.frame.SetActive(false);
         location.locationIcon = owner.ThingIcon<UIThumbnailBase>("Icon", Place.Fill(8, hasName ? NameHeight + 6 : 6, 8, 4));
         if (hasName)
             location.nameText = owner.Text("Name", Place.Bottom(-2, NameHeight, -4), "", Style.Small.Centered() with { Size = 26, LineHeight = 1.1f });

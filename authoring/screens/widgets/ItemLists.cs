@@ -3,6 +3,7 @@ using Engine;
 using Engine.Text;
 using Engine.UI;
 using Mewkin2;
+using Multilingual;
 
 namespace Authoring.Screens;
 
@@ -74,7 +75,7 @@ sealed class ItemLists : IContent
 
     static void MakeBag(SceneObject top, UIItemDialog screen)
     {
-        (screen.window, screen.transition) = top.Dialog(Style.LargeFrame, "もちもの");
+        (screen.window, screen.transition) = top.Dialog(Style.LargeFrame, TextIdMewkinDetailUI.MewkinDetailItem.Word());
         var panel = screen.window.Owner;
         var owner = panel.Box("Body", Place.Fill(36, 36, 36, 84));
         var body = screen.body = owner.Add<UIItemDialog_Body>();

@@ -151,6 +151,13 @@ sealed class Effects : IContent
         Add(list, Lottery_Handle, () => new Cue().Notes(Wood, "g4", 0).Puff(900, 500, 0.06).Puff(500, 800, 0.16, 0, 0.3), 0.34);
         Add(list, (uint)Lottery_Turn[0], () => new Cue().Notes(Wood, "d5 a4 e5 b4", 0.045, strength: 0.6), 0.34, 0.1);
         Add(list, (uint)Lottery_Turn[1], () => new Cue().Notes(Wood, "a4 e5 g4 d5", 0.04, strength: 0.6), 0.34, 0.1);
+        Add(list, Lottery_Roll, () => DrumRoll(1.2), 0.2);
+        Add(list, Lottery_Heart, () => new Cue().Hit(Shaken.Thump, 0, 0.5).Hit(Shaken.Thump, 0.16, 0.3), 0.3);
+        for (var i = 0; i < Lottery_Cheers.Length; i++)
+        {
+            var pitch = 1 + i * 0.09;
+            Add(list, (uint)Lottery_Cheers[i], () => Cheer(pitch), 0.3, 0.2);
+        }
         Add(list, Lottery_Ball, () => new Cue().Notes(Wood, "c6 - g5 e5", 0.08).Notes(Bells, "c6", 0, 0.3, 0.4), 0.4, 0.2);
         Add(list, Lottery_Balls, () => new Cue().Notes(Wood, "c6 g5 a5 e5 g5 d5 e5 c5", 0.07).Notes(Bells, "c6 e6", 0.1, 0.56, 0.4), 0.42, 0.2);
 
@@ -219,4 +226,17 @@ sealed class Effects : IContent
         }, file, line);
 
     internal static string PathOf(uint id) => $"se/se_{id:00000000}";
+
+    /// <summary>Even strokes that go on without a seam.</summary>
+    static Cue DrumRoll(double seconds)
+    {
+        var roll = new Cue();
+        for (var at = 0.0; at < seconds - 0.01; at += 0.06)
+            roll.Puff(420, 260, 0.07, at, 0.3 + 0.1 * Math.Sin(at * Math.Tau / seconds), 0.05).Hit(Shaken.Thump, at, 0.12);
+        return roll.Until(seconds);
+    }
+
+    /// <summary>Three who stand around are glad as well.</summary>
+    static Cue Cheer(double pitch)
+        => new Cue().Mew(0.5, [520 * pitch, 840 * pitch, 760 * pitch], [0.3, 0.9, 0.5], 0, 0.5).Mew(0.45, [640 * pitch, 960 * pitch, 900 * pitch], [0.3, 1, 0.5], 0.07, 0.4).Mew(0.55, [430 * pitch, 700 * pitch, 640 * pitch], [0.3, 0.9, 0.4], 0.13, 0.4);
 }

@@ -19,7 +19,7 @@ public sealed class UILotteryMewkinCellParts : Component
     public void Setup(int charaId)
     {
         var chara = ServerDataManager.I.Chara.Get(charaId);
-        Setup(chara, chara?.UseSkinId ?? CharaManager.DefaultSkinId, null);
+        Setup(chara, chara?.SelectSkinId() ?? CharaManager.DefaultSkinId, null);
     }
 
     public void Setup(UserChara userChara) => Setup(userChara.Chara, userChara.SkinId, userChara.CharaModelSet);

@@ -23,8 +23,8 @@ public sealed class UIMewkinManekin : Component
         /// <summary>What it wears, if not its usual clothes.</summary>
         public CharaModelSet? ModelSet;
 
-        /// <summary>A kind of Mewkin as it will come to the player, in its own coat.</summary>
-        public static Param Of(int charaId) => new() { CharaId = charaId, SkinId = ServerDataManager.I.Chara.Get(charaId)?.UseSkinId ?? CharaManager.DefaultSkinId };
+        /// <summary>A kind of Mewkin as it will come to the player. One without a coat of its own looks different every time.</summary>
+        public static Param Of(int charaId) => new() { CharaId = charaId, SkinId = ServerDataManager.I.Chara.Get(charaId)?.SelectSkinId() ?? CharaManager.DefaultSkinId };
 
         /// <summary>It is ready to be seen; called for every set-up that no later one overtook.</summary>
         public Action<ManekinMewkin>? OnEndCreateManekin;

@@ -24,6 +24,8 @@ public sealed class ExpeditionControl : TripControl
     /// <summary>While the trip is prepared, and when its finds are unpacked.</summary>
     public CameraControlProfileExpeditionView profileTopView = null!, profileResultView = null!;
 
+    public ExpeditionMap? map;
+
     /// <summary>Here they go their own ways again.</summary>
     public Collider? dissolutionArea;
 
@@ -60,6 +62,7 @@ public sealed class ExpeditionControl : TripControl
     /// <summary>The record of a trip that is over says nothing any more.</summary>
     protected override void OnRested()
     {
+        map?.Unfold(null);
         if (UserExpedition is null)
             return;
         ServerDataManager.I.UserExpedition.Remove();
@@ -82,7 +85,11 @@ public sealed class ExpeditionControl : TripControl
     }
 
     /// <summary>The guide unfolds the right map.</summary>
-    public void Select(Expedition? destination) => Playable?.PublicBlackboard?.Set(BlackboardKey_SelectedExpeditionId, destination?.ExpeditionId ?? 0);
+    public void Select(Expedition? destination)
+    {
+        Playable?.PublicBlackboard?.Set(BlackboardKey_SelectedExpeditionId, destination?.ExpeditionId ?? 0);
+        map?.Unfold(destination);
+    }
 
     public override void OpenRunningInfo()
     {

@@ -120,7 +120,13 @@ public partial class FacilityControl
     /// <summary>Whoever waits for work there looks at the player.</summary>
     public virtual void LookAtCamera(int slotId)
     {
-        if (MewkinAt(slotId) is not { WorkingFacility: { isWorking: false } } mewkin || !CameraManager.IsValid)
+        if (MewkinAt(slotId) is { WorkingFacility: { isWorking: false } } mewkin)
+            LookAtCamera(slotId, mewkin);
+    }
+
+    protected void LookAtCamera(int slotId, PlayerMewkin mewkin)
+    {
+        if (!CameraManager.IsValid)
             return;
         var camera = CameraManager.I.Control.CachedTransform;
         if (WorkerAIOf(slotId, mewkin)?.WorkStyleType != WorkStylePostureType.Sitting)

@@ -10,7 +10,7 @@ public sealed class LevelObject(FacilityControlBase place)
     /// <summary>Where the sign stands.</summary>
     public const string Place = "FacilityLevelPos";
     const string HappyJump = "chara/seq_mk_cmn_happyjump";
-    const float AppearTime = 0.35f;
+    const float AppearTime = 0.35f, Aside = 0.62f, Together = 0.6f;
     const int AimOrder = 100;
 
     SceneObject? sign;
@@ -36,12 +36,23 @@ public sealed class LevelObject(FacilityControlBase place)
         place.Owner.Get<SpotlightMarker>()?.SetChildrenDirty();
         if (before.IsAlive())
         {
-            place.RemoveRenderers(before);
-            before.Destroy();
+            StepAside(before).Forget();
             SoundEffects.Play(SE_ID.TrophyFall);
             onChange();
         }
         await sign.Transform.ScaleTo(1f, AppearTime).Ease(Ease.OutBack).EndWith(place);
+    }
+
+    /// <summary>For a moment the old sign stands beside the new one.</summary>
+    async Task StepAside(SceneObject old)
+    {
+        await old.Transform.MoveTo(old.Transform.Position + old.Transform.Right * Aside, AppearTime).Ease(Ease.OutBack).EndWith(place);
+        await Wait.Seconds(Together, place.DestroyToken);
+        await old.Transform.ScaleTo(0f, AppearTime).Ease(Ease.InBack).EndWith(place);
+        if (!old.IsAlive())
+            return;
+        place.RemoveRenderers(old);
+        old.Destroy();
     }
 
     /// <summary>Somebody who waits there turns to the new sign, jumps for joy, and looks at the player again.</summary>

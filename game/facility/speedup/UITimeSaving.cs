@@ -30,6 +30,9 @@ public sealed class UITimeSaving : AppStackableUIBase<UITimeSaving.Param>
     /// <summary>What all of them are.</summary>
     public UICreateReserveItem[] createReserveItems = [];
 
+    /// <summary>Takes the last place when there are more orders than places.</summary>
+    public SceneObject dotLine = null!;
+
     public Label priceSingleText = null!, priceAllText = null!;
     public Button singleButton = null!, allButton = null!;
     public CanvasGroup cellAllRoot = null!;
@@ -64,10 +67,12 @@ public sealed class UITimeSaving : AppStackableUIBase<UITimeSaving.Param>
     void ShowOrders()
     {
         var isSeveral = Orders.Count > 1;
+        var isMore = Orders.Count > createReserveItems.Length;
+        dotLine.SetActive(isMore);
         reserveSingleItem.Setup(Orders.FirstOrDefault());
         for (var i = 0; i < createReserveItems.Length; i++)
         {
-            createReserveItems[i].Owner.SetActive(isSeveral && i < Orders.Count);
+            createReserveItems[i].Owner.SetActive(isSeveral && i < Orders.Count && (!isMore || i < createReserveItems.Length - 1));
             createReserveItems[i].Setup(Orders.ElementAtOrDefault(i));
         }
         allButton.Interactable = isSeveral;

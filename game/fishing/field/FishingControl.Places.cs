@@ -1,6 +1,6 @@
 namespace Mewkin2;
 
-// As long as there is room for another angler, a balloon above the bridge says so.
+// Who sits there. As long as there is room for another angler, a balloon above the bridge says so.
 public sealed partial class FishingControl
 {
     const float AboveAngler = 1.5f;
@@ -18,5 +18,12 @@ public sealed partial class FishingControl
     {
         placementAssignAlertIcon.OrNull()?.Close();
         placementAssignAlertIcon = null;
+    }
+
+    /// <summary>Whoever waits for a lure. The others look at the water.</summary>
+    public override void LookAtCamera(int slotId)
+    {
+        if (FindSpot(slotId) is { IsGrowth: false, IsProductRequested: false, Mewkin: { WorkingFacility: not null } mewkin })
+            LookAtCamera(slotId, mewkin);
     }
 }

@@ -14,5 +14,7 @@ public sealed class LotteryAIHolder : DataAsset
     /// <summary>For the one who stands beside the drum.</summary>
     public IRootAI? MewkinAI => mewkinAI as IRootAI;
 
+    public IEnumerable<DataAsset?> Scripts => [conductorAI, mewkinAI];
+
     public void Set(DataAsset conductor, DataAsset mewkin) => (conductorAI, mewkinAI) = (conductor, mewkin);
 }

@@ -62,6 +62,7 @@ public sealed partial class LotteryExecControl : FacilityControlBase
 
     readonly List<ParticleEffect> rentBallEffects = [];
     readonly Blackboard blackboard = new();
+    ParticleEffect? standLight;
     LotteryPerformance performance = new();
     Action? onStartGarapon;
     bool isStarted, isPlayBallsEffect, isStopBallsEffect, isBellRinging, isSkip;
@@ -82,7 +83,7 @@ public sealed partial class LotteryExecControl : FacilityControlBase
         Init();
         Playable = Owner.Find<LotteryPlayable>(inactive: true)!;
         await TaskSteps.Await(this, Playable.Preload(this));
-        foreach (var effect in ballMaterials.Select(static ball => ball.effectId).Append(EffectId.Lottery_Exec_Instructions).Where(static id => id > 0))
+        foreach (var effect in ballMaterials.Select(static ball => ball.effectId).Concat([EffectId.Lottery_Exec_Instructions, EffectId.Lottery_Exec_Stand]).Where(static id => id > 0))
             await EffectManager.I.Preload(effect, DestroyToken);
         Playable.StartPlayable(this);
         ColorBalls();
@@ -131,6 +132,7 @@ public sealed partial class LotteryExecControl : FacilityControlBase
         isStarted = true;
         blackboard.Set(Key_Lottery_End_Open, true);
         ShowHintSoon().Forget();
+        EffectManager.StartEffect(ref standLight, EffectId.Lottery_Exec_Stand, Transform);
         try
         {
             await Wait.Until(() => IsOver, DestroyToken);
@@ -140,8 +142,24 @@ public sealed partial class LotteryExecControl : FacilityControlBase
             isStarted = false;
             StopHint();
             ReturnBallEffects();
+            ReturnStandLight();
             mewkin.OrNull()?.EndPerformance();
+            Silence();
         }
+    }
+
+    /// <summary>What the scripts let sound on ends with the performance, also with one that is cut short.</summary>
+    void Silence()
+    {
+        foreach (var key in blackboard.GetKeys().ToArray())
+            blackboard.Get<AudioHandler>(key)?.Release(isImmidiate: false);
+    }
+
+    void ReturnStandLight()
+    {
+        if (standLight is not null)
+            EffectManager.ReturnEffect(standLight);
+        standLight = null;
     }
 
     public void OnSkip() => isSkip = true;
@@ -231,6 +249,7 @@ public sealed partial class LotteryExecControl : FacilityControlBase
     protected override void OnRelease()
     {
         StopHint();
+        ReturnStandLight();
         ReturnBallEffects();
         base.OnRelease();
     }

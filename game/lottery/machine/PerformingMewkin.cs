@@ -13,6 +13,7 @@ public sealed class PerformingMewkin : MewkinBase
         var played = AIRunner.Push(script, blackboard);
         if (Director is { } director)
             director.UserData = played.Context;
+        Show(isImmediate: true);
         AIRunner.Tick();
     }
 

@@ -58,6 +58,9 @@ public sealed partial class UILotteryResult : UILotteryBase<UILotteryResult.Resu
     CancellationTokenSource? reveal;
     bool isRetryConfirming, isLeaving;
 
+    /// <summary>Behind the balls.</summary>
+    ParticleEffect? rays;
+
     /// <summary>The drum is or was there.</summary>
     public bool IsPlayExecDirection { get; private set; }
 
@@ -70,6 +73,7 @@ public sealed partial class UILotteryResult : UILotteryBase<UILotteryResult.Resu
     {
         this.param = param!;
         SetFrameVisible(false);
+        UIEffects.Preload(EffectId.Lottery_Exec_Result_BG);
         foreach (var part in (SceneObject[])[executeButtonRoot, finishButtonRoot, skipButtonObject, skipAreaObject, instruction])
             part.SetActive(false);
         Play().Forget();
@@ -127,6 +131,8 @@ public sealed partial class UILotteryResult : UILotteryBase<UILotteryResult.Resu
         try
         {
             transition.Show();
+            if (EffectManager.IsValid && EffectManager.I.IsLoaded(EffectId.Lottery_Exec_Result_BG))
+                EffectManager.StartEffect(ref rays, EffectId.Lottery_Exec_Result_BG, backBG.Transform);
             await Wait.Until(() => transition.CurrentState == UITransitionState.Show, token);
             await Wait.Seconds(RevealDelay, token);
             await InTurn(static cell => cell.ShowAnimation(), _ => nextAnimationTime, token);
@@ -226,6 +232,8 @@ public sealed partial class UILotteryResult : UILotteryBase<UILotteryResult.Resu
     protected override void OnDestroy()
     {
         reveal?.Cancel();
+        if (rays is not null)
+            EffectManager.ReturnEffect(rays);
         EndExecDirection();
     }
 }

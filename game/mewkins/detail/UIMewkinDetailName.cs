@@ -12,7 +12,7 @@ public sealed class UIMewkinDetailName : Component
     public InputField nameInputField = null!;
     public Button editButton = null!;
 
-    /// <summary>In the colour of what it does best.</summary>
+    /// <summary>Below its kind, in the colour of what it does best.</summary>
     public Image? paramTag;
 
     /// <summary>It stays, whatever happens.</summary>

@@ -42,8 +42,9 @@ public sealed class UIMewkinShopSelect : AppStackableUIBase<UIMewkinShopSelect.P
     /// <summary>Its own coat comes first, under its own name.</summary>
     List<UIMewkinShopSelectCell.Data> MakeData(Chara chara)
     {
-        var data = new List<UIMewkinShopSelectCell.Data> { new(chara, chara.UseSkinId, chara.Name, OnSelectCell, GetSelected) };
-        foreach (var skin in ServerDataManager.I.CharaSkin.GetAllByList().Where(skin => skin.Changeable && skin.CharaSkinId != chara.UseSkinId))
+        var own = chara.SelectSkinId();
+        var data = new List<UIMewkinShopSelectCell.Data> { new(chara, own, chara.Name, OnSelectCell, GetSelected) };
+        foreach (var skin in ServerDataManager.I.CharaSkin.GetAllByList().Where(skin => skin.Changeable && skin.CharaSkinId != own))
             data.Add(new(chara, skin.CharaSkinId, MewkinShopUtil.GetRandomName([.. data.Select(static other => other.Name)]), OnSelectCell, GetSelected));
         return data;
     }

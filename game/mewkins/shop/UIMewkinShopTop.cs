@@ -56,9 +56,11 @@ public sealed class UIMewkinShopTop : UICounterTop<AppUIStackerDefaultParam>
 
     async Task OnPushBuy(ShopItemPackage package, int coatId, string name)
     {
-        if (await ShopCounter.Agree(ShopCounter.PriceOf(package), LeaveShop) && await ShopCounter.Buy(package, 1, coatId, name) is not null)
+        if (await AgreeToPay(package) && await ShopCounter.Buy(package, 1, coatId, name) is not null)
             await ShowJoin(package);
     }
+
+    protected override void OpenAgain(ShopItemPackage package) => UIOpen.OpenMewkinShopUI();
 
     public override IEnumerator? OnClose()
     {

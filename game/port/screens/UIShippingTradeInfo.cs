@@ -9,10 +9,13 @@ public sealed class UIShippingTradeInfo : Component
 {
     public sealed record Param(Shipping Shipping, ShippingDestination ShippingDestination, UserShipping? UserShipping, UIShippingTop.ReserveData ReserveData);
 
-    const float LevelUpScale = 1.3f, PulseTime = 0.2f, CountTime = 1f;
+    const float LevelUpScale = 1.3f, PulseTime = 0.2f, CountTime = 1f, Pale = 0.45f;
 
     public Label timeLabel = null!, coinLabel = null!;
     public Button startButton = null!;
+
+    /// <summary>Pale while the ship can't leave; a tap on the button tells why.</summary>
+    public CanvasGroup startButtonGroup = null!;
     public UIShippingReserve shippingReserve = null!;
 
     /// <summary>All that the loads are made of.</summary>
@@ -98,9 +101,9 @@ public sealed class UIShippingTradeInfo : Component
     /// <summary>A button that can be pressed beckons.</summary>
     public void SetEnableBtnAnim(bool isEnable)
     {
-        if (isEnable == startButton.Interactable && sequence is not null == isEnable)
+        startButtonGroup.Alpha = isEnable ? 1f : Pale;
+        if (sequence is not null == isEnable)
             return;
-        startButton.Interactable = isEnable;
         sequence?.Kill();
         startButton.Transform.LocalScale = Vector3.One;
         sequence = isEnable ? TripButtons.Beckon(startButton) : null;

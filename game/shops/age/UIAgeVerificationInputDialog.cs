@@ -60,7 +60,7 @@ public sealed class UIAgeVerificationInputDialog : UIQuestion<AppUIStackerDefaul
     void Check(UIInputText input, bool isGood)
     {
         if (!isGood && NumberOf(input.InputText) is null)
-            input.text.Text = input.Placeholder;
+            input.form.SetWithoutEvent(input.Placeholder);
         okBtn.Interactable = enableYear && enableMonth;
     }
 

@@ -75,11 +75,32 @@ public sealed class FarPlacesTests : IDisposable
         DismantlingObject Thicket() => wild.RubbleOf(101).Single(rubble => rubble.DismantlingObjectId == hut.UnlockConditionParameter);
     }
 
-    /// <summary>A house of the island itself works like any other, and stands nowhere on the lawns.</summary>
+    /// <summary>Whoever came before the chest was hidden finds it, too, as soon as its place is free; and nobody finds it twice.</summary>
     [Fact]
-    public void The_bait_house_opens_with_the_bridge_and_makes_lures()
+    public void The_chest_behind_the_thicket_is_there_once_for_everybody()
     {
-        var place = island.Tables.Places.Single(static place => place.UnlockConditionType == Mewkin2.Net.ConditionType.RepairFixedAreaFacility);
+        var chest = island.Tables.Weeds.Single(static kind => kind.Weight == 0);
+        var (field, wild, at) = (new Field(island.Player), new Wastelands(island.Player), chest.First[0]);
+        island.Give(ItemCategory.Deco, 101003, 1);
+        var pot = new Places(island.Player).Put(AreaPositionObjectType.Deco, 101, island.Player.Decos.Single(static deco => deco.DecoId == 101003).UserDecoId, new PositionInfo(at.Point, 0, at.ParkId));
+        field.Enter(101);
+        Assert.Empty(Chests());
+        island.Player.Placements.Remove(pot);
+        field.Enter(101);
+        island.Player.Placements.Remove(island.Player.Placements.Find(Assert.Single(Chests()).PositionInfo!.UserAreaPositionId!)!);
+        field.Enter(101);
+        Assert.Empty(Chests());
+
+        WastelandInfo[] Chests() => Array.FindAll(wild.WeedsOf(101), weed => weed.RemovalObjectId == chest.RemovalObjectId);
+    }
+
+    /// <summary>A house of the island itself works like any other, and stands nowhere on the lawns.</summary>
+    [Theory]
+    [InlineData(101)]
+    [InlineData(102)]
+    public void A_mended_place_brings_a_house_that_works(int areaId)
+    {
+        var place = island.Tables.Places.Single(place => place.AreaId == areaId && place.UnlockConditionType == Mewkin2.Net.ConditionType.RepairFixedAreaFacility);
         var state = island.Player.Repairs.Find(place.FixedAreaFacilityId)!;
         Assert.Equal(FixedAreaFacilityStatus.Broken, state.Status);
         Bring(place.RepairItemAmount);
@@ -92,7 +113,7 @@ public sealed class FarPlacesTests : IDisposable
             new Production(island.Player).Order(house.UserFacilityId, [new CreateData { RecipeId = recipe.RecipeId }]);
             island.Wait(recipe.UseTime + 1);
         }
-        Assert.Equal(3, island.Player.Runs.Count(run => run.UserFacilityId == house.UserFacilityId));
+        Assert.Equal(island.Tables.Recipes.Count(recipe => recipe.FacilityId == house.FacilityId), island.Player.Runs.Count(run => run.UserFacilityId == house.UserFacilityId));
     }
 
     [Fact]

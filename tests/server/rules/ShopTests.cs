@@ -51,6 +51,19 @@ public sealed class ShopTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_has_no_colour_of_its_own_comes_in_any_that_it_may_have()
+    {
+        var kinds = island.Tables.Master.Chara!.Where(static kind => kind.UseSkinId == 0).ToArray();
+        Assert.NotEmpty(kinds);
+        for (var i = 0; i < 40; i++)
+            foreach (var kind in kinds)
+                island.Give(ItemCategory.Chara, kind.CharaId, 1);
+        var coats = island.Player.Mewkins.Where(mewkin => kinds.Any(kind => kind.CharaId == mewkin.CharaId)).Select(static mewkin => mewkin.SkinId).Distinct().ToArray();
+        Assert.InRange(coats.Length, 5, 40);
+        Assert.All(coats, coat => Assert.Contains(island.Tables.Coats, row => row.CharaSkinId == coat && row.Changeable));
+    }
+
+    [Fact]
     public void A_series_is_cheaper_together_but_not_worth_selling()
     {
         var tables = island.Tables;

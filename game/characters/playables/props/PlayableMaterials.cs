@@ -34,7 +34,7 @@ public sealed class PlayableMaterialFade : PlayableMaterial
 /// <summary>A belt, or running water.</summary>
 public sealed class PlayableMaterialUVScroll : PlayableMaterial
 {
-    const string MainTexture = "_MainTex", Area = "_MainTex_ST";
+    static readonly int Area = Shader.Id("_MainTex_ST");
 
     /// <summary>In widths and heights of the texture per second.</summary>
     public Vector2 uvSpeed;
@@ -89,6 +89,6 @@ public sealed class PlayableMaterialUVScroll : PlayableMaterial
     void Apply()
     {
         if (Material.IsAlive() && Material.GetVector(Area) is var area)
-            Material.SetTextureArea(MainTexture, new Vector2(area.X, area.Y), current);
+            Material.Set(Area, new Vector4(area.X, area.Y, current.X, current.Y));
     }
 }

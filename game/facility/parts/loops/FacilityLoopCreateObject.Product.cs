@@ -34,6 +34,11 @@ public sealed partial class FacilityLoopCreateObject
             public Vector3 Position;
 
             [NotSaved] internal float GrowTime, Grown;
+
+            /// <summary>When it is to be seen, and how long it grows then; 0 when nothing is planned.</summary>
+            [NotSaved] internal double ShowAt;
+            [NotSaved] internal (VisibleEffectType Type, float Time) ShownLike;
+
             [field: NotSaved] public Animator? Animator { get; internal set; }
             [field: NotSaved] public ParticleEffect[] Effects { get; internal set; } = [];
         }
@@ -48,7 +53,6 @@ public sealed partial class FacilityLoopCreateObject
         /// <summary>How many others are made before it can be chosen again.</summary>
         public int Margin;
 
-        FacilityLoopCreateObject line = null!;
         Vector3 offset, cachedPoint;
         Quaternion cachedQuaternion;
         Transform? nextPoint;
@@ -57,6 +61,7 @@ public sealed partial class FacilityLoopCreateObject
         double lastUpdateTime;
         bool isPause;
 
+        [field: NotSaved] internal FacilityLoopCreateObject Line { get; private set; } = null!;
         [field: NotSaved] public int ProductId { get; private set; } = None;
         [field: NotSaved] public int CurrentMargin { get; internal set; }
         [field: NotSaved] public State CurrentState { get; private set; }
@@ -65,7 +70,7 @@ public sealed partial class FacilityLoopCreateObject
         internal static Product? Make(Product template, int id, FacilityLoopCreateObject line, Transform parent)
         {
             var root = new SceneObject("itemRoot", parent);
-            var product = new Product { ProductId = id, Percent = template.Percent, Margin = template.Margin, line = line, ObjectRoot = root, Objects = new ObjectData[template.Objects.Length] };
+            var product = new Product { ProductId = id, Percent = template.Percent, Margin = template.Margin, Line = line, ObjectRoot = root, Objects = new ObjectData[template.Objects.Length] };
             for (var i = 0; i < product.Objects.Length; i++)
             {
                 var data = template.Objects[i];
@@ -88,7 +93,7 @@ public sealed partial class FacilityLoopCreateObject
             ObjectRoot.Transform.Rotation = Quaternion.Identity;
             foreach (var data in Objects)
             {
-                data.GrowTime = 0f;
+                (data.GrowTime, data.ShowAt) = (0f, 0);
                 data.ProductObject.Transform.LocalScale = Vector3.One;
                 data.ProductObject.SetActive(data.DefaultVisible);
             }
@@ -117,10 +122,10 @@ public sealed partial class FacilityLoopCreateObject
 
         public void Visible(VisibleEffectType type, float effectTime, float delay, int index)
         {
-            if (delay > 0f)
-                line.After(delay, () => Show(type, effectTime, index));
-            else
+            if (delay <= 0f)
                 Show(type, effectTime, index);
+            else if (index >= 0 && index < Objects.Length)
+                (Objects[index].ShowAt, Objects[index].ShownLike) = (Clock.Now + delay, (type, effectTime));
         }
 
         void Show(VisibleEffectType type, float effectTime, int index)
@@ -136,14 +141,21 @@ public sealed partial class FacilityLoopCreateObject
             shown.ProductObject.SetActive(true);
         }
 
-        internal void Grow()
+        internal void ShowAndGrow()
         {
-            foreach (var part in Objects)
-                if (part.Grown < part.GrowTime)
+            for (var i = 0; i < Objects.Length; i++)
+            {
+                var part = Objects[i];
+                if (part.ShowAt > 0 && part.ShowAt < Clock.Now)
                 {
-                    part.Grown += Time.deltaTime;
-                    part.ProductObject.Transform.LocalScale = new Vector3(Math.Min(part.Grown / part.GrowTime, 1f));
+                    part.ShowAt = 0;
+                    Show(part.ShownLike.Type, part.ShownLike.Time, i);
                 }
+                if (part.Grown >= part.GrowTime)
+                    continue;
+                part.Grown += Time.deltaTime;
+                part.ProductObject.Transform.LocalScale = new Vector3(Math.Min(part.Grown / part.GrowTime, 1f));
+            }
         }
 
         /// <summary>An action on the point may end it there; then it goes no further.</summary>
@@ -151,14 +163,14 @@ public sealed partial class FacilityLoopCreateObject
         {
             CurrentState = State.ArrivePoint;
             var place = ObjectRoot.Transform;
-            var point = line.paths[index];
+            var point = Line.paths[index];
             (place.Position, place.Rotation) = (point.Position + offset, point.Rotation);
-            line.OnArrivePath(point, this);
+            Line.OnArrivePath(point, this);
             if (CurrentState == State.End)
                 return;
-            if (index + 1 < line.paths.Length)
+            if (index + 1 < Line.paths.Length)
                 SetOut(index + 1);
-            else if (line.notAutoPathEnd)
+            else if (Line.notAutoPathEnd)
                 Pause();
             else
                 End();
@@ -166,9 +178,9 @@ public sealed partial class FacilityLoopCreateObject
 
         void SetOut(int index)
         {
-            (currentPathIndex, nextPoint) = (index, line.paths[index]);
+            (currentPathIndex, nextPoint) = (index, Line.paths[index]);
             (cachedPoint, cachedQuaternion) = (ObjectRoot.Transform.Position, ObjectRoot.Transform.Rotation);
-            (cachedNextTime, currentTime) = (Vector3.Distance(cachedPoint, Goal) / line.speed, 0f);
+            (cachedNextTime, currentTime) = (Vector3.Distance(cachedPoint, Goal) / Line.speed, 0f);
             CurrentState = State.Moving;
         }
 
@@ -184,7 +196,7 @@ public sealed partial class FacilityLoopCreateObject
             var share = cachedNextTime > 0f ? Math.Clamp(currentTime / cachedNextTime, 0f, 1f) : 1f;
             var place = ObjectRoot.Transform;
             place.Position = Vector3.Lerp(cachedPoint, Goal, share);
-            if (line.easeType == EaseType.RotateLerp)
+            if (Line.easeType == EaseType.RotateLerp)
                 place.Rotation = Quaternion.Slerp(cachedQuaternion, nextPoint!.Rotation, share);
             if (Vector3.DistanceSquared(place.Position, Goal) <= DistanceArrivePoint * DistanceArrivePoint)
                 Arrive(currentPathIndex);

@@ -48,7 +48,7 @@ public sealed partial class FacilityLoopCreateObject : PlayableObjectBase
     public Vector3 createRange;
 
     readonly List<Product> createdList = new(32);
-    readonly List<(double At, Action Act)> errands = new(8);
+    readonly List<(double At, Action<Product> Act, Product Product)> errands = new(8);
     readonly Dictionary<Transform, FacilityLoopActionBase[]> pathActionDataDict = [];
     Transform[] paths = [];
     SceneObject? productRoot;
@@ -114,25 +114,26 @@ public sealed partial class FacilityLoopCreateObject : PlayableObjectBase
     }
 
     /// <summary>Below 0 now; otherwise later, with 0 in the next frame at the earliest.</summary>
-    public void After(float delay, Action act)
+    /// <param name="act">Kept by whoever asks: products arrive all the time.</param>
+    public void After(float delay, Product product, Action<Product> act)
     {
         if (delay < 0f)
-            act();
+            act(product);
         else
-            errands.Add((Clock.Now + delay, act));
+            errands.Add((Clock.Now + delay, act, product));
     }
 
     // Also while the line itself is paused, and after it has stopped.
     protected override void OnUpdate()
     {
         for (var i = errands.Count - 1; i >= 0; i--)
-            if (errands[i] is var (at, act) && at < Clock.Now)
+            if (errands[i] is var (at, act, product) && at < Clock.Now)
             {
                 errands.RemoveAt(i);
-                act();
+                act(product);
             }
         foreach (var product in createdList)
-            product.Grow();
+            product.ShowAndGrow();
     }
 
     void CreateInTime()

@@ -6,6 +6,8 @@ namespace Mewkin2;
 public sealed class UIInputText : Component, IPointerClick
 {
     public InputField form = null!;
+
+    /// <summary>What stands in the field; long texts move along while somebody writes.</summary>
     public Label text = null!;
 
     [NotSaved] public Action<InputField, string>? OnCallbackValueInput;

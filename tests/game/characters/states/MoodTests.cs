@@ -65,4 +65,15 @@ public sealed class MoodTests : IDisposable
         Village.Tap(mia);
         Assert.Null(SignOf(mia));
     }
+
+    [Fact]
+    public void Whoever_is_tapped_again_and_again_has_enough_of_it()
+    {
+        var answers = new TapActionData { DataList = [.. "abE".Select(static name => new TapActionData.Data { StateType = TapActionData.StateType.Idle, IsEnough = name == 'E' })] };
+        var mia = village.Settle();
+        string Tap(int times) => string.Concat(Enumerable.Range(0, times).Select(_ => answers.GetRandom(isMoving: false, mia)!.IsEnough ? "E" : "."));
+        Assert.Equal("..E..E..", Tap(8));
+        village.Meadow.Step(20f);
+        Assert.Equal("..E", Tap(3));
+    }
 }

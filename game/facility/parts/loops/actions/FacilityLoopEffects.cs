@@ -6,14 +6,18 @@ public abstract class FacilityLoopEffectAction : FacilityLoopSimpleAction
     public ParticleEffect? targetEffect;
     public float delay;
 
+    readonly Action<FacilityLoopCreateObject.Product> act;
+
+    protected FacilityLoopEffectAction() => act = _ =>
+    {
+        if (targetEffect.IsAlive())
+            Act(targetEffect);
+    };
+
     protected sealed override void Act(FacilityLoopCreateObject.Product product, FacilityLoopCreateObject line)
     {
-        if (targetEffect is { } effect)
-            line.After(delay, () =>
-            {
-                if (effect.IsAlive())
-                    Act(effect);
-            });
+        if (targetEffect is not null)
+            line.After(delay, product, act);
     }
 
     protected abstract void Act(ParticleEffect effect);

@@ -7,17 +7,25 @@ public sealed class FacilityLoopPlayableAction : FacilityLoopSimpleAction
     public bool isRun;
     public float delay;
 
+    readonly Action<FacilityLoopCreateObject.Product> act;
+    PlayableObjectBase? target;
+
+    public FacilityLoopPlayableAction() => act = _ => Switch();
+
     protected override void Act(FacilityLoopCreateObject.Product product, FacilityLoopCreateObject line)
     {
-        if (line.Owner.FindInParents<PlayableHolder>(inactive: true)?.GetPlayableObject(playableId) is { } target)
-            line.After(delay, () =>
-            {
-                if (!target.IsAlive())
-                    return;
-                if (isRun)
-                    target.OnRun();
-                else
-                    target.OnStop();
-            });
+        target = line.Owner.FindInParents<PlayableHolder>(inactive: true)?.GetPlayableObject(playableId);
+        if (target is not null)
+            line.After(delay, product, act);
+    }
+
+    void Switch()
+    {
+        if (!target.IsAlive())
+            return;
+        if (isRun)
+            target.OnRun();
+        else
+            target.OnStop();
     }
 }

@@ -37,27 +37,26 @@ public sealed class FacilityLoopStopAction : FacilityLoopSimpleAction
     public Type type;
     public float time;
 
+    readonly Action<FacilityLoopCreateObject.Product> resume;
+
+    public FacilityLoopStopAction() => resume = ResumeAtWork;
+
     protected override void Act(FacilityLoopCreateObject.Product product, FacilityLoopCreateObject line)
     {
         if (type == Type.CreateLine)
-        {
             line.Pause();
-            line.After(time, () => ResumeAtWork(line, line.Resume));
-        }
         else
-        {
             product.Pause();
-            line.After(time, () =>
-            {
-                if (product.CurrentState != FacilityLoopCreateObject.Product.State.End)
-                    ResumeAtWork(line, product.Resume);
-            });
-        }
+        line.After(time, product, resume);
     }
 
-    static void ResumeAtWork(FacilityLoopCreateObject line, Action resume)
+    void ResumeAtWork(FacilityLoopCreateObject.Product product)
     {
-        if (line.IsAlive() && line.Owner.FindInParents<PlayableHolder>(inactive: true) is { IsPlayable: true })
-            resume();
+        if (!product.Line.IsAlive() || product.Line.Owner.FindInParents<PlayableHolder>(inactive: true) is not { IsPlayable: true })
+            return;
+        if (type == Type.CreateLine)
+            product.Line.Resume();
+        else if (product.CurrentState != FacilityLoopCreateObject.Product.State.End)
+            product.Resume();
     }
 }

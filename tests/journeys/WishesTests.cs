@@ -1,0 +1,117 @@
+using App;
+using Engine;
+using Engine.Input;
+using Mewkin2;
+using Mewkin2.Net;
+using Server;
+using Vorneth;
+using Xunit;
+
+namespace Journeys.Tests;
+
+/// <summary>What somebody saves for, and what looks after it.</summary>
+public sealed class WishesTests
+{
+    const int TeaParty = 5, Friend = 1019, TokenPass = 900031;
+
+    static UIShopTop Shop => World.Current.Find<UIShopTop>()!;
+
+    /// <summary>Old enough for all that the shop sells.</summary>
+    static PlayedGame Rich(string name, Action<Player>? more = null)
+    {
+        var game = PlayedGame.OnIsland(name);
+        game.Restart(() => game.Change(player =>
+        {
+            var belongings = new Belongings(player, 101);
+            belongings.Learn(player.Tables.Levels.Where(static level => level.Level < 9).Sum(static level => level.NextExp));
+            belongings.Give(ItemCategory.Coin, 0, 5000);
+            more?.Invoke(player);
+        }));
+        FirstPlay.AwaitIsland(game, "older");
+        return game;
+    }
+
+    [Fact]
+    public void A_whole_set_flies_into_storage_and_whoever_went_to_look_for_rubies_is_back_at_the_shelf()
+    {
+        using var game = Rich("wishes", static player => player.Gold.FreeGold = 0);
+        var journey = game.Journey;
+        journey.Until(static () => PlayedGame.IsFree, "the island is free");
+        UIOpen.OpenShop(ShopItemCategory.Deco, TeaParty, isDecoSeries: true);
+        Clerk.Await(game);
+        game.TakePicture("series");
+        var set = ServerDataManager.I.UserShopItemPackages.Get((int)ShopItemCategory.Deco)!.ShopItemPackageStructs.First(static package => package is { IsSetBuy: true, SeriesId: TeaParty });
+        journey.Play(journey.Hand.Tap(World.Current.FindAll<UIShopTopSeriesParts>().First(static part => part is { Owner.Active: true, Package.IsSetBuy: true }).Owner));
+        journey.Until(static () => Shop.shopPopup.IsOpen, "it is looked at");
+        game.TakePicture("set");
+        var coins = ServerDataManager.I.User!.Coin;
+        journey.Tap("Window/Buy");
+        journey.Until(static () => GameUI.I.stockDirection.storage.CurrentState == Vorneth.CanvasUIExtension.UITransitionState.Show, "it flies");
+        game.TakePicture("flies");
+        journey.Until(static () => PlayedGame.IsAtRest && GameUI.I.stockDirection.storage.CurrentState == Vorneth.CanvasUIExtension.UITransitionState.Hide, "it is in storage");
+        Assert.Equal(coins - set.price, ServerDataManager.I.User.Coin);
+        Assert.All(set.Content, static part => Assert.True(ServerDataManager.I.UserDeco.GetByDecoId(part.ContentId)!.Amount >= part.ContentAmount));
+        game.Leave();
+
+        Clerk.Show(game, ShopItemCategory.Chara, Friend);
+        journey.Tap("Window/Buy");
+        journey.Until(static () => GameUI.I.Stacker is { Peek: UIItemLackDialogHint, IsProcessing: false }, "there are too few rubies");
+        game.TakePicture("too-few");
+        journey.Tap("Ways/RubyShop");
+        game.Await<UIRubyShopTop>("where-rubies-are-found");
+        game.Leave();
+        Clerk.Await(game);
+        game.TakePicture("back-at-the-shelf");
+        Assert.Equal((true, Friend), (Shop.shopPopup.IsOpen, Shop.shopPopup.Package?.GetContentId()));
+    }
+
+    [Fact]
+    public void A_pass_tells_what_it_gives_a_friend_can_be_kept_for_good_and_the_birthday_is_told_once()
+    {
+        using var game = Rich("keepsakes", static player =>
+        {
+            new Belongings(player, 101).Give(ItemCategory.StarRuby, 0, 100);
+            var shop = new PremiumShop(player);
+            shop.Buy(TokenPass, 1);
+            shop.Use(TokenPass);
+        });
+        var journey = game.Journey;
+        journey.Until(static () => PlayedGame.IsFree, "the island is free");
+        journey.Tap("Menu/Open");
+        journey.Until(static () => GameUI.I.Top.Menu.IsOpen && PlayedGame.IsAtRest, "the menu is open");
+        game.TakePicture("menu");
+        journey.Tap("MenuWindow/Panel/pass-token");
+        game.Await<UISubscriptionStoreBonus>("pass");
+        game.Leave();
+
+        journey.Until(static () => PlayedGame.IsFree, "the island is free");
+        var friend = ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin().First(static mewkin => mewkin.IsFree).Data;
+        UIOpen.OpenMewkinDetail(new UIMewkinDetail.Param { mewkinData = friend });
+        game.Await<UIMewkinDetail>("room");
+        journey.Play(journey.Hand.Tap(Hand.Find("Profile")));
+        game.Await<UIMewkinDetailDialog>("card");
+        journey.Tap("Window/Lock");
+        journey.Until(() => PlayedGame.IsAtRest && ServerDataManager.I.UserChara.Get(friend.UserCharaId)!.IsLock, "it can't be sent away");
+        game.TakePicture("locked");
+        game.Leave();
+        game.Leave();
+
+        journey.Until(static () => PlayedGame.IsFree, "the island is free");
+        UIOpen.OpenSetting();
+        game.Await<UISettingTop>("settings");
+        journey.Tap("SettingTop/Window/System");
+        game.Await<UISettingDetail>("system");
+        journey.Play(journey.Hand.Tap(GameUI.I.Stacker.Owner.FindAll<UISettingDetailCellNormalSwitch>().Where(static cell => cell.Owner.Active).MinBy(static cell => cell.Transform.Position.Y)!.toggleSwitch.Owner));
+        journey.Until(static () => CommonUI.I.Stacker is { Peek: UIAgeVerificationInputDialog, IsProcessing: false }, "when is it?");
+        journey.Type("Window/Year", "1990");
+        journey.Type("Window/Month", "4");
+        journey.Play(journey.Hand.Strike(Key.Enter));
+        game.TakePicture("birthday");
+        journey.Tap("Dialog_Ageverification/Window/Yes");
+        journey.Until(static () => CommonUI.I.Stacker is { Peek: UIAgeVerificationConfirmDialog, IsProcessing: false }, "is that right?");
+        game.TakePicture("is-that-right");
+        journey.Play(journey.Hand.Tap(CommonUI.I.Stacker.Owner.FindAll<UIAgeVerificationConfirmDialog>().Single().Owner.FindByName("Yes")!));
+        journey.Until(static () => ServerDataManager.I.UserSetting is { IsBirthday: true } && !CommonUI.I.Stacker.IsProcessing, "the server knows it");
+        game.TakePicture("known");
+    }
+}
