@@ -24,7 +24,7 @@ sealed partial class Fancies : IContent
 
     static IEnumerable<(string Name, Func<CharaActionStateMachine> Make)> All => [.. InPlace, .. Outings];
 
-    public static IEnumerable<string> Paths => All.Select(fancy => PathOf(fancy.Name));
+    public static IEnumerable<string> Paths => [.. All.Select(fancy => PathOf(fancy.Name)), PuddingErrand.Path];
 
     static string PathOf(string name) => $"bht/randomaction/ra_{name}";
 
