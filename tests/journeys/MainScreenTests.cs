@@ -91,7 +91,7 @@ public sealed class MainScreenTests
         game.TakePicture("menu");
         foreach (var entry in (string[])["settings", "build"])
         {
-            journey.Tap($"MenuWindow/Panel/{entry}");
+            journey.Tap($"MenuWindow/Panel/Tiles/{entry}");
             journey.Until(static () => !CommonUI.I.Stacker.IsProcessing && !GameUI.I.Stacker.IsProcessing && !(GameUI.I.Stacker.IsEmpty && CommonUI.I.Stacker.IsEmpty), "the screen, or a notice that it is still to come");
             game.TakePicture(entry);
             while (!IsAtRest)

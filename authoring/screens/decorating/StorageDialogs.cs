@@ -66,7 +66,7 @@ sealed class StorageDialogs : IContent
 
     static void MakeDeco(SceneObject top, UIDecoDetailDialog dialog)
     {
-        var panel = MakeFrame(top, out dialog.window, out dialog.transition, out dialog.thumbnail, out dialog.nameText);
+        var panel = MakeFrame(top, dialog);
         var marks = panel.Line("Marks", 64);
         var traits = marks.Box("Traits", Place.Fill()).Add<HorizontalLayout>();
         (traits.Spacing, traits.Align) = (20, new Vector2(0, 0.5f));
@@ -90,7 +90,7 @@ sealed class StorageDialogs : IContent
 
     static void MakeFacility(SceneObject top, UIFacilityDetailDialog dialog)
     {
-        var panel = MakeFrame(top, out dialog.window, out dialog.transition, out dialog.thumbnail, out dialog.nameText);
+        var panel = MakeFrame(top, dialog);
         var marks = panel.Line("Marks", 64);
         dialog.levelText = marks.Plate("Level", Place.At(0, 0.5f, 0, 0, 190, 60), "", Style.Exp);
         dialog.itemAmountRemaining = Amount(marks);
@@ -101,14 +101,14 @@ sealed class StorageDialogs : IContent
         dialog.buildBtn = Build(panel, dialog.OnClickBuild, "たてる", "build").Marked(MarkerName.BuildingMenu_Button_Decide);
     }
 
-    static SceneObject MakeFrame(SceneObject top, out UIWindow window, out UITransitionBase transition, out UIThumbnailBase thumbnail, out Label name)
+    static SceneObject MakeFrame<TParam>(SceneObject top, UIThingDetailDialog<TParam> dialog) where TParam : class
     {
         top.Box("Behind", Place.Fill()).Add<TouchArea>();
-        window = top.GrowingFrame(Style.SmallFrame.X, "");
-        var panel = window.Owner;
-        transition = panel.PopTransition();
-        thumbnail = panel.Line("Picture", 300).FramedIcon("Frame", Place.Center(0, 0, 300, 300));
-        name = panel.Paragraph("Name", "", Style.Title);
+        dialog.window = top.GrowingFrame(Style.SmallFrame.X, "");
+        var panel = dialog.window.Owner;
+        dialog.transition = panel.PopTransition();
+        dialog.thumbnail = panel.Line("Picture", 300).FramedIcon("Frame", Place.Center(0, 0, 300, 300));
+        dialog.nameText = panel.Paragraph("Name", "", Style.Title);
         return panel;
     }
 

@@ -131,9 +131,9 @@ static class HudMenu
     static void AddEntry(SceneObject tiles, int index, TweenDataSequence arrival, List<UIGameTop.BadgeData> badges)
     {
         var (entry, column, row) = (Entries[index], index % Columns, index / Columns);
-        var place = tiles.Box($"Place{index}", Place.At(0.5f, 1, (column - 1) * Across, -108 - row * Up, 252, 204));
+        var place = tiles.Box(entry.Icon, Place.At(0.5f, 1, (column - 1) * Across, -108 - row * Up, 252, 204));
         place.Moving(arrival);
-        var tile = place.Tile(entry.Icon, Place.Fill(), entry.Icon, entry.Text, entry.Way).Marked(UIGameTopMenu.InMenuButtonMarkers[index]);
+        var tile = place.Tile("Tile", Place.Fill(), entry.Icon, entry.Text, entry.Way).Marked(UIGameTopMenu.InMenuButtonMarkers[index]);
         var open = tile.Get<OpenUIButton>()!;
         (open.isInMenuWindow, open.needMenuHide, open.isAutoCloseMenu) = (true, entry.ReturnsHere, true);
         if (entry.Badge is { } badge)

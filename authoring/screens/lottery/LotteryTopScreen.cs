@@ -32,6 +32,8 @@ sealed class LotteryTopScreen : IContent
         // Two counters stand beside it.
         Place.At(0, 1, 172, -44, 284, 124).Apply(lottery.uiHeaderFooter.titleRoot.RectTransform);
         var life = top.Counter("Stall", StallHeight);
+        // In wide windows the counters of the header stand above it.
+        life.Add<WideWindowScale>().overhang = 96;
         lottery.transitionTweenAnimation = life.Transition(Moves.RiseIn(StallHeight), Moves.SinkOut(StallHeight));
         var panel = life.Panel("Panel", Place.Fill(20, -60, 20, 40));
         lottery.emptyNote = panel.EmptyNote("Empty", Place.Fill(), "いまは くじびきが ありません", "また あした 見に きてください。");
