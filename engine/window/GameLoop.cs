@@ -10,6 +10,9 @@ public sealed class GameLoop
     /// <summary>Nobody sees a minimised game; it only has to keep its appointments.</summary>
     static readonly TimeSpan PaceUnseen = TimeSpan.FromSeconds(0.1);
 
+    /// <summary>While the player works in another window, this one leaves the machine to it.</summary>
+    static readonly TimeSpan PaceBehind = TimeSpan.FromSeconds(1 / 31.0);
+
     readonly FrameRenderer frames;
     long last = Stopwatch.GetTimestamp();
     Rect? typing;
@@ -30,25 +33,39 @@ public sealed class GameLoop
     /// <summary>Plays until the player has enough.</summary>
     public void Run(Action? afterFrame = null)
     {
+        Window.HeldUp = PlayOn;
         while (!Window.CloseWanted && !AppLife.QuitWanted)
         {
             var started = Stopwatch.GetTimestamp();
-            Frame();
+            Frame(SecondsSinceLast(), isDrawn: !Window.IsCovered);
             afterFrame?.Invoke();
-            var left = (AppLife.IsPaused ? PaceUnseen : Window.Pace) - Stopwatch.GetElapsedTime(started);
+            var left = Pace - Stopwatch.GetElapsedTime(started);
             if (left > TimeSpan.Zero)
                 Thread.Sleep(left);
         }
+        Window.HeldUp = null;
         AppLife.Quit();
         World.End();
     }
 
+    /// <summary>Who waits for the game to load mostly does so in another window: that takes no longer.</summary>
+    TimeSpan Pace => AppLife.IsPaused ? PaceUnseen : AppLife.IsInFront || World.Current.StepsAPicture > 1 ? Window.Pace : PaceBehind;
+
     /// <summary>One frame at the display's pace.</summary>
-    public void Frame()
+    public void Frame() => Frame(SecondsSinceLast());
+
+    float SecondsSinceLast()
     {
-        var now = Stopwatch.GetTimestamp();
-        Frame((float)Stopwatch.GetElapsedTime(last, now).TotalSeconds);
+        var (before, now) = (last, Stopwatch.GetTimestamp());
         last = now;
+        return (float)Stopwatch.GetElapsedTime(before, now).TotalSeconds;
+    }
+
+    /// <summary>The frames that are due while the window waits for its events.</summary>
+    void PlayOn()
+    {
+        if (Stopwatch.GetElapsedTime(last) >= Pace)
+            Play(SecondsSinceLast(), isDrawn: true, ThreadTime.Used);
     }
 
     /// <summary>One frame of the given length; tests and pictures choose it, and whether it is seen.</summary>
@@ -56,6 +73,11 @@ public sealed class GameLoop
     {
         var before = ThreadTime.Used;
         Window.TakeEvents();
+        Play(seconds, isDrawn, before);
+    }
+
+    void Play(float seconds, bool isDrawn, TimeSpan before)
+    {
         Step(seconds);
         OfferTyping();
         // A minimised window shows nothing.

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 using Engine.Rendering;
 using SDL;
 using static SDL.SDL3;
@@ -13,7 +15,8 @@ public sealed unsafe class Window : IDisposable
     readonly SDL_Window* window;
     readonly SDL_GLContextState* context;
     readonly SDL_Cursor* beam;
-    bool isBeam;
+    readonly GCHandle self;
+    bool isBeam, isAsking;
 
     public Window(string title, int width = 540, int height = 960)
     {
@@ -43,6 +46,8 @@ public sealed unsafe class Window : IDisposable
         Measure();
         FollowDisplay();
         Graphics = new GraphicsDevice(static name => SDL_GL_GetProcAddress(name));
+        self = GCHandle.Alloc(this);
+        SDL_AddEventWatch(&OnEvent, GCHandle.ToIntPtr(self));
     }
 
     SDL_GLContextState* MakeContext(int major, int minor)
@@ -65,6 +70,9 @@ public sealed unsafe class Window : IDisposable
     public float Density { get; private set; } = 1f;
 
     public bool CloseWanted { get; private set; }
+
+    /// <summary>Other windows hide all of it, as far as the system tells.</summary>
+    public bool IsCovered { get; private set; }
 
     /// <summary>Off, it is deaf to mouse, touches and keys, and doesn't mind when another window takes over.</summary>
     public bool TakesInput { get; set; } = true;
@@ -95,11 +103,39 @@ public sealed unsafe class Window : IDisposable
         SDL_SetCursor(overText ? beam : SDL_GetDefaultCursor());
     }
 
+    /// <summary>
+    /// Called again and again while the system keeps <see cref="TakeEvents"/> waiting: on Windows that is for as long as
+    /// the player drags the window or one of its edges.
+    /// </summary>
+    internal Action? HeldUp { get; set; }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static SDLBool OnEvent(nint window, SDL_Event* e)
+    {
+        if (e->Type == SDL_EventType.SDL_EVENT_WINDOW_EXPOSED && GCHandle.FromIntPtr(window).Target is Window { isAsking: true, HeldUp: { } playOn } self)
+        {
+            self.isAsking = false;
+            self.Measure();
+            Faults.Tell(playOn, nameof(HeldUp));
+            self.isAsking = true;
+        }
+        return true;
+    }
+
+    /// <summary>Whether there is another event; meanwhile the window may be held up.</summary>
+    bool Ask(SDL_Event* e)
+    {
+        isAsking = true;
+        var isThere = SDL_PollEvent(e);
+        isAsking = false;
+        return isThere;
+    }
+
     /// <summary>Hands on what happened since the last frame.</summary>
     public void TakeEvents()
     {
         SDL_Event e;
-        while (SDL_PollEvent(&e))
+        while (Ask(&e))
         {
             switch (e.Type)
             {
@@ -122,6 +158,7 @@ public sealed unsafe class Window : IDisposable
         }
         var state = SDL_GetWindowFlags(window);
         AppLife.IsInFront = !TakesInput || (state & SDL_WindowFlags.SDL_WINDOW_INPUT_FOCUS) != 0;
+        IsCovered = (state & SDL_WindowFlags.SDL_WINDOW_OCCLUDED) != 0;
         AppLife.SetPaused((state & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0);
     }
 
@@ -185,6 +222,8 @@ public sealed unsafe class Window : IDisposable
 
     public void Dispose()
     {
+        SDL_RemoveEventWatch(&OnEvent, GCHandle.ToIntPtr(self));
+        self.Free();
         Graphics.Dispose();
         SDL_DestroyCursor(beam);
         SDL_GL_DestroyContext(context);

@@ -42,12 +42,17 @@ public sealed class GraphicsDevice : IDisposable
         IsSoftware = Array.Exists(Processors, name => Description.Contains(name, StringComparison.OrdinalIgnoreCase));
         DrawsMany = major > 4 || major == 4 && minor >= 3;
         ForgetsShaders = major > 4 || major == 4 && minor >= 1;
+        Gl.GetInteger((GetPName)GLEnum.MaxSamples, out var samples);
+        MostSamples = samples;
         textures = new TextureStore(this);
         memory = new DriverMemory(this);
         Current = this;
         Reset();
         Opened?.Invoke();
     }
+
+    /// <summary>Drawing that works without a graphics card may look at each pixel just once.</summary>
+    internal int MostSamples { get; }
 
     /// <summary>The device of the open window; null in programs without one.</summary>
     public static GraphicsDevice? Current { get; private set; }

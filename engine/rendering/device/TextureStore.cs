@@ -227,7 +227,7 @@ sealed class TextureStore(GraphicsDevice device)
         if (handle == 0)
             handle = Gl.GenRenderbuffer();
         Gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, handle);
-        Gl.RenderbufferStorageMultisample(RenderbufferTarget.Renderbuffer, target.Samples > 1 ? (uint)target.Samples : 0, format, (uint)target.Width, (uint)target.Height);
+        Gl.RenderbufferStorageMultisample(RenderbufferTarget.Renderbuffer, target.Samples > 1 ? (uint)Math.Min(target.Samples, device.MostSamples) : 0, format, (uint)target.Width, (uint)target.Height);
         Gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, place, RenderbufferTarget.Renderbuffer, handle);
     }
 

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.IO.Enumeration;
 
 namespace Vorneth;
 
@@ -76,6 +77,8 @@ public sealed partial class FileDownloader
         {
             // Galleries stay out of folders with this file.
             File.Open(Path.Combine(cacheDirectoryPath, ".nomedia"), FileMode.OpenOrCreate).Dispose();
+            // Backups leave it out with this one.
+            File.WriteAllText(Path.Combine(cacheDirectoryPath, "CACHEDIR.TAG"), "Signature: 8a477f597d28d172789f06886806bc55");
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
@@ -83,13 +86,14 @@ public sealed partial class FileDownloader
         }
     }
 
+    /// <summary>Not every system's own search finds names with several dots.</summary>
     static string[] GetFiles(string folder, string pattern)
     {
         for (var attempt = 1; ; attempt++)
         {
             try
             {
-                return Directory.GetFiles(folder, pattern);
+                return Array.FindAll(Directory.GetFiles(folder), file => FileSystemName.MatchesSimpleExpression(pattern, Path.GetFileName(file)));
             }
             catch (IOException) when (attempt < ListingAttempts)
             {
