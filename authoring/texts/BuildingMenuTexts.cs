@@ -5,9 +5,12 @@ namespace Authoring.Texts;
 
 sealed class BuildingMenuTexts : IContent
 {
-    public void Declare(ContentList list) => list.AddTexts(Category.BuildingMenu, new Dictionary<TextIdBuildingMenu, string>
+    internal static readonly Dictionary<TextIdBuildingMenu, string> All = new()
     {
+        // Spare: nothing says these.
         [CanNotBuildDialogTitle] = "たてられません",
         [CanNotBuildDialogMessage] = "たてものを おく 場所が ありません。\n島を かたづけて、場所を あけましょう。",
-    });
+    };
+
+    public void Declare(ContentList list) => list.AddTexts(Category.BuildingMenu, All);
 }

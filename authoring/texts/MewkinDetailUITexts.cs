@@ -5,39 +5,22 @@ namespace Authoring.Texts;
 
 sealed class MewkinDetailUITexts : IContent
 {
-    public void Declare(ContentList list) => list.AddTexts(Category.MewkinDetailUI, new Dictionary<TextIdMewkinDetailUI, string>
+    internal static readonly Dictionary<TextIdMewkinDetailUI, string> All = new()
     {
-        [MewkinDetailDataSkill] = "とくぎ",
         [MewkinDetailDataParam] = "とくい",
-        [MewkinDetailDataLicense] = "できる おしごと",
         [MewkinDetailProfile] = "プロフィール",
-        [MewkinDetailProfileComment] = "ひとこと",
         [MewkinDetailProfilePersonaliry] = "せいかく",
         [MewkinDetailProfileMeetAt] = "であった日",
-        [MewkinDetailProfilePreference] = "このみ",
         [MewkinDetailProfileFavorite] = "すきなもの",
-        [MewkinDetailProfileLoathe] = "にがてなもの",
         [MewkinDetailCloth] = "ふく",
         [MewkinDetailClothHead] = "あたま",
         [MewkinDetailClothFace] = "かお",
         [MewkinDetailClothBody] = "からだ",
-        [MewkinDetailClothCaption] = "きがえさせて あげましょう",
         [MewkinDetailItem] = "もちもの",
-        [MewkinDetailNameChange] = "なまえを かえる",
         [MewkinDetailNameErrorTitle] = "なまえ",
         [MewkinDetailNameErrorBodyLess] = "なまえを 入れてください。",
         [MewkinDetailNameErrorBodyMore] = "なまえは 8もじまでです。",
         [MewkinDetailPresentItem] = "プレゼント",
-        [MewkinFarewellDialogBody] = "{0}と おわかれしますか？\nもう 会えなくなります。",
-        [MewkinDetailWorkingComment] = "いま おしごと中だニャ！",
-        [MewkinDetailTopSignboard] = "{0}の おうち",
-        [MewkinDetailPresentSignboard] = "なにを あげる？",
-        [MewkinDetailPresentComment] = "わあ、ありがとうニャ！",
-        [MewkinDetailPresentNoThanksComment001] = "いまは おなか いっぱいニャ",
-        [MewkinDetailPresentNoThanksComment002] = "きもちだけ もらっておくニャ",
-        [MewkinDetailPresentNoThanksComment003] = "それは ちょっと にがてニャ",
-        [MewkinDetailNameErrorBodyEmpty] = "なまえが からっぽです。",
-        [MewkinDetailNameErrorRetryButton] = "入れなおす",
         [MewkinDetailClothesTitle] = "きがえ",
         [MewkinDetailClothesAlert] = "えらんだ ふくを まだ きせていません。\nこのまま もどりますか？",
         [MewkinDetailClothesReplaceAlert] = "{0}は ほかの みゅーきんが きています。\nきがえさせますか？",
@@ -49,5 +32,26 @@ sealed class MewkinDetailUITexts : IContent
         [MewkinDetailClthesAlert_ToMeet] = "えらんだ ふくを まだ きせていません。\n会いに いきますか？",
         [MewkinDetailClthesAlert_ToMeet_Button] = "会いにいく",
         [MewkinDetailSkinHint] = "なかよくなると えらべます",
-    });
+
+        // Spare: nothing says these.
+        [MewkinDetailDataSkill] = "とくぎ",
+        [MewkinDetailDataLicense] = "できる おしごと",
+        [MewkinDetailProfileComment] = "ひとこと",
+        [MewkinDetailProfilePreference] = "このみ",
+        [MewkinDetailProfileLoathe] = "にがてなもの",
+        [MewkinDetailClothCaption] = "きがえさせて あげましょう",
+        [MewkinDetailNameChange] = "なまえを かえる",
+        [MewkinFarewellDialogBody] = "{0}と おわかれしますか？\nもう 会えなくなります。",
+        [MewkinDetailWorkingComment] = "いま おしごと中だニャ！",
+        [MewkinDetailTopSignboard] = "{0}の おうち",
+        [MewkinDetailPresentSignboard] = "なにを あげる？",
+        [MewkinDetailPresentComment] = "わあ、ありがとうニャ！",
+        [MewkinDetailPresentNoThanksComment001] = "いまは おなか いっぱいニャ",
+        [MewkinDetailPresentNoThanksComment002] = "きもちだけ もらっておくニャ",
+        [MewkinDetailPresentNoThanksComment003] = "それは ちょっと にがてニャ",
+        [MewkinDetailNameErrorBodyEmpty] = "なまえが からっぽです。",
+        [MewkinDetailNameErrorRetryButton] = "入れなおす",
+    };
+
+    public void Declare(ContentList list) => list.AddTexts(Category.MewkinDetailUI, All);
 }

@@ -5,13 +5,12 @@ namespace Authoring.Texts;
 
 sealed class MissionUITexts : IContent
 {
-    public void Declare(ContentList list) => list.AddTexts(Category.MissionUI, new Dictionary<TextIdMissionUI, string>
+    internal static readonly Dictionary<TextIdMissionUI, string> All = new()
     {
         [MissionTitleDaily] = "きょうの おねがい",
         [MissionTitleMain] = "島の おねがい",
         [MissionTitleEvent] = "イベント",
         [MissionTitleHistory] = "これまでの おねがい",
-        [MissionTitleObjective] = "もくひょう",
         [DialogRewardText_Item] = "{0}を もらいました！",
         [DialogRewardText_Recipe] = "{0}の レシピを おぼえました！",
         [DialogRewardText_AddShop] = "{0}が おみせに ならびました！",
@@ -28,5 +27,10 @@ sealed class MissionUITexts : IContent
         [HintButtonText_Fishing] = "つり場へ",
         [HintButtonText_Shipping] = "みなとへ",
         [HintButtonText_FixedAreaFacility] = "{0}へ",
-    });
+
+        // Spare: nothing says these.
+        [MissionTitleObjective] = "もくひょう",
+    };
+
+    public void Declare(ContentList list) => list.AddTexts(Category.MissionUI, All);
 }

@@ -5,7 +5,7 @@ namespace Authoring.Texts;
 
 sealed class MultipleEditModeTexts : IContent
 {
-    public void Declare(ContentList list) => list.AddTexts(Category.MultipleEditMode, new Dictionary<TextIdMultipleEditMode, string>
+    internal static readonly Dictionary<TextIdMultipleEditMode, string> All = new()
     {
         [StorageTitleText] = "しまう",
         [RemodelingTitleText] = "もようがえ",
@@ -19,5 +19,7 @@ sealed class MultipleEditModeTexts : IContent
         [HideModeTitleText] = "たてものを かくす",
         [FloorModeTitleText] = "ゆかだけ",
         [TitleEndText] = "モード",
-    });
+    };
+
+    public void Declare(ContentList list) => list.AddTexts(Category.MultipleEditMode, All);
 }

@@ -5,10 +5,12 @@ namespace Authoring.Texts;
 
 sealed class NewsTexts : IContent
 {
-    public void Declare(ContentList list) => list.AddTexts(Category.News, new Dictionary<TextIdNews, string>
+    internal static readonly Dictionary<TextIdNews, string> All = new()
     {
         [Title] = "おしらせ",
         [Title_NewsTab] = "おしらせ",
         [Title_ImportantTab] = "たいせつな おしらせ",
-    });
+    };
+
+    public void Declare(ContentList list) => list.AddTexts(Category.News, All);
 }

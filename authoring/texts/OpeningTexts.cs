@@ -5,7 +5,7 @@ namespace Authoring.Texts;
 
 sealed class OpeningTexts : IContent
 {
-    public void Declare(ContentList list) => list.AddTexts(Category.Opening, new Dictionary<TextIdOpening, string>
+    internal static readonly Dictionary<TextIdOpening, string> All = new()
     {
         [PictureStoryText_1] = "むかし むかし、海の まんなかに\nみゅーきんたちの くらす 島が ありました。",
         [PictureStoryText_2] = "みゅーきんは はたらきもの。\nパンを やき、さかなを つり、\nうたを うたって くらします。",
@@ -13,5 +13,7 @@ sealed class OpeningTexts : IContent
         [PictureStoryText_3_2] = "島は すっかり ぼろぼろに なってしまいました。",
         [PictureStoryText_4] = "「だいじょうぶニャ。みんなで なおすニャ！」",
         [PictureStoryText_5] = "そこへ 小さな船で やってきたのが、あなたでした。",
-    });
+    };
+
+    public void Declare(ContentList list) => list.AddTexts(Category.Opening, All);
 }

@@ -5,9 +5,11 @@ namespace Authoring.Texts;
 
 sealed class PresentBoxTexts : IContent
 {
-    public void Declare(ContentList list) => list.AddTexts(Category.PresentBox, new Dictionary<TextIdPresentBox, string>
+    internal static readonly Dictionary<TextIdPresentBox, string> All = new()
     {
         [ExpireApproaching] = "もうすぐ きえてしまう プレゼントが あります！",
         [CannotReceive] = "もちきれないので うけとれませんでした。",
-    });
+    };
+
+    public void Declare(ContentList list) => list.AddTexts(Category.PresentBox, All);
 }

@@ -5,10 +5,14 @@ namespace Authoring.Texts;
 
 sealed class SubscriptionTexts : IContent
 {
-    public void Declare(ContentList list) => list.AddTexts(Category.Subscription, new Dictionary<TextIdSubscription, string>
+    internal static readonly Dictionary<TextIdSubscription, string> All = new()
     {
         [Detail_Title_Format] = "{0}",
+
+        // Spare: nothing says these.
         [Detail_Expiry] = "{0}まで",
         [Detail_Remain] = "あと {0}",
-    });
+    };
+
+    public void Declare(ContentList list) => list.AddTexts(Category.Subscription, All);
 }

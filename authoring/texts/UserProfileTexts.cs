@@ -5,13 +5,17 @@ namespace Authoring.Texts;
 
 sealed class UserProfileTexts : IContent
 {
-    public void Declare(ContentList list) => list.AddTexts(Category.UserProfile, new Dictionary<TextIdUserProfile, string>
+    internal static readonly Dictionary<TextIdUserProfile, string> All = new()
     {
         [UserProfileNameEditErrorTitle] = "なまえ",
         [UserProfileNameEditErrorBodyLess] = "なまえを 入れてください。",
         [UserProfileNameEditErrorBodyMore] = "なまえは 8もじまでです。",
-        [UserProfileNameEdit] = "なまえを かえる",
         [CopyUserID] = "IDを コピーしました。",
         [PreparationUserID] = "IDを しらべています。",
-    });
+
+        // Spare: nothing says these.
+        [UserProfileNameEdit] = "なまえを かえる",
+    };
+
+    public void Declare(ContentList list) => list.AddTexts(Category.UserProfile, All);
 }

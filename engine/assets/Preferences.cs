@@ -23,7 +23,11 @@ public static class Preferences
     /// <summary>Why the file can't be read at present. It stays as it is; what is set meanwhile counts on top of it later.</summary>
     static Exception? trouble;
 
-    static Preferences() => AppDomain.CurrentDomain.ProcessExit += static (_, _) => Flush();
+    static Preferences()
+    {
+        AppDomain.CurrentDomain.ProcessExit += static (_, _) => Flush();
+        World.Ended += Flush;
+    }
 
     static string FilePath => Path.Combine(folder!, "preferences.json");
 

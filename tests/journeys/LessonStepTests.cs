@@ -14,11 +14,11 @@ namespace Journeys.Tests;
 /// <summary>What lessons could do but none does today: each step does what it says on the real island, and gives back what it took.</summary>
 public sealed class LessonStepTests : IDisposable
 {
-    const int Bakery = 1001, Clerk = NPCID.SHOP_KEEPER_ID;
+    const int Bakery = 1001, Field = 1012, Clerk = NPCID.SHOP_KEEPER_ID, Carrots = 101203;
     const string Script = "rehearsal";
 
     readonly PlayedGame game = PlayedGame.OnIsland("lesson-steps");
-    readonly IContentLoader content = ServiceLocator<IContentLoader>.Instance;
+    IContentLoader content = ServiceLocator<IContentLoader>.Instance;
     TutorialStateMachine script = null!;
 
     /// <summary>Each is played once.</summary>
@@ -35,7 +35,7 @@ public sealed class LessonStepTests : IDisposable
     [Fact]
     public void Locks_and_gestures_last_as_long_as_the_lesson()
     {
-        ServiceLocator<IContentLoader>.Bind(new Desk(this));
+        Rehearse();
         Show("disabled", static () => Menu is { Interactable: false }, new DisableButton { keys = [MarkerName.MainUI_Button_Menu] });
         Show("enabled again", static () => Menu is { Interactable: true }, [new DisableButton { keys = [MarkerName.MainUI_Button_Menu], isContinue = true }], [new ResetDisableButtons()]);
         Show("hidden", static () => Menu is { Owner.Active: false }, new HideButton { keys = [MarkerName.MainUI_Button_Menu] });
@@ -58,7 +58,7 @@ public sealed class LessonStepTests : IDisposable
     [Fact]
     public void Conditions_and_waits_know_the_island_and_guides_lead_to_their_goal()
     {
-        ServiceLocator<IContentLoader>.Bind(new Desk(this));
+        Rehearse();
         // The lesson ends when all of them hold.
         Play([new UniversalActionParam[0]], new CoinCondition { num = 1 }, new LevelCondition { num = 1 }, new InputCondition(), new ItemCondition(), new SceneCondition(), new CheckFreeMewkin { num = 1 });
         AwaitEnd("the island is as the conditions say");
@@ -80,14 +80,57 @@ public sealed class LessonStepTests : IDisposable
         Assert.True(PuzzleValue<PuzzleKey>.Get(PuzzleKey.Score) > 0);
     }
 
+    [Fact]
+    public void Steps_about_work_and_decorations_end_with_what_the_player_does()
+    {
+        game.GrowUp(4, static tables => tables.Recipes.Where(static recipe => recipe.FacilityId is Bakery or Field).Select(static recipe => new ItemAmount { ItemId = recipe.CreateItemId, Amount = 9 }));
+        Rehearse();
+        GuideTests.Build(game, Field);
+        var (field, bakery) = ((GridManager)FacilityManager.I.GetFacilityByFacilityId(Field)!, FacilityManager.I.GetFacilityByFacilityId(Bakery)!);
+        Show("every field", static () => World.Current.FindAll<TutorialUIArrow>().Count > 0, new ShowArrowAtFarmland());
+        Show("field left alone", () => Lessons.Holds.Has((field, "collect")) && Lessons.Holds.Has((field, "plant")), [new LockCollectFarm { settingFacilityType_FacilityId = Field, isLock = true }, new LockPlantFarm { settingFacilityType_FacilityId = Field, isLock = true }]);
+        Show("houses counted", static () => Lessons.Blackboard!.Get<int>("bakeries") == 1, new CountFacilityBuild { FacilityId = Bakery, Key = "bakeries" });
+        Show("clerk told", static () => ServiceLocator<ICharaManager>.Instance.GetUniqueNPCById(Clerk)!.Blackboard!.Get<bool>("rehearses"), [new ChangeNPCLoopSequence { NpcId = Clerk }, new WriteBoolNPC { NpcId = Clerk, BlackboardKey = "rehearses", Value = true }]);
+        Show("words gone", static () => Lessons.UI is { IsShowMessageBalloon: false }, [new TalkMessage { Messages = [new() { CharaName = "キナコ", Message = "しーっ！" }] }, new FinishTalkMessage()]);
+        Show("somebody", static () => Lessons.UI is { ArrowParent.Active: true }, new FollowArrowProfile { mewkinCharaId = 1002, dataList = All<FollowArrowProfile.Type, FollowArrowProfile.Data>(static step => new() { State = step }) });
+
+        GameManager.I.StartFacilityView(field);
+        game.Await<UIAssign_Grid>("tray");
+        Play([[]], new CheckOpenProductionPallet());
+        AwaitEnd("the tray is open");
+        Lead("sown", new PlayArrowAnimation { animationType = PlayArrowAnimation.ArrowAnimation.PlantFarmland, settingFacilityType_FacilityId = Field, recipeId = Carrots }, new SpotlightProductionPallet { recipeId = Carrots },
+            new WaitForFarmlandStatus { settingFacilityType_FacilityId = Field, ProductionCount = 1, TargetRecipeId = Carrots, IncludeMore = true });
+        Play([[new CloseIfOpenUI { Type = CloseIfOpenUI.TargetType.AssignGrid }]]);
+        AwaitEnd("the tray is gone");
+        GoHome();
+
+        GameManager.I.StartFacilityView(bakery);
+        game.Await<UIAssign>("bakery");
+        Lead("recipe", new SpotlightRecipe { recipeId = bakery.Data!.Facility.Recipes.Last(static recipe => recipe.IsLevelEnoughMake).RecipeId, withArrow = true });
+        Lead("belongings", new FollowArrowInventory { closeDelay = 0.5f, dataList = All<FollowArrowInventory.Type, FollowArrowInventory.Data>(static step => new() { State = step }) });
+        GoHome();
+
+        // The list begins with it.
+        var deco = ServerDataManager.I.UserDeco.GetAllWithoutInternal().OrderByDescending(static owned => owned.LastObtainedAt).ThenByDescending(static owned => owned.DecoId).First(static owned => owned.UsableAmount > 0).DecoId;
+        Lead("decoration", new FollowArrowDeco { decoContentId = deco, dataList = All<FollowArrowDeco.Type, FollowArrowDeco.Data>(static step => new() { State = step }) });
+        GoHome();
+    }
+
+    /// <summary>From now on the next lesson is what the test has written.</summary>
+    void Rehearse()
+    {
+        content = ServiceLocator<IContentLoader>.Instance;
+        ServiceLocator<IContentLoader>.Bind(new Desk(this));
+    }
+
     static Engine.UI.Button? Menu => Button(MarkerName.MainUI_Button_Menu);
     static Engine.UI.Button? Button(MarkerName name) => (Lessons.GetMarker(name) as ButtonMarker)?.Button;
 
     static TData[] All<TStep, TData>(Func<TStep, TData> make) where TStep : struct, Enum => [.. Enum.GetValues<TStep>().Skip(1).Select(make)];
 
-    void Lead(string where, UniversalActionParam guide)
+    void Lead(string where, params UniversalActionParam[] guide)
     {
-        Play([[guide]]);
+        Play([guide]);
         new Pupil(game).Follow(static () => !Lessons.IsFeatureTutorial);
         game.TakePicture(where);
     }

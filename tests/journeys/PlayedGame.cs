@@ -22,6 +22,8 @@ public sealed partial class PlayedGame : IDisposable
 
     readonly GameClock clock = new(JourneyTime.Shared);
 
+    public Luck Luck { get; } = new();
+
     /// <summary>What one device packs, another one can open.</summary>
     static readonly Lazy<string> Suitcases = new(() =>
     {
@@ -138,7 +140,7 @@ public sealed partial class PlayedGame : IDisposable
 
     public void StartServer()
     {
-        server = Task.Run(() => GameServer.StartAsync(new GameServerOptions { Folder = Path.Combine(data, "server"), ContentFolder = App.BuiltContent.Folder, Port = port, Clock = clock, SuitcaseFolder = Suitcases.Value })).Result;
+        server = Task.Run(() => GameServer.StartAsync(new GameServerOptions { Folder = Path.Combine(data, "server"), ContentFolder = App.BuiltContent.Folder, Port = port, Clock = clock, Luck = Luck, SuitcaseFolder = Suitcases.Value })).Result;
         port = int.Parse(server.Address.Split(':')[^1]);
         ServerHosts.Use(server.Address, server.Authority);
     }

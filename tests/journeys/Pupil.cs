@@ -41,10 +41,15 @@ sealed class Pupil(PlayedGame game, params string[] naps)
         {
             var journey = game.Journey;
             (Vector2 Place, string Name)? next = null;
-            journey.Until(() => isOver() || Forgets && !steps.Contains(Step) || (next = Next()) is not null, $"a lesson shows what to do, in {Step}");
+            journey.Until(() => isOver() || Forgets && !steps.Contains(Step) || (next = Next()) is not null || IsPawShown, $"a lesson shows what to do, in {Step}");
             if (Forgets && !isOver() && steps.Add(Step))
             {
                 Forget();
+                continue;
+            }
+            if (next is null && !isOver() && IsPawShown)
+            {
+                DoAsThePaw();
                 continue;
             }
             if (next is not var (place, name))
@@ -69,6 +74,33 @@ sealed class Pupil(PlayedGame game, params string[] naps)
             journey.Until(() => Clock.UnscaledNow > answered, "the game answers");
         }
     }
+
+    static bool IsPawShown => PlayedGame.IsAtRest && TutorialManager.I.UI is { IsPlayTweenSequence: true, IsShowMessageBalloon: false };
+
+    /// <summary>Watches it once, and lays the finger where it began.</summary>
+    void DoAsThePaw()
+    {
+        var (journey, way) = (game.Journey, new List<Vector2>());
+        journey.Until(static () => !IsPawShown || !IsPawFirm, "the paw goes");
+        journey.Until(static () => !IsPawShown || IsPawFirm, "it comes again");
+        journey.Until(() =>
+        {
+            if (!IsPawShown || !IsPawFirm)
+                return true;
+            var paw = TutorialManager.I.UI!.MovableArrowRect;
+            way.Add(Canvas.ToScreen(paw, paw.Position));
+            return false;
+        }, "it has shown all");
+        if (!IsPawShown || way.Count == 0)
+            return;
+        game.TakePicture("paw");
+        journey.Hand.Press(way[0]).Wait(2);
+        for (var i = 1; i < way.Count; i++)
+            journey.Hand.Move(way[i] - way[i - 1], 1);
+        journey.Play(journey.Hand.Wait(2).Lift().Wait(15));
+    }
+
+    static bool IsPawFirm => TutorialManager.I.UI is { MovableArrow.Color.A: >= 1 };
 
     /// <summary>What the lesson is doing.</summary>
     static string Step => TutorialManager.I.GetInstances().FirstOrDefault() is { } run ? $"{run.StateMachine.Name}: {run.Evaluator.ActiveChild?.Param.Name}" : "";

@@ -13,6 +13,9 @@ namespace Journeys.Tests;
 /// <summary>From the island to a ticket, through a game that is left in the middle, and home with what it brought.</summary>
 public sealed class PuzzleTests
 {
+    /// <summary>Any board that is to be solved was solved by the server before.</summary>
+    const int Tries = 50_000;
+
     const int Bakery = 1001, Flour = 10100001, Prize = 10100027, Wheat = 1, EraseAll = 19, FreeRetries = 2;
 
     [Fact]
@@ -131,16 +134,15 @@ public sealed class PuzzleTests
     /// <summary>Who is stuck gets another board of the same kind: twice for nothing, then for a ruby.</summary>
     static void SolveProblem(PlayedGame game)
     {
+        game.Luck.FirstBoard = 2;
         Open(game, EraseAll);
         game.TakePicture("problem");
         // Before the first move there is nothing to try again.
         Assert.False(Board.I.Header.btnList[(int)CanvasUIPuzzleHeader.ButtonType.Retry].Interactable);
         var (board, rubies, prizes) = (Map.Copy(), Rubies, Held(Prize));
-        var free = FreeRetries;
-        // Some boards can't be lost.
-        for (; free >= 0 && FindMoves(board, isSolved: false) is { Count: > 0 } moves; free--)
+        for (var free = FreeRetries; free >= 0; free--)
         {
-            moves.ForEach(move => Take(game, move));
+            FindMoves(board, isSolved: false).ForEach(move => Take(game, move));
             game.Journey.Until(static () => GameUI.I.Stacker is { Peek: UIPuzzleRetryDialog, IsProcessing: false }, "the question after a lost board");
             game.TakePicture("lost");
             game.Journey.Tap("Dialog_PuzzleRetry/Window/Buttons/Retry");
@@ -159,7 +161,7 @@ public sealed class PuzzleTests
             Assert.NotEqual(board, Map);
             board = Map.Copy();
         }
-        Assert.Equal(rubies - (free < 0 ? 1 : 0), Rubies);
+        Assert.Equal(rubies - 1, Rubies);
         game.TakePicture("once-more");
 
         FindMoves(board, isSolved: true).ForEach(move => Take(game, move));
@@ -171,7 +173,7 @@ public sealed class PuzzleTests
     static List<BoardPosition> FindMoves(int[,] board, bool isSolved)
     {
         var chance = new Random(1);
-        for (var tries = 0; isSolved || tries < 5000; tries++)
+        for (var tries = 0; tries < Tries; tries++)
         {
             var (map, moves) = (board.Copy(), new List<BoardPosition>());
             while (map.Groups().FindAll(static group => group.Count >= PuzzleRules.SmallestGroup) is { Count: > 0 } groups)
@@ -183,7 +185,7 @@ public sealed class PuzzleTests
             if (map.HasGroup(1) != isSolved)
                 return moves;
         }
-        return [];
+        throw new InvalidOperationException(isSolved ? "the board can't be solved" : "the board can't be lost");
     }
 
     static int Rubies => ServerDataManager.I.UserGold!.Sum;

@@ -63,12 +63,19 @@ public sealed class WildLandTests
         var journey = game.Journey;
         Tap(game, chest.CachedTransform, picture, () => chest.IsGone || GameUI.I.Stacker.Peek is not null and not UITalkTop);
         game.TakePicture("treasure");
+        TakeTreasure(game, chest);
+        game.Journey.Until(static () => IsFree, "the island is free again");
+    }
+
+    static void TakeTreasure(PlayedGame game, DecoWasteland chest)
+    {
+        var journey = game.Journey;
         journey.Until(() => chest.IsGone && GameUI.I.Stacker.Peek is not null && !GameUI.I.Stacker.IsProcessing && !CommonUI.I.Shield.IsFilled, "the treasure is shown");
         var shown = Clock.UnscaledNow + 1.5f;
         journey.Until(() => Clock.UnscaledNow > shown, "all of it has come");
         game.TakePicture("found");
         journey.Tap("Footer/Close");
-        journey.Until(static () => IsFree, "the treasure is the player's");
+        journey.Until(static () => PlayedGame.IsAtRest, "the treasure is the player's");
     }
 
     /// <summary>It has waited for the rock. A chest and a hut lie behind it.</summary>
@@ -77,6 +84,9 @@ public sealed class WildLandTests
         var journey = game.Journey;
         var (thicket, chest, hut) = (World.Current.Find<Wasteland>()!, Weed("120015")!, FacilityManager.I.GetFixedAreaFacilityPlanning(Hut)!);
         Assert.False(chest.IsBreakable);
+        // Everything else was explained to this player.
+        Preferences.SetText(TutorialManager.Key_FeatureTutorialReads, string.Join(',', Enum.GetValues<FeatureTutorialType>().Where(static lesson => lesson != FeatureTutorialType.FixedFacility).Select(static lesson => (int)lesson)));
+        TutorialManager.I.InitFeatureTutorial();
         Assert.Null(hut.Mewkin);
         journey.Until(() => thicket.Mewkin is not null, "somebody means to clear it");
         game.LookAt(thicket.CachedTransform.Position, 20f, "the thicket");
@@ -85,10 +95,15 @@ public sealed class WildLandTests
         Deliver(game, 2, "thicket-tools");
         journey.Until(() => World.Current.Find<BushRemovalDirection>()?.removeAnimObjects[1] is { Active: false }, "two brambles have given in");
         game.TakePicture("brambles");
-        journey.Until(static () => CommonUI.I.Stacker is { Peek: UITreasureBoxRewardDialog, IsProcessing: false }, "it pays");
+        // The lesson may lie above it already.
+        journey.Until(static () => CommonUI.I.Stacker is { IsProcessing: false } screens && screens.Get<UITreasureBoxRewardDialog>() is not null, "it pays");
         journey.Tap("Footer/Close");
-        journey.Until(() => IsFree && chest.IsBreakable && hut.Mewkin is not null, "the chest is free, and somebody looks at the hut");
-        Open(game, chest, "below");
+        journey.Until(() => TutorialManager.I.IsFeatureTutorial && chest.IsBreakable, "the carpenter has seen something below");
+        new Pupil(game).Follow(() => chest.IsGone);
+        TakeTreasure(game, chest);
+        new Pupil(game).Follow(static () => !TutorialManager.I.IsFeatureTutorial);
+        Assert.True(TutorialManager.I.IsReadFeatureTutorial(FeatureTutorialType.FixedFacility));
+        journey.Until(() => IsFree && hut.Mewkin is not null, "somebody looks at the hut");
         game.Mend(Hut, "hut");
         journey.Until(static () => IsFree && GameUI.I.Top.IsVisible(TransitionAnchor.All), "it is everybody's");
         game.TakePicture("hideout");

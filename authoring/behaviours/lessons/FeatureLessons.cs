@@ -1,8 +1,10 @@
 using Authoring.Screens;
 using Authoring.Talks;
+using Engine;
 using Mewkin2;
 using Mewkin2.Net;
 using Mewkin2.VisualScripting;
+using Vorneth.VisualScripting;
 using static Authoring.Behaviours.Lessons.Teaching;
 using static Mewkin2.MarkerName;
 using static Mewkin2.TutorialUI;
@@ -13,7 +15,11 @@ namespace Authoring.Behaviours.Lessons;
 /// <summary>A few words when the player first comes to something, and where it helps, the way there.</summary>
 sealed class FeatureLessons : IContent
 {
-    const int Bakery = 1001, Field = 1012, Barn = 1013, Carrots = 101203, Eggs = 101301, FlowerBed = 101005, FirstArea = 101, SecondArea = 102;
+    const int Bakery = 1001, Field = 1012, Barn = 1013, Carrots = 101203, Eggs = 101301, FlowerBed = 101005, FirstArea = 101, SecondArea = 102, ThicketPark = 101004;
+
+    static readonly Vector2Int BelowTheThicket = new(14, 5);
+
+    static UniversalConditionParam IsChestGone() => When.Not(new IsExistWasteland { Name = "is there", ParkId = ThicketPark, PositionInfo = BelowTheThicket });
 
     public void Declare(ContentList list)
     {
@@ -76,7 +82,12 @@ sealed class FeatureLessons : IContent
             .Then("tell", Say(Mayor, "この さきの しまは、\nまだ くもの なかじゃ。")));
         Add(FeatureTutorialType.FixedFacility, static name => new Course(name)
             .Then("arrive", IslandInView)
-            .Then("tell", Say(Carpenter, "したに なにか あったニャ！\nなおせば つかえるニャ。")));
+            .Then("tell", Say(Carpenter, "したに なにか あったニャ！"))
+            // On an island that was played before the thicket came up, none lies there.
+            .Then("look", IsChestGone, new MoveCameraToWasteland { Name = "look", PositionInfo = BelowTheThicket, distance = 18 })
+            .Then("open", IsChestGone, new ShowArrowAtWasteland { Name = "open", PositionInfo = BelowTheThicket, Offset = new(0, 110), arrowDirection = ArrowDirection.Up })
+            .Then("enjoy", IslandInView)
+            .Then("go on", Say(Carpenter, "となりの ひみつきちも、\nなおせば つかえるニャ！")));
         Add(FeatureTutorialType.Fishing, static name => new Course(name)
             .Then("arrive", IslandInView)
             .Then("tell", Say(Mitarashi, "つりばしニャ！ タップして、\nつりに いくニャ。")));

@@ -3,6 +3,7 @@ using Engine;
 using Engine.Text;
 using Engine.UI;
 using Mewkin2;
+using Multilingual;
 using UI.TweenAnimation;
 
 namespace Authoring.Screens;
@@ -32,7 +33,7 @@ sealed class CollectionScreens : IContent
         screen.headerImage = top.Picture("Head", Place.Top(0, 260), null);
         screen.headerFooter = top.Header("");
         var body = top.Box("Body", Place.Column(984, 32, 196));
-        screen.tabRoot = body.Tabs("Tabs", Place.Top(8, 116, 24), "てづくり", "さかな", "たから", "たてもの");
+        screen.tabRoot = body.Tabs("Tabs", Place.Top(8, 116, 24), "てづくり", "さかな", "たから", TextIdCollectionUI.Detail_Title_Facility.Word());
         var panel = body.Panel("Panel", Place.Fill(0, 0, 0, 124));
         screen.listPages = new CanvasGroup[screen.tabRoot.tabs.Length];
         screen.scrollViews = new Vorneth.CanvasUIExtension.ScrollView[screen.tabRoot.tabs.Length];

@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine;
 using Engine.UI;
 using Mewkin2;
+using Multilingual;
 
 namespace Authoring.Screens;
 
@@ -16,14 +17,14 @@ sealed class PresentScreens : IContent
         list.Screen<UIPresentBox>(UIPresentBox.HistoryAssetPath, static (top, screen) => MakeBox(top, screen, isHistory: true));
         list.BuiltIn(RowPath, static () => Template.From(MakeRow()));
         list.Screen<UIPresentBoxCannotReceiveDialog>(UIPresentBoxCannotReceiveDialog.AssetPath, static (top, notice) => MakeNotice(top, notice, "おしらせ", "cat-surprised"));
-        list.Screen<UIPresentBoxExpireApproachingDialog>(UIPresentBoxExpireApproachingDialog.AssetPath, static (top, notice) => MakeNotice(top, notice, "プレゼント", "present"));
+        list.Screen<UIPresentBoxExpireApproachingDialog>(UIPresentBoxExpireApproachingDialog.AssetPath, static (top, notice) => MakeNotice(top, notice, TextIdMewkinDetailUI.MewkinDetailPresentItem.Word(), "present"));
     }
 
     static void MakeBox(SceneObject top, UIPresentBox screen, bool isHistory)
     {
         top.Dim();
         screen.isHistory = isHistory;
-        screen.window = top.Frame(new Vector2(Style.LargeFrame.X, 1480), isHistory ? "もらったもの" : "プレゼント");
+        screen.window = top.Frame(new Vector2(Style.LargeFrame.X, 1480), isHistory ? "もらったもの" : TextIdMewkinDetailUI.MewkinDetailPresentItem.Word());
         var panel = screen.window.Owner;
         screen.transition = panel.PopTransition();
         screen.scrollView = panel.List("Presents", Place.Fill(32, isHistory ? 210 : 290, 32, 92), spacing: 16);

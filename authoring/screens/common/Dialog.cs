@@ -3,6 +3,7 @@ using Engine;
 using Engine.Text;
 using Engine.UI;
 using Mewkin2;
+using Multilingual;
 
 namespace Authoring.Screens;
 
@@ -34,10 +35,10 @@ sealed class Dialog : IContent
         (buttons.Spacing, buttons.Align) = (40, new Vector2(0.5f));
         buttons.Owner.Add<LayoutElement>().Preferred = new Vector2(-1, 124);
         Button Add(string name, ButtonKind kind, string text) => buttons.Owner.Button(name, Place.Center(0, 0, 340, 116), kind, text);
-        dialog.m_NOButton = Add("No", Style.No, "いいえ").Marked(MarkerName.Dialog_Button_No);
-        dialog.m_OKButton = Add("Ok", Style.Go, "OK").Marked(MarkerName.Dialog_Button_Ok);
-        dialog.m_YESButton = Add("Yes", Style.Go, "はい").Marked(MarkerName.Dialog_Button_Yes);
-        dialog.m_NegativeButton = Add("Negative", Style.Calm, "はい").Marked(MarkerName.Dialog_Button_Negative);
+        dialog.m_NOButton = Add("No", Style.No, TextIdStoreUI.NO.Word()).Marked(MarkerName.Dialog_Button_No);
+        dialog.m_OKButton = Add("Ok", Style.Go, TextIdStoreUI.OK.Word()).Marked(MarkerName.Dialog_Button_Ok);
+        dialog.m_YESButton = Add("Yes", Style.Go, TextIdStoreUI.YES.Word()).Marked(MarkerName.Dialog_Button_Yes);
+        dialog.m_NegativeButton = Add("Negative", Style.Calm, TextIdStoreUI.YES.Word()).Marked(MarkerName.Dialog_Button_Negative);
         (dialog.m_NOButtonText, dialog.m_YESButtonText, dialog.m_NegativeButtonText)
             = (TextOf(dialog.m_NOButton), TextOf(dialog.m_YESButton), TextOf(dialog.m_NegativeButton));
         return panel;

@@ -3,6 +3,7 @@ using Engine;
 using Engine.Text;
 using Engine.UI;
 using Mewkin2;
+using Multilingual;
 
 namespace Authoring.Screens;
 
@@ -92,8 +93,8 @@ sealed class WebPages : IContent
         dialog.bottoms =
         [
             Add(UIDialogWebView.ButtonType.Close, Style.No, "とじる"),
-            Add(UIDialogWebView.ButtonType.Negative, Style.Calm, "いいえ"),
-            Add(UIDialogWebView.ButtonType.Yes, Style.Go, "はい"),
+            Add(UIDialogWebView.ButtonType.Negative, Style.Calm, TextIdStoreUI.NO.Word()),
+            Add(UIDialogWebView.ButtonType.Yes, Style.Go, TextIdStoreUI.YES.Word()),
         ];
     }
 

@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine;
 using Engine.UI;
 using Mewkin2;
+using Multilingual;
 using Vorneth.CanvasUIExtension;
 
 namespace Authoring.Screens;
@@ -24,7 +25,7 @@ sealed class Rearranging : IContent
 
     static void MakeTitle(SceneObject body, UIMultipleEditModeTop screen)
     {
-        screen.titleText = body.Sign("Title", Place.At(0.5f, 1, -50, -24, 520, 112), "");
+        screen.titleText = body.Sign("Title", Place.At(0.5f, 1, -90, -24, 520, 112), "");
         screen.subTitleText = body.Surface("Note", Place.At(0.5f, 1, 0, -142, 460, 60), "pill").Owner.Text("Text", Place.Fill(24, 4, 24, 4), "", Style.Small.Centered());
         body.IconButton("Back", Place.At(0, 1, 28, -24, 120, 112), Style.No, Icons.Get("back")).Calls(screen.OnClickBack);
     }
@@ -55,7 +56,7 @@ sealed class Rearranging : IContent
         shelf.rootAnimation = Sinking(folding, BoardHeight);
         var sliding = folding.Box("Sliding", Place.Fill());
         shelf.selfAnimation = Sinking(sliding, BoardHeight + TabHeight);
-        screen.modeTabs = sliding.Tabs("Modes", Place.Top(0, TabHeight, 120), "しまう", "もようがえ");
+        screen.modeTabs = sliding.Tabs("Modes", Place.Top(0, TabHeight, 120), "しまう", TextIdPark.EditParkTitle.Word());
         // The player begins with the second one, so it stands on the left.
         var (store, rearrange) = (screen.modeTabs.tabs[0].Owner.RectTransform, screen.modeTabs.tabs[1].Owner.RectTransform);
         (store.AnchorMin, store.AnchorMax, rearrange.AnchorMin, rearrange.AnchorMax) = (rearrange.AnchorMin, rearrange.AnchorMax, store.AnchorMin, store.AnchorMax);

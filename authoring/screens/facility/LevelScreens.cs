@@ -3,6 +3,7 @@ using Engine;
 using Engine.Text;
 using Engine.UI;
 using Mewkin2;
+using Multilingual;
 using UI.TweenAnimation;
 
 namespace Authoring.Screens;
@@ -57,7 +58,7 @@ sealed class LevelScreens : IContent
     static UIWindow AddWindow(SceneObject top)
     {
         top.Box("Behind", Place.Fill()).Add<TouchArea>();
-        return top.Frame(new(Style.LargeFrame.X, 1180), "レベル");
+        return top.Frame(new(Style.LargeFrame.X, 1180), TextIdCollectionUI.Detail_GradeUp_Title.Word());
     }
 
     static void MakeList(SceneObject top, UIFacilityLevelPopup popup)

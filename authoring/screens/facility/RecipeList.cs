@@ -3,6 +3,7 @@ using Engine;
 using Engine.Text;
 using Engine.UI;
 using Mewkin2;
+using Multilingual;
 using Vorneth.CanvasUIExtension;
 
 namespace Authoring.Screens;
@@ -60,7 +61,7 @@ static class RecipeList
         item.lockRoot = owner.Surface("Locked", Place.Center(0, 0, 188, 184), "well").Owner;
         item.lockRoot.Get<Image>()!.Color = new Color(1, 1, 1, 0.78f);
         item.lockRoot.Picture("Lock", Place.Center(0, 22, 84, 84), Icons.Get("lock"));
-        item.lockRoot.Text("Word", Place.At(0, 0, 30, 18, 90, 44), "レベル", Style.Small with { Size = 26 });
+        item.lockRoot.Text("Word", Place.At(0, 0, 30, 18, 90, 44), TextIdCollectionUI.Detail_GradeUp_Title.Word(), Style.Small with { Size = 26 });
         item.lockLvText = item.lockRoot.Text("Level", Place.At(0, 0, 118, 20, 60, 44), "", Style.Number with { Size = 36, Align = TextAlign.Left });
         item.storeBadge = owner.StoreBadge("Wanted", Place.At(0, 1, 4, -4, 60, 60));
         item.btn = owner.Add<Button>().Calls(item.OnTapThumbnail).Heard().Marked(ChildMarkerName.Assign_CreationButton);

@@ -3,6 +3,7 @@ using Engine;
 using Engine.Text;
 using Engine.UI;
 using Mewkin2;
+using Multilingual;
 using UI.TweenAnimation;
 
 namespace Authoring.Screens;
@@ -99,7 +100,7 @@ sealed class WorkScreen : IContent
     static void AddButtons(UIAssign screen, SceneObject sheet)
     {
         screen.cancelButton = sheet.Button("CancelAll", Place.At(0, 0, 28, 40, 232, 112), Style.No, "とりけす").Calls(screen.OnClickCreationCancelAll).Marked(MarkerName.Assign_Button_Cancel);
-        screen.reserveBtn = sheet.Button("Make", Place.At(0.5f, 0, 0, 36, 460, 124), Style.Go, "つくる").Calls(screen.OnClickReserve).Marked(MarkerName.Assign_Button_Start);
+        screen.reserveBtn = sheet.Button("Make", Place.At(0.5f, 0, 0, 36, 460, 124), Style.Go, TextIdGame.ItemDetail_Button_Make.Word()).Waiting().Calls(screen.OnClickReserve).Marked(MarkerName.Assign_Button_Start);
         screen.reserveButton = screen.reserveBtn.Owner.Add<UICreateReserveButton>();
         screen.reserveButton.reserveBtnText = screen.reserveBtn.Owner.FindByName("Text")!.Get<Label>()!;
         screen.uiNotEnoughMaterialBadge = screen.reserveBtn.Owner.Badge("!").Transform.Parent!.Owner;

@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine;
 using Engine.UI;
 using Mewkin2;
+using Multilingual;
 using UI.TweenAnimation;
 
 namespace Authoring.Screens;
@@ -36,9 +37,9 @@ sealed class HudDialogs : IContent
         island.Add<SimpleTweenSequencePlayer>().list = [Moves.Bob(10, 2.4f)];
         screen.islandNameText = panel.Text("Name", Place.Top(340, 70, 60), "", Style.Title);
         screen.wishesText = panel.Text("Wishes", Place.Top(412, 46, 60), "", Style.Small.Centered(), Style.Faint);
-        screen.missionBadge = EntryButton(panel, -1, "wish", "おねがい", "OpenMission").Marked(MarkerName.MainUI_Button_Mission).Owner.NewMark();
+        screen.missionBadge = EntryButton(panel, -1, "wish", TextIdMissionUI.Title.Word(), "OpenMission").Marked(MarkerName.MainUI_Button_Mission).Owner.NewMark();
         screen.objectiveMissionBadge = Entry(panel, 0, "make", "しゅうり", "OpenObjectiveMission");
-        screen.collectionBadge = Entry(panel, 1, "book", "ずかん", "OpenCollection");
+        screen.collectionBadge = Entry(panel, 1, "book", TextIdGame.Menu_Collection.Word(), "OpenCollection");
     }
 
     /// <summary>The glass comes and goes with the panel before it.</summary>

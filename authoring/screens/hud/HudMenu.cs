@@ -3,6 +3,7 @@ using Engine;
 using Engine.UI;
 using Mewkin2;
 using Mewkin2.Net;
+using Multilingual;
 using UI.TweenAnimation;
 using Vorneth.CanvasUIExtension;
 using Badge = Mewkin2.UIGameTop.BadgeType;
@@ -23,16 +24,16 @@ static class HudMenu
     [
         new("build", "たてる", "OpenFacilityBuildingMenu"),
         new("friends", "むかえる", "OpenMewkinShopUI", Badge.MewkinShop),
-        new("lottery", "くじびき", "OpenLottery", Badge.Lottery),
-        new("bag", "もちもの", "OpenItemDialog"),
+        new("lottery", TextIdLotteryUI.Title_Top.Word(), "OpenLottery", Badge.Lottery),
+        new("bag", TextIdMewkinDetailUI.MewkinDetailItem.Word(), "OpenItemDialog"),
         new("cat", "なかま", "OpenMewkinListFromMenu", Badge.Clothes),
         new("decorate", "かざる", "OpenDecoBuildingMenuFromMenu", Badge.Deco),
-        new("profile", "プロフィール", "OpenUserProfile"),
-        new("photo", "しゃしん", "OpenObjectivePhoto", ReturnsHere: false),
+        new("profile", TextIdMewkinDetailUI.MewkinDetailProfile.Word(), "OpenUserProfile"),
+        new("photo", TextIdPhoto.DialogTitle.Word(), "OpenObjectivePhoto", ReturnsHere: false),
         new("map", "ちず", "OpenMapView", ReturnsHere: false),
-        new("news", "おしらせ", "OpenNews"),
-        new("present", "プレゼント", "OpenPresentBox", Badge.PresentBox),
-        new("settings", "せってい", "OpenSetting", Badge.Setting),
+        new("news", TextIdNews.Title.Word(), "OpenNews"),
+        new("present", TextIdMewkinDetailUI.MewkinDetailPresentItem.Word(), "OpenPresentBox", Badge.PresentBox),
+        new("settings", TextIdSetting.Top_Title.Word(), "OpenSetting", Badge.Setting),
     ];
 
     public static UIGameTopMenu Make(SceneObject margin, SceneObject layer, UIGameTop top)
@@ -130,9 +131,9 @@ static class HudMenu
     static void AddEntry(SceneObject tiles, int index, TweenDataSequence arrival, List<UIGameTop.BadgeData> badges)
     {
         var (entry, column, row) = (Entries[index], index % Columns, index / Columns);
-        var place = tiles.Box($"Place{index}", Place.At(0.5f, 1, (column - 1) * Across, -108 - row * Up, 252, 204));
+        var place = tiles.Box(entry.Icon, Place.At(0.5f, 1, (column - 1) * Across, -108 - row * Up, 252, 204));
         place.Moving(arrival);
-        var tile = place.Tile(entry.Icon, Place.Fill(), entry.Icon, entry.Text, entry.Way).Marked(UIGameTopMenu.InMenuButtonMarkers[index]);
+        var tile = place.Tile("Tile", Place.Fill(), entry.Icon, entry.Text, entry.Way).Marked(UIGameTopMenu.InMenuButtonMarkers[index]);
         var open = tile.Get<OpenUIButton>()!;
         (open.isInMenuWindow, open.needMenuHide, open.isAutoCloseMenu) = (true, entry.ReturnsHere, true);
         if (entry.Badge is { } badge)

@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine;
 using Engine.UI;
 using Mewkin2;
+using Multilingual;
 using UI.TweenAnimation;
 
 namespace Authoring.Screens;
@@ -56,13 +57,17 @@ sealed class LevelUpScreen : IContent
     static void MakeRewards(SceneObject top, UILevelUp screen)
     {
         var page = top.Box("Rewards", Place.Fill());
-        var panel = page.Panel("Panel", Place.Center(0, -170, 936, 760));
+        var panel = page.Panel("Panel", Place.Center(0, -200, 936, 820));
         panel.Tag("panel");
+        var wide = panel.Add<WideWindowPlace>();
+        (wide.wideAnchor, wide.wideRise) = (0.5f, 56);
         screen.title = panel.Text("Title", Place.Top(150, 100, 150), "", Style.Body.Centered() with { Size = 40 });
         screen.areaIcon = panel.Picture("Island", Place.At(0, 1, 32, -146, 108, 108), null);
         screen.areaIcon.KeepAspect = true;
-        screen.rewardItemGridLayoutGroup = panel.Box("Gifts", Place.Fill(36, 36, 36, 270)).Add<GridLayout>();
+        screen.rewardItemGridLayoutGroup = panel.Box("Gifts", Place.Fill(36, 24, 36, 256)).Add<GridLayout>();
         (screen.rewardItemGridLayoutGroup.CellSize, screen.rewardItemGridLayoutGroup.Spacing, screen.rewardItemGridLayoutGroup.Align) = (new Vector2(204, 300), new Vector2(8, 12), new Vector2(0.5f));
+        // Four in a line, and two lines.
+        screen.twoLineItemScale = 0.88f;
         screen.rewardTemplate = MakeReward(panel);
 
         // The disc comes down onto the ribbon like a stamp.
@@ -70,7 +75,7 @@ sealed class LevelUpScreen : IContent
         var disc = head.Picture("Disc", Place.Center(0, 60, 330, 330), Skins.Get("level"));
         disc.Owner.Tag("disc");
         screen.levelText = disc.Owner.Text("Level", Place.Fill(40, 46, 40, 36), "1", (Style.Title with { Size = 150, Wrap = false }).Outlined(Style.Leaf, 12), Style.OnDark).Festive();
-        var ribbon = head.Ribbon("Ribbon", Place.Center(0, -120, 860, 150), "レベルアップ！").Owner.Transform.Parent!.Owner;
+        var ribbon = head.Ribbon("Ribbon", Place.Center(0, -120, 860, 150), TextIdFacilityAndExpedition.Facility_LevelUp_Popup_Title.Word()).Owner.Transform.Parent!.Owner;
         ribbon.Tag("ribbon");
         screen.rewardDialog = Arrival(page, "panel", "celebrate",
             new TweenDataScale { TargetTag = "disc", Curve = Moves.Through((0.2f, 2.2f), (0.42f, 0.88f), (0.52f, 1.08f), (0.62f, 1f)) },

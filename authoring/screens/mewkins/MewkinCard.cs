@@ -3,6 +3,7 @@ using Engine;
 using Engine.Text;
 using Engine.UI;
 using Mewkin2;
+using Multilingual;
 
 namespace Authoring.Screens;
 
@@ -34,7 +35,7 @@ sealed class MewkinCard : IContent
         screen.workingImgRoot = stage.Plate("Working", Place.At(0.5f, 0, 270, 1480, 250, 64), "おしごと中", Style.Sea).Owner.Transform.Parent!.Owner;
         var panel = life.Panel("Panel", Place.At(0.5f, 0, 0, 32, 1000, 940));
         panel.Add<WideWindowPlace>().widePosition = -Style.Margin;
-        screen.tabWindow = panel.Tabs("Views", Place.At(0.5f, 1, 0, 100, 900, 108), "とくい", "プロフィール");
+        screen.tabWindow = panel.Tabs("Views", Place.At(0.5f, 1, 0, 100, 900, 108), TextIdMewkinDetailUI.MewkinDetailDataParam.Word(), TextIdMewkinDetailUI.MewkinDetailProfile.Word());
         screen.paramTabContent = panel.Box("Abilities", Place.Fill(44, 150, 44, 40));
         screen.paramListWindow = MakeAbilities(screen.paramTabContent);
         screen.profileTabContent = panel.Box("Profile", Place.Fill(0, 150, 0, 20));

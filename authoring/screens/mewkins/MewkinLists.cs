@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine;
 using Engine.UI;
 using Mewkin2;
+using Multilingual;
 using UI.TweenAnimation;
 using Vorneth.CanvasUIExtension;
 
@@ -28,7 +29,7 @@ sealed class MewkinLists : IContent
         var panel = top.Panel("Panel", Place.Column(1040, 32, 196));
         screen.grid = MewkinGrid(panel, bottom: 172);
         screen.farewellModeButton = panel.Button("FarewellMode", Place.At(1, 0, -32, 36, 290, 112), Style.No, "おわかれ").Calls(screen.OnFarewellMode);
-        screen.clothesButton = panel.Button("Clothes", Place.At(1, 0, -336, 36, 240, 112), Style.Calm, "ふく", Icons.Get("clothes")).Calls(screen.OnClickClothes);
+        screen.clothesButton = panel.Button("Clothes", Place.At(1, 0, -336, 36, 240, 112), Style.Calm, TextIdMewkinDetailUI.MewkinDetailCloth.Word(), Icons.Get("clothes")).Calls(screen.OnClickClothes);
         screen.listButton = panel.IconButton("List", Place.At(1, 0, -590, 36, 120, 112), Style.Calm, Icons.Get("sort")).Calls(screen.OnClickList);
         screen.farewellButton = panel.Button("Farewell", Place.At(1, 0, -32, 36, 460, 112), Style.Go, "おわかれする").Calls(screen.OnClickFarewell);
     }

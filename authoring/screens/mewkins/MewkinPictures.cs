@@ -3,6 +3,7 @@ using Engine;
 using Engine.Text;
 using Engine.UI;
 using Mewkin2;
+using Multilingual;
 using Vorneth.CanvasUIExtension;
 
 namespace Authoring.Screens;
@@ -183,7 +184,7 @@ sealed class MewkinPictures : IContent
         var top = Kit.New("Best", Place.Center(0, 0, 270, PanelsHeight));
         top.Surface("Well", Place.Fill(), "well").TouchTarget = false;
         var panel = top.Add<UISelectCharaCurriculum>();
-        top.Text("Title", Place.Top(24, 56, 12), "とくい", Style.Small.Centered(), Style.Faint);
+        top.Text("Title", Place.Top(24, 56, 12), TextIdMewkinDetailUI.MewkinDetailDataParam.Word(), Style.Small.Centered(), Style.Faint);
         panel.textCurrentCarriculum = top.Text("Best", Place.Top(96, 80, 12), "", Style.Title.Centered());
         panel.textCurrentSkill = top.Text("Level", Place.Top(190, 80, 12), "", Style.Number.Centered());
         return top;

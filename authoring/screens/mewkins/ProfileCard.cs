@@ -3,6 +3,7 @@ using Engine;
 using Engine.Text;
 using Engine.UI;
 using Mewkin2;
+using Multilingual;
 
 namespace Authoring.Screens;
 
@@ -30,7 +31,7 @@ sealed class ProfileCard : IContent
 
     static void Make(SceneObject top, UIMewkinDetailDialog dialog)
     {
-        (dialog.window, dialog.transition) = top.Dialog(new Vector2(Style.MediumFrame.X, 1120), "プロフィール");
+        (dialog.window, dialog.transition) = top.Dialog(new Vector2(Style.MediumFrame.X, 1120), TextIdMewkinDetailUI.MewkinDetailProfile.Word());
         var panel = dialog.window.Owner;
         dialog.mewkinIcon = Photo(panel);
         dialog.detailMewkinName = Name(panel, new Place(new Vector2(0, 1), Vector2.One, new Vector2(0, 1), new Vector2(372, -100), new Vector2(-428, 116)));
@@ -44,7 +45,7 @@ sealed class ProfileCard : IContent
         dialog.favoriteItem = Line(panel, 1, "star");
         dialog.meetAt = Line(panel, 2, "paw");
         dialog.flavorText = panel.Balloon("Phrase", Place.Bottom(208, 150, 56), "", tailAt: null);
-        dialog.meetButton = panel.Button("Meet", Place.At(0.5f, 0, 0, 56, 460, 120), Style.Go, "会いにいく", Icons.Get("heart")).Calls(dialog.OnClickMeet);
+        dialog.meetButton = panel.Button("Meet", Place.At(0.5f, 0, 0, 56, 460, 120), Style.Go, TextIdGame.ItemDetail_Button_Meet.Word(), Icons.Get("heart")).Calls(dialog.OnClickMeet);
     }
 
     /// <summary>A field for the name with a pencil beside it.</summary>
@@ -52,7 +53,7 @@ sealed class ProfileCard : IContent
     {
         var row = parent.Box("Name", place);
         var name = row.Add<UIMewkinDetailName>();
-        name.nameInputField = row.Input("Field", Place.Fill(0, 0, 132, 0), "なまえ");
+        name.nameInputField = row.Input("Field", Place.Fill(0, 0, 132, 0), TextIdUserProfile.UserProfileNameEditErrorTitle.Word());
         name.nameInputField.Label!.Style = name.nameInputField.Label.Style with { Size = 46, Weight = FontWeight.ExtraBold, Wrap = false };
         name.editButton = row.IconButton("Edit", Place.At(1, 0.5f, 0, 0, 120, 116), Style.Calm, Icons.Get("edit"));
         return name;

@@ -3,13 +3,14 @@ using Engine;
 using Engine.Text;
 using Engine.UI;
 using Mewkin2;
+using Multilingual;
 
 namespace Authoring.Screens;
 
 /// <summary>The player's costumes, as the dressing room and the wardrobe show them.</summary>
 static class WardrobeParts
 {
-    public static readonly string[] Tabs = ["ぜんぶ", "あたま", "かお", "からだ"];
+    public static readonly string[] Tabs = [TextIdSortFilter.Fillter_DisplayAll.Word(), TextIdMewkinDetailUI.MewkinDetailClothHead.Word(), TextIdMewkinDetailUI.MewkinDetailClothFace.Word(), TextIdMewkinDetailUI.MewkinDetailClothBody.Word()];
 
     /// <summary>A grid of costumes below its tabs; the footer belongs to the screen.</summary>
     public static UIMewkinDetailClothesList AddList(SceneObject panel, string cell)

@@ -3,6 +3,7 @@ using Engine;
 using Engine.Text;
 using Engine.UI;
 using Mewkin2;
+using Multilingual;
 using Vorneth.CanvasUIExtension.Scroll;
 
 namespace Authoring.Screens;
@@ -48,7 +49,7 @@ sealed class MissionDialogs : IContent
     static void MakeReward(SceneObject top, UIMissionRewardDialog dialog)
     {
         top.Box("Behind", Place.Fill()).Add<TouchArea>();
-        dialog.window = top.Frame(new Vector2(Style.SmallFrame.X, 700), "ごほうび", canClose: false);
+        dialog.window = top.Frame(new Vector2(Style.SmallFrame.X, 700), TextIdCollectionUI.Detail_Reward_Title.Word(), canClose: false);
         dialog.window.headerText = null;
         var panel = dialog.window.Owner;
         dialog.m_Transition = panel.PopTransition();

@@ -3,6 +3,7 @@ using Engine;
 using Engine.Text;
 using Engine.UI;
 using Mewkin2;
+using Multilingual;
 using Vorneth.CanvasUIExtension;
 
 namespace Authoring.Screens;
@@ -140,7 +141,7 @@ sealed class PuzzleDialogs : IContent
         dialog.transition = transition;
         dialog.icon = panel.Line("Picture", 200).Surface("Well", Place.Center(0, 0, 200, 200), "well").Owner.Picture("Icon", Place.Fill(20, 20, 20, 20), null);
         dialog.emptyText = panel.Paragraph("Text", "");
-        YesNo(panel, "ショップへ", dialog.OnClickOk, "とじる", dialog.OnClickClose);
+        YesNo(panel, TextIdGame.Dialog_Button_ToRubyShop.Word(), dialog.OnClickOk, TextIdPuzzleUI.RewardList_Chain_Close_Btn.Word(), dialog.OnClickClose);
     }
 
     static void MakeDetail(SceneObject top, UIPuzzleSkillItemDetailDialog dialog)
@@ -169,7 +170,7 @@ sealed class PuzzleDialogs : IContent
             card.Add<Button>().Click.Bind(dialog.OnClickThumbnail, index);
             return thumbnail;
         })];
-        panel.Line("Buttons", 124).Button("Shop", Place.Center(0, 0, 460, 116), Style.Go, "ショップへ", Icons.Get("shop")).Calls(dialog.OnClickItemShop);
+        panel.Line("Buttons", 124).Button("Shop", Place.Center(0, 0, 460, 116), Style.Go, TextIdGame.Dialog_Button_ToRubyShop.Word(), Icons.Get("shop")).Calls(dialog.OnClickItemShop);
     }
 
     static void MakeGradeUp(SceneObject top, UIPuzzleGradeUpDialog dialog)

@@ -3,6 +3,7 @@ using Engine;
 using Engine.UI;
 using Mewkin2;
 using Mewkin2.Net;
+using Multilingual;
 
 namespace Authoring.Screens;
 
@@ -48,8 +49,8 @@ sealed class AccountScreens : IContent
         screen.expireAtText = note.Text("Until", Place.Fill(20, 16, 20, 92), "", Style.Small.Centered(), Style.Faint);
         screen.fileText = page.Text("File", Place.Top(544, 190), "", Style.Small.Centered());
         screen.folderButton = page.Button("Folder", Place.At(0.5f, 0, 0, 148, 460, 124), Style.No, "フォルダーを ひらく").Calls(screen.OnClickFolder);
-        screen.createMigrationNumberButton = page.Button("Create", Place.At(0.5f, 0, 0, 0, 460, 124), Style.Go, "番号を つくる").Calls(screen.OnClickCreateMigrationNumber);
-        screen.copyMigrationNumberButton = page.Button("Copy", Place.At(0.5f, 0, 0, 0, 460, 124), Style.Calm, "コピーする").Calls(screen.OnClickCopyMigrationNumber);
+        screen.createMigrationNumberButton = page.Button("Create", Place.At(0.5f, 0, 0, 0, 460, 124), Style.Go, TextIdAccountRegister.AccountMigrationNumberCreate.Word()).Calls(screen.OnClickCreateMigrationNumber);
+        screen.copyMigrationNumberButton = page.Button("Copy", Place.At(0.5f, 0, 0, 0, 460, 124), Style.Calm, TextIdAccountRegister.AccountMigrationNumberCopy.Word()).Calls(screen.OnClickCopyMigrationNumber);
     }
 
     static void MakeSecret(SceneObject top, UIAccountRegisterMigrationNumber screen)
@@ -57,24 +58,24 @@ sealed class AccountScreens : IContent
         (screen.window, screen.transition) = top.Dialog(new Vector2(Style.SmallFrame.X, 780), "");
         var panel = screen.window.Owner;
         screen.password = Field(panel, "Password", 104, "パスワード（8もじ いじょう）", isSecret: true);
-        screen.confirmPassword = Field(panel, "Again", 320, "パスワード（もういちど）", isSecret: true);
+        screen.confirmPassword = Field(panel, "Again", 320, TextIdAccountRegister.AccountMigrationPasswordConfirm.Word(), isSecret: true);
         panel.Button("Ok", Place.At(0.5f, 0, 0, 56, 420, 124), Style.Go, "きめる").Calls(screen.window.OnClickOk);
     }
 
     static void MakeChoice(SceneObject top, UIAccountLogin screen)
     {
-        (screen.window, screen.transition) = top.Dialog(new Vector2(Style.SmallFrame.X, 820), "");
+        (screen.window, screen.transition) = top.GrowingDialog(Style.SmallFrame.X, "");
         var panel = screen.window.Owner;
-        panel.Picture("Island", Place.At(0.5f, 1, 0, -96, 190, 190), Icons.Get("island"));
-        panel.Text("How", Place.Top(296, 110, 56), "べつの コンピューターの 島を\nここに よびよせます。", Style.Small.Centered());
-        panel.Button("Number", Place.At(0.5f, 0, 0, 236, 560, 124), Style.Go, "番号で ひきつぐ").Calls(screen.OnClickLoginByMigrationNumber);
+        panel.Line("Picture", 190).Picture("Island", Place.Center(0, 0, 190, 190), Icons.Get("island"));
+        panel.Paragraph("How", "べつの コンピューターの 島を\nここに よびよせます。", Style.Small.Centered());
+        panel.Line("Way", 124).Button("Number", Place.Center(0, 0, 560, 124), Style.Go, "番号で ひきつぐ").Calls(screen.OnClickLoginByMigrationNumber);
         screen.iOSParent = Service("iOS", "ゲームサービス");
         screen.AndroidParent = Service("Android", "ゲームサービス");
 
         SceneObject Service(string device, string name)
         {
-            var section = panel.Box(device, Place.Bottom(56, 150, 56));
-            var button = section.Button("Service", Place.At(0.5f, 0, 0, 0, 560, 124), Style.Calm, name).Calls(screen.OnClickLoginByGameService);
+            var section = panel.Line(device, 124);
+            var button = section.Button("Service", Place.Center(0, 0, 560, 124), Style.Calm, name).Calls(screen.OnClickLoginByGameService);
             button.Interactable = false;
             return section;
         }
@@ -88,8 +89,8 @@ sealed class AccountScreens : IContent
         screen.fileText = panel.Text("File", Place.Top(540, 150, 48), "", Style.Small.Centered());
         panel.Button("Folder", Place.At(0.5f, 0, 0, 204, 460, 124), Style.No, "フォルダーを ひらく").Calls(screen.OnClickFolder);
         screen.migrationNumber = Field(panel, "Number", 104, "ひきつぎ番号", isSecret: false);
-        screen.password = Field(panel, "Password", 320, "パスワード", isSecret: true);
-        panel.Button("Ok", Place.At(0.5f, 0, 0, 56, 420, 124), Style.Go, "ひきつぐ").Calls(screen.window.OnClickOk);
+        screen.password = Field(panel, "Password", 320, TextIdAccountRegister.AccountMigrationPassword.Word(), isSecret: true);
+        panel.Button("Ok", Place.At(0.5f, 0, 0, 56, 420, 124), Style.Go, TextIdTitle.AccountLoginMigrationButton.Word()).Calls(screen.window.OnClickOk);
     }
 
     static InputField Field(SceneObject panel, string name, float from, string label, bool isSecret)

@@ -3,6 +3,7 @@ using Engine;
 using Engine.Text;
 using Engine.UI;
 using Mewkin2;
+using Multilingual;
 
 namespace Authoring.Screens;
 
@@ -22,14 +23,14 @@ sealed class ProfileScreens : IContent
     static void MakeProfile(SceneObject top, UIUserProfile screen)
     {
         top.Box("Behind", Place.Fill()).Add<TouchArea>();
-        var panel = top.Panel("Window", Place.Center(0, 0, Style.LargeFrame.X, 1420), "プロフィール");
+        var panel = top.Panel("Window", Place.Center(0, 0, Style.LargeFrame.X, 1420), TextIdMewkinDetailUI.MewkinDetailProfile.Word());
         panel.Add<WideWindowScale>();
         screen.transition = panel.PopTransition();
         panel.CloseButton().Calls(screen.OnClickBack);
         screen.profileIcon = Icon(panel, "Icon", Place.At(0, 1, 56, -108, 230, 230));
         var edit = panel.IconButton("EditIcon", Place.At(0, 1, 208, -262, 120, 116), Style.Calm, Icons.Get("edit")).Calls(screen.OnClickOpenEditProfileIconUI);
         edit.Owner.Box("Portrait", Place.At(0, 1, -152, 154, 230, 230)).Add<TouchArea>();
-        screen.userNameEdit = UserName.Add(panel, "Name", new Place(new(0, 1), Vector2.One, new(0, 1), new(340, -108), new(-396, 124)), "なまえ");
+        screen.userNameEdit = UserName.Add(panel, "Name", new Place(new(0, 1), Vector2.One, new(0, 1), new(340, -108), new(-396, 124)), TextIdUserProfile.UserProfileNameEditErrorTitle.Word());
         var id = panel.Box("Id", new Place(new(0, 1), Vector2.One, new(0, 1), new(340, -254), new(-396, 116)));
         id.Text("Label", Place.Fill(8, 60, 0, 0), "ID", Style.Small, Style.Faint);
         screen.userIdText = id.Text("Code", Place.Fill(8, 0, 230, 44), "", Style.Body with { Size = 40, Weight = FontWeight.ExtraBold });

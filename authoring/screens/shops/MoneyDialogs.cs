@@ -4,6 +4,7 @@ using Engine.Text;
 using Engine.UI;
 using Mewkin2;
 using Mewkin2.Net;
+using Multilingual;
 
 namespace Authoring.Screens;
 
@@ -35,7 +36,7 @@ sealed class MoneyDialogs : IContent
         dialog.purchaseAgeTexts = [.. Enumerable.Range(0, brackets).Select(i => table.Text($"Age{i}", Place.At(0, 1, 40, -78 - i * 80, 340, 64), "", Style.Body))];
         dialog.purchaseLimitationTexts = [.. Enumerable.Range(0, brackets).Select(i => table.Text($"Limit{i}", Place.At(1, 1, -40, -78 - i * 80, 400, 64), "", Style.Number with { Size = 36 }))];
         panel.Button("No", Place.At(0, 0, 56, 60, 360, 116), Style.No, "やめる").Calls(dialog.window.OnClickCancel);
-        dialog.okBtn = panel.Button("Yes", Place.At(1, 0, -56, 60, 360, 116), Style.Go, "つぎへ").Calls(dialog.window.OnClickOk);
+        dialog.okBtn = panel.Button("Yes", Place.At(1, 0, -56, 60, 360, 116), Style.Go, TextIdPhoto.ExplainConfirmGalaryYes.Word()).Calls(dialog.window.OnClickOk);
 
         UIInputText Number(string name, float x, float width, string example, int length)
         {

@@ -25,12 +25,12 @@ sealed class TitleDialogs : IContent
 
     static void MakeTerms(SceneObject top, UITitleTermDialog dialog)
     {
-        (dialog.window, dialog.transition) = top.Dialog(new(Style.MediumFrame.X, 960), "あそぶまえに");
+        (dialog.window, dialog.transition) = top.Dialog(new(Style.MediumFrame.X, 960), TextIdTitle.TermTitle.Word());
         var panel = dialog.window.Owner;
         panel.Text("Wish", Place.Top(96, 170, 64), "ふたつの やくそくを よんで、\nどういしてください。", Style.Body.Centered());
-        dialog.termSwitch = Document(panel, "Term", 290, "りようきやく", dialog.OnClickTerm);
-        dialog.policySwitch = Document(panel, "Policy", 466, "プライバシーポリシー", dialog.OnClickPolicy);
-        panel.Text("Adult", Place.Top(640, 70, 64), "おとなの人と いっしょに 読んでくださいね。", Style.Small.Centered(), Style.Faint);
+        dialog.termSwitch = Document(panel, "Term", 290, TextIdSetting.System_Information_TermsOfService.Word(), dialog.OnClickTerm);
+        dialog.policySwitch = Document(panel, "Policy", 466, TextIdSetting.System_Information_PrivacyPolicy.Word(), dialog.OnClickPolicy);
+        panel.Text("Adult", Place.Top(640, 70, 64), TextIdTitle.TermBody2.Word(), Style.Small.Centered(), Style.Faint);
         dialog.okButton = panel.Button("Ok", Place.At(0.5f, 0, 0, 64, 420, 124), Style.Go, "はじめる").Calls(dialog.window.OnClickOk);
     }
 
@@ -77,7 +77,7 @@ sealed class TitleDialogs : IContent
 
     static void MakeAccount(SceneObject top, UITitleAccountDialog dialog)
     {
-        (dialog.window, dialog.transition) = top.Dialog(new(Style.MediumFrame.X, 1100), "アカウント");
+        (dialog.window, dialog.transition) = top.Dialog(new(Style.MediumFrame.X, 1100), TextIdSetting.Top_Button_Account.Word());
         var panel = dialog.window.Owner;
         panel.Text("Wish", Place.Top(104, 130, 64), "まえに あそんだ 島に\nもどることが できます。", Style.Body.Centered());
         (LinkSnsId Type, string Name, Action Press)[] services =

@@ -3,6 +3,7 @@ using Engine;
 using Engine.Text;
 using Engine.UI;
 using Mewkin2;
+using Multilingual;
 
 namespace Authoring.Screens;
 
@@ -25,12 +26,12 @@ sealed class ItemDetail : IContent
         dialog.itemThumbnail = head.FramedIcon("Item", Place.At(0, 0.5f, 0, 0, 220, 220));
         dialog.treasureThumbnail = head.FramedIcon("Treasure", Place.At(0, 0.5f, 0, 0, 220, 220));
         dialog.itemName = head.Text("Name", Place.Fill(252, 96, 0, 8), "", Style.Body with { Size = 44, Weight = FontWeight.ExtraBold });
-        head.Text("Held", Place.Fill(252, 12, 260, 150), "もっている数", Style.Small, Style.Faint);
+        head.Text("Held", Place.Fill(252, 12, 260, 150), TextIdSortFilter.SortName_Count.Word(), Style.Small, Style.Faint);
         dialog.itemAmount = head.Amount("Amount", Place.At(1, 0, -8, 12, 240, 70), Style.Number with { Size = 48 });
 
-        dialog.explanationRoot = Paragraph(panel, "Explanation", "せつめい", out dialog.explanationInfo);
+        dialog.explanationRoot = Paragraph(panel, "Explanation", TextIdCollectionUI.Detail_Description_Title.Word(), out dialog.explanationInfo);
         dialog.placeRoot = Paragraph(panel, "Place", "場所", out dialog.placeInfo);
-        (dialog.materialRoot, dialog.materialCellRoots) = Things(panel, "Materials", "ざいりょう", 4);
+        (dialog.materialRoot, dialog.materialCellRoots) = Things(panel, "Materials", TextIdSortFilter.FilterName_ItemType_Material.Word(), 4);
         (dialog.tradeRoot, dialog.tradeCellRoots) = Things(panel, "Trade", "こうかん", 4);
         MakeFish(panel, dialog);
         MakeFacility(panel, dialog);
@@ -99,7 +100,7 @@ sealed class ItemDetail : IContent
 
     static void MakeFacility(SceneObject panel, UIItemDetailDialog dialog)
     {
-        dialog.facilityRoot = Card(panel, "Facility", "たてもの", CellSize + 32);
+        dialog.facilityRoot = Card(panel, "Facility", TextIdCollectionUI.Detail_Title_Facility.Word(), CellSize + 32);
         dialog.facilityThumbnail = dialog.facilityRoot.FramedIcon("House", Place.At(0, 0.5f, 236, 0, CellSize, CellSize));
         dialog.facilityInfo = dialog.facilityRoot.Text("Name", Place.Fill(236 + CellSize + 20, 12, 176, 12), "", Style.Body with { Size = 32 });
         dialog.facilityRoot.IconButton("Go", Place.At(1, 0.5f, -28, 0, 124, 120), Style.Go, Icons.Get("next")).Calls(dialog.OnPushSubButton);

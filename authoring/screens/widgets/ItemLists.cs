@@ -3,6 +3,7 @@ using Engine;
 using Engine.Text;
 using Engine.UI;
 using Mewkin2;
+using Multilingual;
 
 namespace Authoring.Screens;
 
@@ -74,14 +75,14 @@ sealed class ItemLists : IContent
 
     static void MakeBag(SceneObject top, UIItemDialog screen)
     {
-        (screen.window, screen.transition) = top.Dialog(Style.LargeFrame, "もちもの");
+        (screen.window, screen.transition) = top.Dialog(Style.LargeFrame, TextIdMewkinDetailUI.MewkinDetailItem.Word());
         var panel = screen.window.Owner;
         var owner = panel.Box("Body", Place.Fill(36, 36, 36, 84));
         var body = screen.body = owner.Add<UIItemDialog_Body>();
         body.canvasGroup = owner.Add<CanvasGroup>();
         owner.Picture("Bag", Place.At(0, 1, 16, -16, 96, 96), Icons.Get("bag"));
         body.amountText = owner.Text("Kinds", Place.At(0, 1, 120, -16, 100, 96), "", Style.Number with { Align = TextAlign.Right, Size = 48 });
-        owner.Text("KindsName", Place.At(0, 1, 232, -16, 160, 96), "しゅるい", Style.Body);
+        owner.Text("KindsName", Place.At(0, 1, 232, -16, 160, 96), TextIdSortFilter.FilterCategoryName_ItemType.Word(), Style.Body);
         body.sortFilterListManager = owner.SortButton("Sort", Place.At(1, 1, -8, -8, 460, 112));
         (body.searchInput, var clear) = owner.SearchField("Search", Place.Top(152, 100, 8));
         body.searchInput.Ended.Bind(body.Search);

@@ -3,6 +3,7 @@ using Engine;
 using Engine.Text;
 using Engine.UI;
 using Mewkin2;
+using Multilingual;
 using UI.TweenAnimation;
 
 namespace Authoring.Screens;
@@ -18,7 +19,7 @@ sealed class RewardBoxes : IContent
     public void Declare(ContentList list)
     {
         list.BuiltIn(BoxPath, static () => Template.From(MakeBox(Kit.New("Box", Place.Center(0, 0, BoxSize.X, BoxSize.Y)))));
-        list.Screen<UITreasureBoxRewardDialog>(UITreasureBoxRewardDialog.AssetPath, static (top, dialog) => Make(top, dialog, "ごほうび"));
+        list.Screen<UITreasureBoxRewardDialog>(UITreasureBoxRewardDialog.AssetPath, static (top, dialog) => Make(top, dialog, TextIdCollectionUI.Detail_Reward_Title.Word()));
         list.Screen<UITreasureBoxRewardDialog>(UITreasureBoxRewardDialog.ExpeditionAssetPath, static (top, dialog) => Make(top, dialog, "たからもの"));
     }
 

@@ -3,6 +3,7 @@ using Engine;
 using Engine.Text;
 using Engine.UI;
 using Mewkin2;
+using Multilingual;
 
 namespace Authoring.Screens;
 
@@ -33,7 +34,7 @@ sealed class RubyQuestion : IContent
         };
 
         var law = panel.Line("Law", 64);
-        var link = law.Text("Link", Place.Fill(), "お金のこと", Style.Small.Centered(), Style.Sea);
+        var link = law.Text("Link", Place.Fill(), TextIdSetting.System_Information_Commercial.Word(), Style.Small.Centered(), Style.Sea);
         link.TouchTarget = true;
         law.Add<Button>().Calls(dialog.OnClickUnspecifiedCommercialLaw).Target = link;
 

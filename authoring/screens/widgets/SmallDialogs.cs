@@ -5,6 +5,7 @@ using Engine.Text;
 using Engine.UI;
 using Engine.Video;
 using Mewkin2;
+using Multilingual;
 using UI.TweenAnimation;
 
 namespace Authoring.Screens;
@@ -38,7 +39,7 @@ sealed class SmallDialogs : IContent
         panel.Paragraph("Why", "おといあわせの ときに おしらせください。", Style.Small.Centered(), Style.Faint);
         dialog.userNameText = panel.Line("Id", 120).Surface("Well", Place.Fill(), "well").Owner.Text("Text", Place.Fill(24, 8, 24, 8), "", Style.Number.Centered() with { Size = 48 });
         var buttons = panel.Line("Buttons", 124);
-        buttons.Button("Copy", Place.Center(0, 0, 420, 116), Style.Go, "コピーする").Calls(dialog.OnClickCopy);
+        buttons.Button("Copy", Place.Center(0, 0, 420, 116), Style.Go, TextIdAccountRegister.AccountMigrationNumberCopy.Word()).Calls(dialog.OnClickCopy);
         dialog.doneCopyTextObj = buttons.Plate("Done", Place.At(1, 1, 0, 30, 260, 52), "コピーしました", Style.Leaf).Owner.Transform.Parent!.Owner;
     }
 
@@ -128,7 +129,7 @@ sealed class SmallDialogs : IContent
         dialog.window = top.Frame(new Vector2(Style.SmallFrame.X, 1100), "");
         var panel = dialog.window.Owner;
         dialog.m_Transition = panel.PopTransition();
-        dialog.tabRoot = panel.Tabs("Tabs", Place.Top(110, 104, 56), "ならびかえ", "しぼりこみ");
+        dialog.tabRoot = panel.Tabs("Tabs", Place.Top(110, 104, 56), TextIdSortFilter.SortFilterDialog_SortTitle.Word(), TextIdSortFilter.SortFilterDialog_FilterTitle.Word());
         var (rest, chosen) = (dialog.tabRoot.tabs[1].inactiveRoot!, dialog.tabRoot.tabs[1].activeRoot!);
         (dialog.filterTabTitleInactiveSelectText, dialog.filterTabTitleInactiveSelectIcon) = Title(rest);
         (dialog.filterTabTitleActiveSelectText, dialog.filterTabTitleActiveSelectIcon) = Title(chosen);

@@ -3,6 +3,7 @@ using Engine;
 using Engine.Text;
 using Engine.UI;
 using Mewkin2;
+using Multilingual;
 
 namespace Authoring.Screens;
 
@@ -25,7 +26,7 @@ sealed class SortDialogs : IContent
     static SceneObject MakeSorts(SceneObject top, UISortFilterDialog dialog)
     {
         top.Dim();
-        dialog.window = top.GrowingFrame(Style.SmallFrame.X, "ならびかえ");
+        dialog.window = top.GrowingFrame(Style.SmallFrame.X, TextIdSortFilter.SortFilterDialog_SortTitle.Word());
         var panel = dialog.window.Owner;
         dialog.transition = panel.PopTransition();
         var grid = panel.Box("Sorts", Place.Fill()).Add<GridLayout>();
@@ -39,7 +40,7 @@ sealed class SortDialogs : IContent
     static void MakeWithFilters(SceneObject top, UISortFilterDialog dialog)
     {
         var panel = MakeSorts(top, dialog);
-        panel.Paragraph("FilterTitle", "しぼりこみ", Style.Title with { Size = 40 });
+        panel.Paragraph("FilterTitle", TextIdSortFilter.SortFilterDialog_FilterTitle.Word(), Style.Title with { Size = 40 });
         dialog.filterText = panel.Paragraph("Chosen", "", Style.Small.Centered(), Style.Faint);
         var view = panel.Line("Filters", 352);
         view.Add<TouchArea>();
@@ -51,7 +52,7 @@ sealed class SortDialogs : IContent
         content.Add<SizeFitter>().Vertical = FitMode.Preferred;
         dialog.scrollRect.Content = content.RectTransform;
         dialog.filterCategoryItem = ContentBuild.Get<Template>(CategoryPath);
-        panel.Line("Reset", 116).Button("Reset", Place.Center(0, 0, 440, 112), Style.No, "もとに もどす", Icons.Get("undo")).Calls(dialog.OnClickFilterReset);
+        panel.Line("Reset", 116).Button("Reset", Place.Center(0, 0, 440, 112), Style.No, TextIdSortFilter.Filter_Reset.Word(), Icons.Get("undo")).Calls(dialog.OnClickFilterReset);
     }
 
     /// <summary>Orange while it is chosen.</summary>

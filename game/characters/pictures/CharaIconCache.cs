@@ -10,6 +10,7 @@ public sealed class CharaIconCache : Component
 
     readonly Dictionary<string, Task<Sprite>> pictures = [];
     CharaRuntimePhotographer? photographer;
+    Task saving = Task.CompletedTask;
 
     public static string DirectoryPath => Path.Combine(AppFolders.Data, "cache", DirectoryName);
 
@@ -91,7 +92,23 @@ public sealed class CharaIconCache : Component
     {
         photographer ??= new SceneObject(nameof(CharaRuntimePhotographer), Transform).Add<CharaRuntimePhotographer>();
         var picture = await photographer.Take(look);
-        Task.Run(() => ImageFile.SavePng(picture, PathOf(key))).Forget();
+        saving = Task.WhenAll(saving, Task.Run(() => Save(picture, key)));
         return new Sprite(picture);
     }
+
+    /// <summary>Whatever can't be kept is taken anew another day.</summary>
+    static void Save(Texture picture, string key)
+    {
+        try
+        {
+            ImageFile.SavePng(picture, PathOf(key));
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Faults.Warn($"the picture {key} can't be kept: {error.Message}");
+        }
+    }
+
+    /// <summary>No picture is left half written when the program ends.</summary>
+    protected override void OnDestroy() => saving.Wait();
 }

@@ -77,6 +77,8 @@ public sealed partial class FileDownloader
         {
             // Galleries stay out of folders with this file.
             File.Open(Path.Combine(cacheDirectoryPath, ".nomedia"), FileMode.OpenOrCreate).Dispose();
+            // Backups leave it out with this one.
+            File.WriteAllText(Path.Combine(cacheDirectoryPath, "CACHEDIR.TAG"), "Signature: 8a477f597d28d172789f06886806bc55");
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {

@@ -9,6 +9,9 @@ namespace Vorneth;
 /// </summary>
 public sealed partial class FileDownloader
 {
+    /// <summary>A transfer that was cut off has only its unfinished file to delete.</summary>
+    static readonly TimeSpan Patience = TimeSpan.FromSeconds(1);
+
     readonly FileDownloadManager m_Manager;
     readonly SortedSet<DownloadRequestInfo> requestQueue = new(new DownloadRequestInfoPriorityComparer());
     readonly Dictionary<(string Path, string Version), DownloadRequestInfo> scheduledToDownload = new(512);
@@ -55,7 +58,7 @@ public sealed partial class FileDownloader
         return context;
     }
 
-    /// <summary>Ends all work for good.</summary>
+    /// <summary>Ends all work for good. Afterwards nothing more is written to the cache.</summary>
     public void Abort()
     {
         if (m_Aborted)
@@ -69,6 +72,7 @@ public sealed partial class FileDownloader
             currentDownloads[i]?.Abort();
             currentDownloads[i] = null;
         }
+        Task.WhenAll(transfers.Values).ContinueWith(static _ => { }, TaskScheduler.Default).Wait(Patience);
         if (client.IsValueCreated)
             client.Value.Dispose();
         var error = new AbortRequestException();

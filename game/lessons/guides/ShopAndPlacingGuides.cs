@@ -138,6 +138,9 @@ public sealed class FollowArrowDecoImpl : FollowArrowImplBase<FollowArrowDeco, F
             const int step = (int)FollowArrowDeco.Type.DecoListItem;
             return (currentType == step || InitializeScrollView(Deco_ScrollView, decoContentId, isNeedScroll: false)) && ShowScrollViewArrow(ChildMarkerName.DecoListItem_Button, decoContentId, step, useOnButton: false);
         }
+        // The arrow of the same step moves on to the button.
+        if (TopScreen is UIDecoDetailDialog)
+            return !IsFading && Point(Deco_Button_Confirm_OK, (int)FollowArrowDeco.Type.DecoListItem);
         if (IsFading)
             return false;
         if (GameUI.I.Top.Menu.IsOpen)

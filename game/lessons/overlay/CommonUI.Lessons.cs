@@ -9,6 +9,7 @@ public partial class CommonUI
     public async Task<TutorialUI> OpenTutorial()
     {
         await Wait.Until(() => !Stacker.IsStacked<TutorialUI>(), DestroyToken);
-        return await Stacker.Open<TutorialUI>(TutorialUI.AssetPath);
+        // What lies below stays in sight: the lesson may wait until the player has closed it.
+        return await Stacker.Open<TutorialUI>(TutorialUI.AssetPath, new AppUIStackerDefaultParam { canHideAnimation = false, canHideCallback = false });
     }
 }

@@ -23,7 +23,7 @@ public sealed class FileDownloaderTests : ContentFixture
         => Downloader.Request($"{Server.Uri}{path}?v={version}", path, version, (int)priority);
 
     string[] Cached => [.. Directory.GetFiles(Downloader.cacheDirectoryPath, "*", SearchOption.AllDirectories)
-        .Select(f => Path.GetRelativePath(Downloader.cacheDirectoryPath, f)).Where(f => f != ".nomedia").Order(StringComparer.Ordinal)];
+        .Select(f => Path.GetRelativePath(Downloader.cacheDirectoryPath, f)).Where(f => f is not (".nomedia" or "CACHEDIR.TAG")).Order(StringComparer.Ordinal)];
 
     [Fact]
     public void AFileIsFetchedOnceAndItsNewVersionReplacesIt()
@@ -176,10 +176,15 @@ public sealed class FileDownloaderTests : ContentFixture
     public void AnAbortEndsWhatWaitsAndWhatRuns()
     {
         config.Concurrency = 1;
-        Server.Answer = context => Task.Delay(Timeout.Infinite, context.RequestAborted);
+        Server.Answer = async context =>
+        {
+            await context.Response.Body.WriteAsync("half"u8.ToArray());
+            await Task.Delay(Timeout.Infinite, context.RequestAborted);
+        };
         var (running, waiting) = (Ask("running"), Ask("waiting"));
-        Until(() => !Server.Requests.IsEmpty);
+        Until(() => Cached.Length == 1);
         Downloader.Abort();
+        Assert.Empty(Cached);
         Assert.IsType<AbortRequestException>(waiting.Error);
         Assert.False(running.IsCompleted);
         Assert.Null(FileDownloadManager.Instance);
