@@ -52,15 +52,20 @@ static class Shops
         // As far as home nobody has ever brought it.
         var eat = buyer.State("Eat", Steps.CalmDown(), Steps.Mumble("あつあつニャ〜", "ひとくちだけ…"), Gesture("nibble", 2));
         var done = buyer.State("Done", new End { Name = "a good bargain" });
-        var leave = buyer.State("Leave", Steps.CalmDown(), new Close { Name = "close the door", Index = frontDoor }, new Exit { Name = "leave" }, new Mewkin2.VisualScripting.InfinityWait { Name = "go" });
+        var leave = buyer.State("Leave", Steps.CalmDown(), new Close { Name = "close the door", Index = frontDoor }, new LeaveOutLine { Name = "make room" }, new Exit { Name = "leave" }, new Mewkin2.VisualScripting.InfinityWait { Name = "go" });
         choose.To(ask, When.Done, new CanLine { Name = "room at the counter" }).To(full, When.Done);
         full.To(next, When.Done);
         next.To(wait, When.Done);
         ask.To(wait, When.Done);
-        wait.To(watch, When.Done).To(tired, When.After(Patience));
+        // Nobody likes to miss that.
+        var turn = buyer.State("My turn", Steps.Mumble("ぼくの ばんニャ！", "どれに しようかニャ…"), new WaitServiceOf { Name = "clerk" });
+        var pity = buyer.State("Nothing left", Steps.Say("…おしまいニャ？"), Steps.Feel(EmotionID.Gakkari), Gesture("pause_shy"));
+        wait.To(turn, new IsInServiceOf { Name = "the first" }).To(watch, When.Done).To(tired, When.After(Patience));
+        turn.To(watch, When.Done).To(tired, When.After(Patience));
+        pity.To(leave, When.Done);
         tired.To(give, When.Done);
         give.To(leave, When.Done);
-        watch.To(hold, When.Done);
+        watch.To(hold, When.Done, new IsState { Name = "it has got it", TargetState = WorkTransaction.State.Saled }).To(pity, When.Done);
         hold.To(pay, When.Done);
         pay.To(eat, When.Done);
         eat.To(done, When.Done);

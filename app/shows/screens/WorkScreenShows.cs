@@ -35,9 +35,15 @@ static class WorkScreenShows
     }
 
     [Show("work-hurry")]
-    static void Hurry()
+    static void Hurry() => Hurry([Loaf, Loaf, Pie]);
+
+    /// <summary>A large field has more than can be shown.</summary>
+    [Show("work-hurry-many")]
+    static void HurryMany() => Hurry([.. Enumerable.Repeat(Loaf, 10)]);
+
+    static void Hurry(int[] orders)
     {
-        var house = Open([Loaf, Loaf, Pie]);
+        var house = Open(orders);
         GameUI.I.Stacker.Open<UITimeSaving>(UITimeSaving.AssetPath, new UITimeSaving.Param { userFacilityId = house.UserFacilityId, creationList = [.. house.Creation], enableFader = true, isForegroundTopUI = true, canHideAnimation = false });
     }
 

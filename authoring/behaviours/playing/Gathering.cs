@@ -13,7 +13,7 @@ namespace Authoring.Behaviours.Playing;
 static class Gathering
 {
     public static PlayDecoRootStateMachine HostPicnic() => Host("host a picnic", "おべんとう、わけるニャ！", "かんぱいニャ！");
-    public static PlayDecoRootBehaviourTree JoinPicnic() => Guest("join a picnic", "おいしいニャ〜！", "そのエビ、なにエビニャ？", "もう おなかいっぱい…");
+    public static PlayDecoRootBehaviourTree JoinPicnic() => Guest("join a picnic", Meal.Eat("おいしいニャ〜！", "そのエビ、なにエビニャ？", "はんぶんこニャ♪"), "いただきますニャ！");
     public static PlayDecoRootStateMachine HostCampfire() => Host("make a fire", "おさかな、やけたかニャ？", "あったかいニャ〜");
     public static PlayDecoRootBehaviourTree JoinCampfire() => Guest("sit by the fire", Sing(), "まだニャ？ まだニャ？", "こげてるニャ！", "いい におい…");
 
@@ -25,11 +25,11 @@ static class Gathering
     static PlayDecoRootStateMachine Host(string name, string offer, string cheers)
     {
         var host = new Machine<PlayDecoRootStateMachine>(name);
-        var call = host.Start("Who comes?", new FindFriend { Name = "find", Radius = 9f }, Feel(EmotionID.Onpu), Play(Acts.Of("seq_gather_call", "wave")));
+        var call = host.Start("Who comes?", Meal.Tell(isOver: false), new FindFriend { Name = "find", Radius = 9f }, Feel(EmotionID.Onpu), Play(Acts.Of("seq_gather_call", "wave")));
         var wait = host.State("Wait", Tell(FriendEvent.Invited), new WaitMewkin { Name = "wait for everybody" }, Say(offer));
         var sit = host.State("Sit down", CalmDown(), Pose("SitDown"));
         var enjoy = host.State("Enjoy it", Wait(9f, 3f), Feel(EmotionID.Happy));
-        var rise = host.State("Get up", CalmDown(), Pose("SitUp"));
+        var rise = host.State("Get up", Meal.Tell(isOver: true), CalmDown(), Pose("SitUp"));
         var together = host.State("What friends do", new CommonCommunication { Name = "the same thing" });
         var toast = host.State("Cheers", Say(cheers), Play(Acts.Of("seq_gather_joy", "joy", 2)));
         var end = host.Exit("That was nice");
@@ -44,8 +44,6 @@ static class Gathering
     }
 
     /// <summary>Stays as long as the host does.</summary>
-    static PlayDecoRootBehaviourTree Guest(string name, params string[] words) => Guest(name, Do(Wait(3f)), words);
-
     static PlayDecoRootBehaviourTree Guest(string name, BehaviourParam meanwhile, params string[] words)
         => Tree<PlayDecoRootBehaviourTree>(name, InOrder(
             Do(Pose("SitDown")), Do(Wait(1.5f)), Do(Say(words)), Do(Wait(2f, 1f)), meanwhile, Do(Pose("SitUp")),

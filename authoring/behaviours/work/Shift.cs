@@ -238,6 +238,11 @@ sealed partial class Shift(string name, Craft craft)
         // One bows, and so does the other one.
         var thanks = Acts.Of($"seq_{name}_thanks".Replace(' ', '_'), "bow").On(new PlayableCustomerAnimationTrack(), new PlayableCharaAnimationClip { Name = "bow", AnimationClip = Acts.Motion("bow") }, fade: 0.2f);
         Then("payment", Until(WorkTransaction.State.Payed)).Then("thank you", Steps.Play(thanks)).Say("まいどありニャ！").Then("farewell", Until(WorkTransaction.State.Done));
+        var left = Add("anything left?");
+        open.Clear();
+        open.Add((left, [When.Done, new Transaction.IsAllCreationEnd { Name = "sold out" }]));
+        Then("sold out", Steps.Say("きょうは うりきれニャ！")).Do("bow");
+        open.Add((left, [When.Done]));
         open.Add((look, [When.Done]));
         return this;
 
