@@ -35,6 +35,7 @@ sealed class SortFilterTexts : IContent
         [SortName_UnUsed] = "つかっていないじゅん",
         [SortName_Rarity_Clothes] = "めずらしさ",
         [FilterName_Size_4x1] = "4×1",
+        [FilterName_Size_3x1] = "3×1",
 
         // Spare: nothing says these.
         [SortFilterDialog_Title] = "ならびかえ・しぼりこみ",
@@ -53,7 +54,6 @@ sealed class SortFilterTexts : IContent
         [FilterName_Amount_Has] = "もっているもの",
         [FilterName_ItemType_Creation] = "つくったもの",
         [FilterName_Size_2x5] = "2×5",
-        [FilterName_Size_3x1] = "3×1",
         [FilterName_Size_7x2] = "7×2",
         [FilterName_Size_4x2] = "4×2",
     };

@@ -24,16 +24,16 @@ static class HudMenu
     [
         new("build", "たてる", "OpenFacilityBuildingMenu"),
         new("friends", "むかえる", "OpenMewkinShopUI", Badge.MewkinShop),
-        new("lottery", "くじびき", "OpenLottery", Badge.Lottery),
+        new("lottery", TextIdLotteryUI.Title_Top.Word(), "OpenLottery", Badge.Lottery),
         new("bag", TextIdMewkinDetailUI.MewkinDetailItem.Word(), "OpenItemDialog"),
         new("cat", "なかま", "OpenMewkinListFromMenu", Badge.Clothes),
         new("decorate", "かざる", "OpenDecoBuildingMenuFromMenu", Badge.Deco),
         new("profile", TextIdMewkinDetailUI.MewkinDetailProfile.Word(), "OpenUserProfile"),
-        new("photo", "しゃしん", "OpenObjectivePhoto", ReturnsHere: false),
+        new("photo", TextIdPhoto.DialogTitle.Word(), "OpenObjectivePhoto", ReturnsHere: false),
         new("map", "ちず", "OpenMapView", ReturnsHere: false),
-        new("news", "おしらせ", "OpenNews"),
+        new("news", TextIdNews.Title.Word(), "OpenNews"),
         new("present", TextIdMewkinDetailUI.MewkinDetailPresentItem.Word(), "OpenPresentBox", Badge.PresentBox),
-        new("settings", "せってい", "OpenSetting", Badge.Setting),
+        new("settings", TextIdSetting.Top_Title.Word(), "OpenSetting", Badge.Setting),
     ];
 
     public static UIGameTopMenu Make(SceneObject margin, SceneObject layer, UIGameTop top)

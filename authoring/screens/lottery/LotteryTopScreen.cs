@@ -122,10 +122,10 @@ sealed class LotteryTopScreen : IContent
     {
         var row = holder.Box("Links", Place.Bottom(WindowLinksFrom, 96, 24));
         var small = holder.Box("SmallPrint", Place.Bottom(76, 72, 24));
-        Print("Odds", "あたりやすさ", 0).Calls(lottery.OnOfferRate);
-        Print("Fund", "お金の きまり", 1).Calls(lottery.OnFund);
+        Print("Odds", TextIdLotteryUI.Lottery_WebViewTitle_OfferRate.Word(), 0).Calls(lottery.OnOfferRate);
+        Print("Fund", TextIdSetting.System_Information_Fund.Word(), 1).Calls(lottery.OnFund);
         Print("Payments", TextIdSetting.System_Information_Commercial.Word(), 2).Calls(lottery.OnCommercial);
-        Link("Prizes", "あたるもの", "present", 0).Calls(lottery.OnClickOpenLotteryDetailDialog);
+        Link("Prizes", TextIdLotteryUI.DetailDialog_Title.Word(), "present", 0).Calls(lottery.OnClickOpenLotteryDetailDialog);
         Link("News", "おしらせ", "news", 1).Calls(lottery.OnNews);
         lottery.scheduleButtonRoot = Link("Schedule", "よてい", "clock", 2).Calls(lottery.OnSchedule).Owner;
 

@@ -47,7 +47,10 @@ public static partial class UIOpen
                 OpenRubyShop();
                 break;
             case TransitionDestinationType.Shop:
-                OpenShop();
+                if (int.TryParse(parameter, out var seriesId))
+                    OpenShop(ShopItemCategory.Deco, seriesId, isDecoSeries: true);
+                else
+                    OpenShop();
                 break;
             case TransitionDestinationType.Puzzle:
                 OpenPuzzle();

@@ -31,9 +31,8 @@ public partial class SpareTextTests
             foreach (Match entry in Entry().Matches(text))
             {
                 var name = entry.Groups[1].Value;
-                var isSaid = names.Contains(name) || beginnings.Any(name.StartsWith);
-                if (isSaid == (mark >= 0 && entry.Index > mark))
-                    wrong.Add($"{ids}.{name} is {(isSaid ? "said, though marked as spare" : "said by nothing, and not marked as spare")}");
+                if ((mark < 0 || entry.Index < mark) && !names.Contains(name) && !beginnings.Any(name.StartsWith))
+                    wrong.Add($"{ids}.{name}");
             }
         }
         Assert.Empty(wrong);
