@@ -78,7 +78,7 @@ sealed class ExpeditionScreens : IContent
     }
 
     static void MakeHurry(SceneObject top, UIExpeditionTimeSaving dialog)
-        => dialog.location = TripParts.AddLocation(TripParts.AddHurry(top, dialog, "いそいで かえる？"), "Place", Place.At(0.5f, 1, 0, -90, 200, 200 + TripParts.NameHeight), hasName: true);
+        => dialog.location = TripParts.AddLocation(TripParts.AddHurry(top, dialog, "いそいで かえる？"), "Place", Place.At(0.5f, 1, 0, -80, 184, 176 + TripParts.NameHeight), hasName: true);
 
     static void MakeWelcome(SceneObject top, UIExpeditionResult screen)
     {
