@@ -48,7 +48,7 @@ static class Shops
         var give = buyer.State("Another time", new LeaveLine { Name = "step out of the line" }, new Abort { Name = "give up" });
         var watch = buyer.State("Watch", new WaitState { Name = "goods", TargetState = WorkTransaction.State.Saled });
         var hold = buyer.State("Hold", new Mewkin2.VisualScripting.Chara.HoldObject { Name = "hold", Joint = CharaBase.JointType.RightGrip }.Reads(static p => p.Target, "SaledObject"), Gesture("joy"), Steps.Feel(EmotionID.Heart));
-        var pay = buyer.State("Pay", new Pay { Name = "pay" }, Gesture("bow"));
+        var pay = buyer.State("Pay", new Pay { Name = "pay" }, Steps.Surround(EffectId.ShopCoin), Gesture("bow"));
         // As far as home nobody has ever brought it.
         var eat = buyer.State("Eat", Steps.CalmDown(), Steps.Mumble("あつあつニャ〜", "ひとくちだけ…"), Gesture("nibble", 2));
         var done = buyer.State("Done", new End { Name = "a good bargain" });

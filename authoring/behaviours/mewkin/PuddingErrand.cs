@@ -5,6 +5,7 @@ using Authoring.Sounds;
 using Engine;
 using Engine.Animation;
 using Mewkin2;
+using Mewkin2.Sequences.Playable;
 using Mewkin2.VisualScripting.Chara;
 using Vorneth.VisualScripting;
 using static Authoring.Behaviours.Steps;
@@ -36,10 +37,8 @@ sealed class PuddingErrand : IContent
     {
         var hop = Clip.Make("pudding_hop", 0.6f);
         hop.Bone(PuddingTray.Pudding).Lift((0, 0), (0.2f, 0.16f), (0.42f, 0), (0.6f, 0));
-        var wobble = Clip.Make("pudding_wobble", 0.5f).Loop();
-        wobble.Bone(PuddingTray.Pudding).Swing(x: 4, z: 7, late: 0.25f);
         var jelly = new ControllerMaker("pudding").Int(Left, Whole).Float(Tremble, 0.6f).Layer("Base Layer")
-            .State(Wobble, wobble).SpeedBy(Tremble).State(Hop, hop).After().Go(Wobble, 0.1f).Layer("Size");
+            .State(Wobble, Trembling(7)).SpeedBy(Tremble).State(Hop, hop).After().Go(Wobble, 0.1f).Layer("Size");
         for (var left = Whole; left >= 0; left--)
         {
             var size = Clip.Make($"pudding_{left}", 1);
@@ -49,6 +48,13 @@ sealed class PuddingErrand : IContent
                 jelly.If(Left, Comparison.Below, left).Go($"{left - 1} left", 0.15f);
         }
         return jelly;
+    }
+
+    static AnimationClip Trembling(float degrees)
+    {
+        var clip = Clip.Make("pudding_wobble", 0.5f).Loop();
+        clip.Bone(PuddingTray.Pudding).Swing(x: degrees * 0.6f, z: degrees, late: 0.25f);
+        return clip;
     }
 
     static CharaActionStateMachine Carry()
@@ -68,7 +74,7 @@ sealed class PuddingErrand : IContent
         var last = stand;
         for (var left = Whole - 1; left >= 0; left--)
         {
-            var bite = errand.State($"{left} left", new SetHoldingObjectAnimationInt { Name = "a bite", Joint = Right, ParamName = Left, Value = left }, Play(Acts.Of("seq_pudding_bite", "nibble")));
+            var bite = errand.State($"{left} left", new SetHoldingObjectAnimationInt { Name = "a bite", Joint = Right, ParamName = Left, Value = left }, Play(Acts.Of("seq_pudding_bite", "nibble").On(new HoldObjectAnimationTrack { JointType = Right }, new HoldObjectAnimationClip { Name = "it shivers", AnimationClip = Trembling(12) }, fade: 0.1f)));
             last.To(tidy, IsTapped).To(bite, When.Done);
             last = bite;
         }

@@ -1,5 +1,7 @@
 using Authoring.Sounds;
+using Authoring.Motions;
 using Mewkin2;
+using Mewkin2.Sequences.Playable;
 using Mewkin2.VisualScripting.Chara;
 using Mewkin2.VisualScripting.Communication;
 using Vorneth.BT;
@@ -35,7 +37,9 @@ static class Gathering
         var end = host.Exit("That was nice");
         call.To(wait, When.Done);
         wait.To(sit, When.Done).To(call, When.After(4f));
-        sit.To(enjoy, When.Done);
+        var share = host.State("Have some", Say("はい、あーんニャ"), Play(Acts.Seated("seq_gather_share", "offer").On(new CommunicationAnimationTrack { Slot = 1 }, new CommunicationAnimationClip { Name = "a bite", AnimationClip = Acts.Motion("nibble").Keeping(RestMotions.Seated()) }, from: 0.6f, fade: 0.2f)));
+        sit.To(share, When.Done);
+        share.To(enjoy, When.Done);
         enjoy.To(rise, When.Done);
         rise.To(together, When.Done, When.Chance(60)).To(toast, When.Done);
         together.To(toast, When.Done);
