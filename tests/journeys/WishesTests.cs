@@ -37,7 +37,8 @@ public sealed class WishesTests
         using var game = Rich("wishes", static player => player.Gold.FreeGold = 0);
         var journey = game.Journey;
         journey.Until(static () => PlayedGame.IsFree, "the island is free");
-        UIOpen.OpenShop(ShopItemCategory.Deco, TeaParty, isDecoSeries: true);
+        // As a banner does that tells of a series.
+        UIOpen.GoTo(TransitionDestinationType.Shop, $"{TeaParty}").Forget();
         Clerk.Await(game);
         game.TakePicture("series");
         var set = ServerDataManager.I.UserShopItemPackages.Get((int)ShopItemCategory.Deco)!.ShopItemPackageStructs.First(static package => package is { IsSetBuy: true, SeriesId: TeaParty });

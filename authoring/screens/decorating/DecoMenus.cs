@@ -14,12 +14,12 @@ sealed class DecoMenus : IContent
 {
     const int Columns = 4;
 
-    static readonly (string Text, DecoSize Size)[] sizes = [("ぜんぶ", 0), ("とくだい", DecoSize.ExtraLarge), ("大きい", DecoSize.Large), ("ふつう", DecoSize.Medium), ("小さい", DecoSize.Small)];
+    static readonly (string Text, DecoSize Size)[] sizes = [(TextIdSortFilter.Fillter_DisplayAll.Word(), 0), ("とくだい", DecoSize.ExtraLarge), ("大きい", DecoSize.Large), ("ふつう", DecoSize.Medium), ("小さい", DecoSize.Small)];
 
     /// <summary>The first button leaves nothing out.</summary>
     static readonly (string Name, DecoCategory Category)[] categories =
     [
-        ("ぜんぶ", DecoCategory.Others), ("いす", DecoCategory.Chair), ("つくえ", DecoCategory.Desk), ("さく", DecoCategory.Fence), ("花", DecoCategory.Flower),
+        (TextIdSortFilter.Fillter_DisplayAll.Word(), DecoCategory.Others), ("いす", DecoCategory.Chair), ("つくえ", DecoCategory.Desk), ("さく", DecoCategory.Fence), ("花", DecoCategory.Flower),
         ("木", DecoCategory.Tree), ("ゆか", DecoCategory.Floor), (TextIdGame.ProfitPointEntertainment.Word(), DecoCategory.Toy), ("ほか", DecoCategory.Others),
     ];
 
