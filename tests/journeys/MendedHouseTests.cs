@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Input;
 using Mewkin2;
 using Mewkin2.Net;
@@ -90,6 +91,11 @@ public sealed class MendedHouseTests
         game.Mend(Bottle, "bottle");
         game.Journey.Until(static () => PlayedGame.IsFree && FacilityManager.I.GetFacilityByFacilityId(GlassWorks) is not null && GameUI.I.Top.IsVisible(TransitionAnchor.All), "it is a house");
         game.TakePicture("glass-works");
+
+        // Something asks for the ruin on the other island.
+        UIOpen.GoTo(TransitionDestinationType.FixedAreaFacility, $"{Boat}").Forget();
+        game.Journey.Until(static () => PlayedGame.Here == 101 && PlayedGame.IsAshore && Vector3.Distance(CameraManager.I.Control.LookAtPosition, FacilityManager.I.GetFixedAreaFacilities(Boat)[0].CachedTransform.Position) < 5f, "the player looks at it");
+        game.TakePicture("old-boat");
     }
 
     static void Open(PlayedGame game)
