@@ -52,6 +52,32 @@ sealed partial class Fancies
 
     static UniversalActionParam Add(string key, int number) => new OperationCalcInt { Name = $"{key} {number:+0;-0}", Target = key, Operator = "+", Value2 = number }.Reads(static p => p.Value1, key);
 
+    /// <summary>The whiskers know what the day will bring. They have never been wrong about lunch.</summary>
+    static CharaActionStateMachine TellFortune()
+    {
+        const string luck = "Luck", pause = "Pause", lucky = "Lucky", shout = "Shout", fish = "おさかな", nap = "おひるね", pudding = "プリン";
+        const int great = 2, good = 1;
+        var tell = new Machine<CharaActionStateMachine>("tell the fortune").Given(lucky);
+        var feel = tell.Start("Feel the whiskers", FaceCamera(), Say("ヒゲで うらなうニャ…", "きょうの うんせいニャ…"), Write(fish, true), Write(nap, true), new RandomBoolPercent { Name = "a rare thing", Target = pudding, TruePercent = 35 },
+            new RandomIntPercent { Name = "how lucky?", Target = luck, Table = [new() { Num = great, Percent = 20 }, new() { Num = good, Percent = 60 }, new() { Num = 0, Percent = 20 }] },
+            new RandomFloatPercent { Name = "clear or cloudy?", Target = pause, Table = [new() { Num = 0.3f, Percent = 70 }, new() { Num = 1.8f, Percent = 30 }] }, Play(Acts.Of("seq_fortune_feel", "groom", 2)));
+        var see = tell.State("It comes", Feel(EmotionID.Hirameki), new RandomStringKey { Name = "what helps today", KeyList = [fish, nap, pudding], Target = lucky }, new WaitActionParam { Name = "clearer" }.Reads(static p => p.Duration, pause));
+        var best = tell.State("The best", CalmDown(), Say("だいきちニャ〜！！"), Play(Acts.Of("seq_fortune_best", "joy", 2)));
+        var fine = tell.State("Fine", CalmDown(), Say("きちニャ！ いい日ニャ"), Play(Acts.Of("seq_fortune_fine", "nod", 2)));
+        var odd = tell.State("Hm", CalmDown(), Say("…ヒゲが ねてるニャ"), Play(Acts.Of("seq_fortune_odd", "pause_curious")));
+        var hint = tell.State("What helps", new StringFormat { Name = "what helps", Target = shout, Text = "ラッキーは {0}ニャ！", ArgsKeys = [lucky] }, new Say { Name = "what helps" }.Reads(static p => p.Text, shout), Play(Acts.Of("seq_fortune_hint", "salute")));
+        var hungry = tell.State("Now it wants one", Feel(EmotionID.Heart), Say("…たべたく なってきたニャ"), Play(Acts.Of("seq_fortune_hungry", "pause_dreamy")));
+        var tidy = tell.State("Calm down", CalmDown());
+        feel.To(tidy, IsTapped).To(see, When.Done);
+        see.To(best, When.Done, Is(luck, great)).To(fine, When.Done, Is(luck, good)).To(odd, When.Done);
+        foreach (var answer in (StateMaker[])[best, fine, odd])
+            answer.To(tidy, IsTapped).To(hint, When.Done);
+        hint.To(hungry, When.Done, new Mewkin2.VisualScripting.Common.Conditinal.EqualString { Name = "pudding", Value2 = pudding }.Reads(static p => p.Value1, lucky)).To(tidy, When.Done);
+        hungry.To(tidy, When.Done);
+        tidy.To(tell.Exit("So it is"), When.Done);
+        return tell;
+    }
+
     /// <summary>Three tries, a tape measure that only the Mewkin can see, and a record.</summary>
     static CharaActionStateMachine JumpForTheRecord()
     {

@@ -13,7 +13,7 @@ sealed partial class Fancies : IContent
     static readonly (string Name, Func<CharaActionStateMachine> Make)[] InPlace =
     [
         ("nap", Nap), ("dance", Dance), ("stretch", Stretch), ("groom", Groom), ("tail", ChaseTail), ("clouds", WatchClouds), ("sneeze", Sneeze), ("fish", DreamOfFish),
-        ("butterfly", FollowButterfly), ("bubbles", BlowBubbles), ("sunbathe", Sunbathe), ("guess", GuessTheSardine),
+        ("butterfly", FollowButterfly), ("bubbles", BlowBubbles), ("sunbathe", Sunbathe), ("guess", GuessTheSardine), ("fortune", TellFortune),
     ];
 
     static readonly (string Name, Func<CharaActionStateMachine> Make)[] Outings =
