@@ -19,6 +19,15 @@ static class WorkScreenShows
     [Show("work")]
     static void Idle() => Open([]);
 
+    /// <summary>A level has become possible that the player hasn't looked at yet.</summary>
+    [Show("work-new-level")]
+    static void NewLevel()
+    {
+        Open([]);
+        SampleIsland.WaitFor(static () => GameUI.I.Stacker is { Peek: UIAssign, IsProcessing: false });
+        GameUI.I.Stacker.Get<UIAssign>()!.newLevelMark.SetActive(true);
+    }
+
     /// <summary>Three loaves are under way, and the next thing is chosen.</summary>
     [Show("work-chosen")]
     static void Chosen() => Open([Loaf, Loaf, Loaf], Loaf);
