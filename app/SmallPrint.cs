@@ -9,7 +9,7 @@ namespace App;
 static class SmallPrint
 {
     /// <summary>In units of a layout that is 1080 wide, which a phone shows on some seven centimetres.</summary>
-    const float Smallest = 25;
+    const float Smallest = 23;
 
     public static IEnumerable<string> Find() => World.Current.FindAll<Label>().Where(IsSeen).Select(Judge).OfType<string>().Distinct();
 

@@ -15,19 +15,34 @@ if (args is ["steps"])
 if (args is ["sounds", var folder])
     return SoundCheck.Run(folder, Path.Combine(SourceFolder(), "..", "build", "content"));
 
-// Builds the content packages: authoring [folder]. Without a folder they go to build/content.
-var target = args.Length > 0 ? args[0] : Path.Combine(SourceFolder(), "..", "build", "content");
+// Builds the content packages: authoring [first | rest] [folder]. Without a folder they go to build/content. "first" makes
+// what the game needs to begin, where nothing is there yet, and ends with 3 when "rest" is to go on beside the game.
+const int restIsMissing = 3;
+var part = args is ["first", ..] ? ContentPart.First : args is ["rest", ..] ? ContentPart.Rest : ContentPart.All;
+var target = args.ElementAtOrDefault(part == ContentPart.All ? 0 : 1) ?? Path.Combine(SourceFolder(), "..", "build", "content");
 var started = Stopwatch.GetTimestamp();
-if (ContentBuild.IsCurrent(target))
-    return 0;
+switch (ContentBuild.Look(target))
+{
+    case ContentState.Current:
+    case not ContentState.Begun when part == ContentPart.Rest:
+        return 0;
+    case ContentState.Unreleased:
+        ContentBuild.Release(target);
+        return 0;
+    case ContentState.Begun when part == ContentPart.First:
+        return restIsMissing;
+    case ContentState.Old when part == ContentPart.First:
+        part = ContentPart.All;
+        break;
+}
 try
 {
-    var (made, errors) = ContentBuild.Run(ContentList.FromAllClasses(), target);
+    var (made, errors) = ContentBuild.Run(ContentList.FromAllClasses(), target, part);
     foreach (var error in errors)
         Console.Error.WriteLine($"error: {error.Message}");
     if (made > 0 || errors.Count > 0)
         Console.WriteLine($"content: {made} made, {errors.Count} failed, {Stopwatch.GetElapsedTime(started).TotalSeconds:0.0} s");
-    return errors.Count == 0 ? 0 : 1;
+    return errors.Count > 0 ? 1 : part == ContentPart.First ? restIsMissing : 0;
 }
 catch (ContentException error)
 {

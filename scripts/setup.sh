@@ -86,14 +86,13 @@ build() {
 # The game, as quickly as possible: the checks are left to ./test. Packages are looked up only after a project file has
 # changed. One process is enough then: the projects wait for each other, and more take time to start.
 build_game() {
-    [ -e "$root/app/bin/Release/net10.0/Mewkin.dll" ] || echo "Building the game. The first time this takes some minutes."
+    [ -e "$root/app/bin/Release/net10.0/Mewkin.dll" ] || echo "Building the game. The first time this takes a minute or two."
     local quick=() known=("$root"/{app,authoring}/obj/project.assets.json)
     if [ -e "${known[0]}" ] && [ -e "${known[1]}" ] && [ -z "$(find "$root" -maxdepth 2 \( -name '*.csproj' -o -name '*.props' \) -newer "${known[0]}")" ]; then
         quick=(--no-restore -m:1)
     fi
     build Play.slnf -p:RunAnalyzers=false "${quick[@]}"
     [ ${#quick[@]} != 0 ] || touch "${known[0]}"
-    make_content
 }
 
 # Sets the game to start to one whose code is compiled for this machine already. The runtime would do it while somebody
@@ -103,16 +102,21 @@ compile_ahead() {
     local built="$root/app/bin/Release/net10.0" ahead="$root/build/ahead" fresh="$root/build/ahead.new" tried="$root/build/without-compiler"
     ! is_recent "$tried" || return 0
     if [ ! -e "$ahead/Mewkin" ] || [ -n "$(find "$built" -type f -newer "$ahead/Mewkin" -print -quit)" ]; then
+        # An earlier start may still be at it.
+        exec 9>"$root/build/ahead.lock"
+        flock -n 9 || { exec 9>&-; return 0; }
         echo "Compiling it for this machine, so that it starts sooner."
         rm -rf "$fresh"
         if ! { cp -r "$built" "$fresh" && compile_libraries "$built" "$fresh"; } >"$fresh.log" 2>&1; then
             rm -rf "$fresh"
             mv "$fresh.log" "$tried"
+            exec 9>&-
             echo "The compiler can't be had now. The game starts a little more slowly."
             return 0
         fi
         rm -rf "$ahead"
         mv "$fresh" "$ahead"
+        exec 9>&-
     fi
     game="$ahead/Mewkin"
 }
@@ -134,5 +138,20 @@ compile_libraries() {
 # Makes what the game shows, or what of it changed. Needs the built program of authoring/.
 make_content() {
     [ -e "$root/build/content" ] || echo "Making the island's pictures and sounds."
-    "$root/authoring/bin/Release/net10.0/Mewkin.Authoring"
+    "$root/authoring/bin/Release/net10.0/Mewkin.Authoring" "$@"
 }
+
+# The same for somebody who wants to play: where there is nothing yet, the game begins with a first part. What is left is
+# made beside it, and goes on with the next start if it is ended midway.
+make_content_to_play() {
+    local made=0
+    make_content first || made=$?
+    [ $made != 3 ] || { finish_beside & return 0; }
+    [ $made = 0 ] || exit 1
+    compile_ahead
+}
+
+finish_beside() {
+    renice -n 5 $BASHPID >/dev/null
+    make_content rest && compile_ahead
+} >"$root/build/beside.log" 2>&1

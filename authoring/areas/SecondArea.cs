@@ -193,6 +193,6 @@ sealed class SecondArea : IContent
         area.DefaultDecoDirectionType = DecoManager.DirectionType.Backward;
     }
 
-    /// <summary>From near and from far one sees on to the ship at the quay.</summary>
-    static readonly Vector2[] farther = [new(3f, -2f), new(7f, 0), new(3f, -1.5f)];
+    /// <summary>From near and from far one sees on to the ship at the quay, and to the glass works.</summary>
+    static readonly Vector2[] farther = [new(3f, -2f), new(7f, 0), new(3f, -1.5f), new(-4.5f, -3.5f)];
 }

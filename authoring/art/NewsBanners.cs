@@ -18,6 +18,8 @@ sealed class NewsBanners : IContent
     {
         ["banner/news/welcome"] = [PaintedMewkin.Host.Glad.Near(1.12f), ModelPicture.OnPage(new Bakery(), 0.3f), new PaintedMewkin(3, 1107, 1207).Glad.Near(1.12f)],
         ["banner/news/build"] = [new PaintedMewkin(2, 1115, 1215) { Arms = (118, 20), Mouth = Mouth.Wide }.Near(1.12f), ModelPicture.OnPage(new BuildingSite(), 0.3f), ModelPicture.OnPage(new Cafe(), 0.3f)],
+        ["banner/news/series-funfair"] = [ModelPicture.OnPage(new Funfair(Funfair.Thing.Carousel), 0.2f), ModelPicture.OnPage(new Funfair(), 0.2f), new PaintedMewkin(6, 1108, 1208).Glad.Near(1.12f)],
+        ["banner/news/series-castle"] = [new PaintedMewkin(4, 1113, 1213).Glad.Near(1.12f), ModelPicture.OnPage(new CastleGarden(), 0.2f), ModelPicture.OnPage(new CastleGarden(CastleGarden.Thing.Bridge), 0.2f)],
         ["photo/everyday"] = [new PaintedMewkin(4, 1108, 1208) { Eyes = Eyes.Closed }.Near(1.12f), MenuThings.Camera, new PaintedMewkin(6, 1109, 1209).Glad.Near(1.12f)],
     };
 

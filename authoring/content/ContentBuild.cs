@@ -1,11 +1,12 @@
 using System.Collections.Concurrent;
 using Authoring.Code;
 using Engine;
+using Mewkin2;
 
 namespace Authoring;
 
 /// <summary>Makes what is missing or out of date, side by side, and leaves the rest alone.</summary>
-public sealed class ContentBuild
+public sealed partial class ContentBuild
 {
     /// <summary>The piece being made on this thread, with the other pieces that it asked for.</summary>
     sealed record Work(ContentBuild Build, ContentItem Item)
@@ -65,12 +66,8 @@ public sealed class ContentBuild
         return asset;
     }
 
-    /// <summary>Whether the last build was made by this very program and is still there.</summary>
-    public static bool IsCurrent(string target)
-        => ContentIndex.Read(target) is var index && index.Program == Marks.Program && index.Entries.All(e => index.Knows(ContentFolder.FileOf(FolderOf(target, e.Value.Place), e.Key)));
-
     /// <summary>How many packages were made, and what went wrong.</summary>
-    public static (int Made, IReadOnlyCollection<ContentException> Errors) Run(ContentList list, string target)
+    public static (int Made, IReadOnlyCollection<ContentException> Errors) Run(ContentList list, string target, ContentPart part = ContentPart.All)
     {
         using var hold = BuildLock.Take(target);
         var build = new ContentBuild(list, target);
@@ -79,18 +76,22 @@ public sealed class ContentBuild
         var errors = new ConcurrentBag<ContentException>();
         // Who waits for another piece leaves a core to others.
         ThreadPool.SetMinThreads(2 * Environment.ProcessorCount, 1);
-        Parallel.ForEach(Partitioner.Create(list.Items, EnumerablePartitionerOptions.NoBuffering), item =>
+        // A piece of music takes some hundred MB while it is made, and whoever plays meanwhile needs the machine too.
+        var most = part switch { ContentPart.First => -1, ContentPart.Rest => Math.Max(1, Environment.ProcessorCount / 2), _ => Environment.ProcessorCount };
+        Parallel.ForEach(Partitioner.Create(build.ItemsOf(part), EnumerablePartitionerOptions.NoBuffering), new ParallelOptions { MaxDegreeOfParallelism = most }, item =>
         {
             try
             {
                 build.Ensure(item);
+                if (part == ContentPart.Rest)
+                    build.SaveNowAndThen();
             }
             catch (ContentException error)
             {
                 errors.Add(error);
             }
         });
-        build.Finish(errors.IsEmpty ? Marks.Program : "");
+        build.Finish(part, errors.IsEmpty ? Marks.Program : "");
         return (build.made, [.. errors.DistinctBy(e => e.Message).OrderBy(e => e.Message, StringComparer.Ordinal)]);
     }
 
@@ -121,7 +122,7 @@ public sealed class ContentBuild
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
         File.Copy(FileOf(item, neighbour), unfinished, overwrite: true);
         File.Move(unfinished, file, overwrite: true);
-        return entry;
+        return entry with { Version = PromisedVersion(item) ?? entry.Version };
     }
 
     /// <summary>What an earlier build made, if this one would make the same.</summary>
@@ -147,7 +148,7 @@ public sealed class ContentBuild
             var uses = work.Uses.Order(StringComparer.Ordinal).ToDictionary(static path => path, StateOf);
             string[] rules = [.. work.Rules.Order(StringComparer.Ordinal)];
             var bytes = File.ReadAllBytes(FileOf(item));
-            return new ContentIndex.Entry(RecipeOf(item, rules), item.Place, Marks.Of(bytes), crc, bytes.Length, uses, rules, [.. builder.Needs]);
+            return new ContentIndex.Entry(RecipeOf(item, rules), item.Place, PromisedVersion(item) ?? Marks.Of(bytes), crc, bytes.Length, uses, rules, [.. builder.Needs]);
         }
         catch (Exception error)
         {
@@ -159,18 +160,32 @@ public sealed class ContentBuild
         }
     }
 
-    void Finish(string program)
+    void Finish(ContentPart part, string program)
     {
-        var index = new ContentIndex { Program = program };
-        // What failed throws again, and is left out: the next build tries it anew.
-        foreach (var (path, entry) in entries)
-            if (entry.IsValueCreated)
-                index.Entries[path] = entry.Value;
+        var index = Known(program);
+        if (part == ContentPart.First)
+            PromiseRest(index);
+        else if (part == ContentPart.Rest)
+            KeepPromises(index);
         foreach (var (path, entry) in before.Entries)
             if (list.Find(path) is not { } item || item.Place != entry.Place)
                 File.Delete(ContentFolder.FileOf(FolderOf(target, entry.Place), path));
         // The index comes last: with it, the next build takes all of this for done.
-        ContentRelease.Write(index, target);
+        index.IsReleased = part != ContentPart.Rest;
+        if (index.IsReleased)
+            ContentRelease.Write(index, target);
         index.Write(target);
+        if (index.IsWhole)
+            new BuiltContent(target).EndRest();
+    }
+
+    /// <summary>What is there by now. What failed throws again, and is left out: the next build tries it anew.</summary>
+    ContentIndex Known(string program)
+    {
+        var index = new ContentIndex { Program = program };
+        foreach (var (path, entry) in entries)
+            if (entry.IsValueCreated)
+                index.Entries[path] = entry.Value;
+        return index;
     }
 }

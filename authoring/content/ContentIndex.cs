@@ -1,4 +1,5 @@
 using System.Text.Json;
+using System.Text.Json.Serialization;
 using Engine;
 
 namespace Authoring;
@@ -16,14 +17,27 @@ public sealed class ContentIndex
     /// <param name="Uses">The packages it was made with, and marks of what they were like.</param>
     /// <param name="Rules">What was checked, see <see cref="ContentRules"/>.</param>
     /// <param name="Needs">The packages it links to, without which it can't be read.</param>
-    public sealed record Entry(string Recipe, ContentPlace Place, string Version, uint Crc, long Size, Dictionary<string, string> Uses, string[] Rules, string[] Needs);
+    public sealed record Entry(string Recipe, ContentPlace Place, string Version, uint Crc, long Size, Dictionary<string, string> Uses, string[] Rules, string[] Needs)
+    {
+        /// <summary>What clients are told of before it is made. It keeps this version, so that nobody fetches it twice.</summary>
+        public static Entry Promise(ContentPlace place, string version) => new("", place, version, 0, 0, [], [], []);
+
+        [JsonIgnore]
+        public bool IsPromise => Recipe == "";
+    }
 
     DateTime written;
 
     /// <summary>The program that made all of it; empty when something went wrong.</summary>
     public string Program { get; set; } = "";
 
+    /// <summary>Whether the manifest tells all that is known. The one of a first part is kept while somebody may play with it.</summary>
+    public bool IsReleased { get; set; } = true;
+
     public SortedDictionary<string, Entry> Entries { get; init; } = new(StringComparer.Ordinal);
+
+    [JsonIgnore]
+    public bool IsWhole => Entries.Count > 0 && !Entries.Values.Any(static entry => entry.IsPromise);
 
     /// <summary>What a program with other entries left says nothing.</summary>
     static readonly JsonSerializerOptions Strict = new() { RespectRequiredConstructorParameters = true };

@@ -11,7 +11,7 @@ static class ContentRelease
     {
         var content = new BuiltContent(target);
         var packages = index.Entries.Where(e => e.Value.Place == ContentPlace.Packages).ToArray();
-        var hash = Marks.Of(string.Join('\n', packages.Select(p => $"{p.Key} {p.Value.Version}")));
+        var hash = Marks.Of(string.Join('\n', packages.Select(p => $"{p.Key} {p.Value.Version}{(p.Value.IsPromise ? " promised" : "")}")));
         var path = AssetBundleResources.GetCustomManifestAssetName(hash);
         var file = content.FileOf(path + AssetBundleResources.ASSETBUNDLE_EXT);
         if (!File.Exists(file))

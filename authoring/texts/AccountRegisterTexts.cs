@@ -8,12 +8,6 @@ sealed class AccountRegisterTexts : IContent
     internal static readonly Dictionary<TextIdAccountRegister, string> All = new()
     {
         [AccountRegister] = "アカウントれんけい",
-        [AccountRegisterComplete] = "れんけいが できました。\nこれで あんしんですね。",
-        [AccountRegisterGameServiceMessage] = "れんけいしておくと、あたらしい端末でも\nこの島の つづきから あそべます。",
-        [AccountRegisterGameCenterDiscription] = "ゲームサービスの アカウントで\nデータを まもります。",
-        [AccountRegisterGameCenterButton] = "ゲームサービスと れんけい",
-        [AccountRegisterGooglePlayDiscription] = "ゲームサービスの アカウントで\nデータを まもります。",
-        [AccountRegisterGooglePlayButton] = "ゲームサービスと れんけい",
         [AccountMigrationNumber] = "ひきつぎ番号：{0}",
         [AccountMigrationExpireAt] = "有効期限：{0}",
         [AccountMigrationNumberCreate] = "番号を つくる",
@@ -24,9 +18,17 @@ sealed class AccountRegisterTexts : IContent
         [AccountMigrationFileComes] = "番号と いっしょに、\n島を 入れた ファイルも できます。\nわすれずに つれていってください。",
         [AccountMigrationFile] = "ひっこす日に、この ファイルも\nあたらしい コンピューターの おなじ フォルダーへ\nコピーして、つづきは むこうで あそんでください。\n{0}",
         [AccountMigrationNumberCopyComplete] = "ひきつぎ番号を コピーしました。",
-        [AccountRegisterErrorSignin] = "サインインできませんでした。\n時間をおいて もういちど ためしてください。",
         [AccountMigrationErrorMatch] = "ふたつの パスワードが ちがうようです。\nもういちど 入力してください。",
         [AccountMigrationErrorLength] = "パスワードが みじかいようです。\nもうすこし ながくしてください。",
+
+        // Spare: nothing says these.
+        [AccountRegisterComplete] = "れんけいが できました。\nこれで あんしんですね。",
+        [AccountRegisterGameServiceMessage] = "れんけいしておくと、あたらしい端末でも\nこの島の つづきから あそべます。",
+        [AccountRegisterGameCenterDiscription] = "ゲームサービスの アカウントで\nデータを まもります。",
+        [AccountRegisterGameCenterButton] = "ゲームサービスと れんけい",
+        [AccountRegisterGooglePlayDiscription] = "ゲームサービスの アカウントで\nデータを まもります。",
+        [AccountRegisterGooglePlayButton] = "ゲームサービスと れんけい",
+        [AccountRegisterErrorSignin] = "サインインできませんでした。\n時間をおいて もういちど ためしてください。",
     };
 
     public void Declare(ContentList list) => list.AddTexts(Category.AccountRegister, All);

@@ -7,6 +7,7 @@ sealed class BuildingMenuTexts : IContent
 {
     internal static readonly Dictionary<TextIdBuildingMenu, string> All = new()
     {
+        // Spare: nothing says these.
         [CanNotBuildDialogTitle] = "たてられません",
         [CanNotBuildDialogMessage] = "たてものを おく 場所が ありません。\n島を かたづけて、場所を あけましょう。",
     };

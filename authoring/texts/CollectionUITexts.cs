@@ -7,13 +7,8 @@ sealed class CollectionUITexts : IContent
 {
     internal static readonly Dictionary<TextIdCollectionUI, string> All = new()
     {
-        [Detail_Title_Creation] = "つくったもの",
-        [Detail_Title_Fish] = "つった さかな",
-        [Detail_Title_Treasure] = "みつけた たから",
-        [Detail_Record_Title] = "きろく",
         [Detail_Record_Creation] = "つくった数",
         [Detail_Record_Fish01] = "つった数",
-        [Detail_Record_Fish02] = "いちばん 大きい さかな",
         [Detail_Record_Treasure] = "みつけた数",
         [Detail_Place_Title_Creation] = "つくる場所",
         [Detail_Place_Title_Fish] = "つれる場所",
@@ -30,12 +25,19 @@ sealed class CollectionUITexts : IContent
         [Unknown_Hint] = "まだ みつけていません。\nなにかな？ おたのしみに！",
         [Detail_Description_Title] = "せつめい",
         [Detail_Reward_Title] = "ごほうび",
-        [Reward_Treasure_Title] = "たからの ごほうび",
         [Detail_Title_Facility] = "たてもの",
         [Reward_Record_Facility] = "レベル",
         [Detail_Place_Title_Facility] = "つくれるもの",
         [Detail_GradeUp_Title] = "レベル",
         [Detail_Record_Facility] = "たてた数",
+
+        // Spare: nothing says these.
+        [Detail_Title_Creation] = "つくったもの",
+        [Detail_Title_Fish] = "つった さかな",
+        [Detail_Title_Treasure] = "みつけた たから",
+        [Detail_Record_Title] = "きろく",
+        [Detail_Record_Fish02] = "いちばん 大きい さかな",
+        [Reward_Treasure_Title] = "たからの ごほうび",
     };
 
     public void Declare(ContentList list) => list.AddTexts(Category.CollectionUI, All);

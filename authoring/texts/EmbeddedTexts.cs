@@ -20,9 +20,6 @@ sealed class EmbeddedTexts : IContent
         [AppUpdateTitle] = "アップデートの おしらせ",
         [RecommendAppUpdate] = "あたらしい バージョンが あります。\nアップデートしますか？",
         [GoToStore] = "ストアへ",
-        [CompatibilityCheck_Title] = "端末について",
-        [Compatibility_Body] = "お使いの端末では、うごきが ゆっくりに\nなることが あります。",
-        [CompatibilityCheck_OK] = "わかりました",
         [QualityCheck_Title] = "まどを ふきました",
         [QualityCheck_Body] = "画面は「{0}」に しておいたニャ。\nせっていで いつでも かえられるニャ。",
         [QualityCheck_OK] = "わかりました",
@@ -38,6 +35,11 @@ sealed class EmbeddedTexts : IContent
         [BeginAnew] = "はじめる",
         [StartFailed] = "じゅんびの とちゅうで\nつまずいてしまいました。\nもういちど ためしてください。",
         [UnreadableAnswer] = "サーバーの へんじが よめませんでした。\nすこし まってから、\nもういちど ためしてください。",
+
+        // Spare: nothing says these.
+        [CompatibilityCheck_Title] = "端末について",
+        [Compatibility_Body] = "お使いの端末では、うごきが ゆっくりに\nなることが あります。",
+        [CompatibilityCheck_OK] = "わかりました",
     };
 
     public void Declare(ContentList list) => list.AddTexts(Category.Embedded, All);

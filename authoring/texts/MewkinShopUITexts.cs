@@ -8,6 +8,8 @@ sealed class MewkinShopUITexts : IContent
     internal static readonly Dictionary<TextIdMewkinShopUI, string> All = new()
     {
         [Title] = "なかまを むかえる",
+
+        // Spare: nothing says these.
         [Error_Coin_Body] = "コインが あと {0:#,0}まい たりません。",
         [Error_Coin_Title] = "コインが たりません",
         [Error_Ruby_Body] = "スタールビーが あと {0:#,0}こ たりません。",

@@ -11,7 +11,6 @@ sealed class MissionUITexts : IContent
         [MissionTitleMain] = "島の おねがい",
         [MissionTitleEvent] = "イベント",
         [MissionTitleHistory] = "これまでの おねがい",
-        [MissionTitleObjective] = "もくひょう",
         [DialogRewardText_Item] = "{0}を もらいました！",
         [DialogRewardText_Recipe] = "{0}の レシピを おぼえました！",
         [DialogRewardText_AddShop] = "{0}が おみせに ならびました！",
@@ -28,6 +27,9 @@ sealed class MissionUITexts : IContent
         [HintButtonText_Fishing] = "つり場へ",
         [HintButtonText_Shipping] = "みなとへ",
         [HintButtonText_FixedAreaFacility] = "{0}へ",
+
+        // Spare: nothing says these.
+        [MissionTitleObjective] = "もくひょう",
     };
 
     public void Declare(ContentList list) => list.AddTexts(Category.MissionUI, All);

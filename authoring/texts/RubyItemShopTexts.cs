@@ -8,14 +8,8 @@ sealed class RubyItemShopTexts : IContent
     internal static readonly Dictionary<TextIdRubyItemShop, string> All = new()
     {
         [Title] = "とくべつショップ",
-        [Title_PassTab] = "パス",
         [Title_ValuePackTab] = "おとくパック",
         [Title_PazzleSkillTab] = "おたすけ",
-        [Title_ElixirTab] = "げんきのもと",
-        [PurchaseBtnLabel] = "買う",
-        [Elixir_Amount] = "{0}こ",
-        [RemainingTime_Label] = "あと {0}",
-        [RemainingTime_Finish] = "おわりました",
         [RemainingPurchases_Label] = "あと {0}かい 買えます",
         [ConfirmTitle] = "ありがとうございます",
         [BuySuccessMessage] = "{0}を 買いました！",
@@ -23,6 +17,14 @@ sealed class RubyItemShopTexts : IContent
         [Title_SubscriptionTab] = "つづくパス",
         [Info_Dialog_Title] = "くわしい せつめい",
         [Subscription_Unavairable_Hint] = "{0}を つかっているあいだは 買えません",
+
+        // Spare: nothing says these.
+        [Title_PassTab] = "パス",
+        [Title_ElixirTab] = "げんきのもと",
+        [PurchaseBtnLabel] = "買う",
+        [Elixir_Amount] = "{0}こ",
+        [RemainingTime_Label] = "あと {0}",
+        [RemainingTime_Finish] = "おわりました",
     };
 
     public void Declare(ContentList list) => list.AddTexts(Category.RubyItemShop, All);

@@ -8,9 +8,6 @@ sealed class RubyShopTexts : IContent
     internal static readonly Dictionary<TextIdRubyShop, string> All = new()
     {
         [Title_Top] = "ルビーの あつめかた",
-        [Dialog_Complete] = "スタールビーを {0}こ 買いました！\nおまけに {1}こ もらいました。",
-        [Text_Free] = "おまけ {0}こ",
-        [Ruby_Count] = "{0}こ",
         [Stopper_Confirm_Message] = "「つかいすぎストッパー」が ついています。\nこのまま 買いますか？",
         [AgeVerification_Confirm_Birthday] = "{0}年{1}月生まれで いいですか？\nあとから かえられません。",
         [AgeVerification_AboveThreshold_Limit] = "ひと月に つかえるのは {0}円までです。",
@@ -20,8 +17,13 @@ sealed class RubyShopTexts : IContent
         [AgeVerification_PurchaseLimitation_Below] = "ひと月 {0}円まで",
         [AgeVerification_PurchaseLimitation_Above] = "きまりなし",
         [Overcharge_Confirm_Message] = "今月 つかえる金額を こえています。\nおとなの人と いっしょに\nお問い合わせページを 見ますか？",
-        [AgeBelow_NonPurchasable] = "おとなの人と いっしょに 見てください。",
         [AgeInputConfirm_Below] = "{0}さいになるまでは 買いものが できません。",
+
+        // Spare: nothing says these.
+        [Dialog_Complete] = "スタールビーを {0}こ 買いました！\nおまけに {1}こ もらいました。",
+        [Text_Free] = "おまけ {0}こ",
+        [Ruby_Count] = "{0}こ",
+        [AgeBelow_NonPurchasable] = "おとなの人と いっしょに 見てください。",
         [StarRuby_Count] = "スタールビー {0}こ",
         [Dialog_Complete_Simple] = "スタールビーを {0}こ 買いました！",
     };

@@ -31,7 +31,6 @@ sealed class SettingTexts : IContent
         [System_Password_Label2] = "もういちど 入れてください",
         [System_Password_Label3] = "パスワードを 入れてください",
         [System_Password_Miss] = "パスワードが ちがいます。\n4もじで 入れてください。",
-        [System_Password_Miss_Format] = "パスワードは 4もじです。",
         [System_CleanCache_Message] = "ダウンロードした データを けして、タイトルに もどります。\n島の きろくは きえません。",
         [System_ReturnToTitle_Message] = "タイトルに もどりますか？",
         [System_Information_Contact] = "お問い合わせ",
@@ -75,6 +74,9 @@ sealed class SettingTexts : IContent
         // This island is nowhere else yet.
         [SNS_URL_X] = "", [SNS_URL_Instagram] = "", [SNS_URL_Youtube] = "", [SNS_URL_Line] = "",
         [System_Information_RubyDetail] = "スタールビーの うちわけ",
+
+        // Spare: nothing says these.
+        [System_Password_Miss_Format] = "パスワードは 4もじです。",
     };
 
     public void Declare(ContentList list) => list.AddTexts(Category.Setting, All);

@@ -10,8 +10,10 @@ sealed class ShippingTexts : IContent
         [NoSelectStartAlertMessage] = "はこぶものを えらんでください",
         [FullReserveAlertMessage] = "にもつが いっぱいです",
         [LessMaterialAlertMessage] = "はこぶものが たりません",
-        [Top_List_Title] = "行き先",
         [GradeUp_Time] = "かかる時間",
+
+        // Spare: nothing says these.
+        [Top_List_Title] = "行き先",
     };
 
     public void Declare(ContentList list) => list.AddTexts(Category.Shipping, All);

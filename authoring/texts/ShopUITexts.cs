@@ -8,12 +8,20 @@ sealed class ShopUITexts : IContent
     internal static readonly Dictionary<TextIdShopUI, string> All = new()
     {
         [SceneName] = "おみせ",
-        [AlertFormat] = "{0}が たりません",
         [DialogTitle] = "買いもの",
-        [DialogBody] = "これを 買いますか？",
         [DialogBody1] = "{0}を 買いました！",
-        [DialogBody2] = "{0}が 島に やってきました！",
         [DialogBody3_0] = "レベル{0}に なるまで まってね。",
+        [Popup_Title] = "これを 買いますか？",
+        [Popup_MewkinTitle] = "この子を よびますか？",
+        [Popup_Button_Buy] = "買う",
+        [Popup_Button_Call] = "よぶ",
+        [Popup_Mewkin_Message] = "よろしくニャ！",
+        [Popup_Title_OtherArea] = "{0}で 買えます",
+
+        // Spare: nothing says these.
+        [AlertFormat] = "{0}が たりません",
+        [DialogBody] = "これを 買いますか？",
+        [DialogBody2] = "{0}が 島に やってきました！",
         [DialogBody3_1] = "{0}を たてると 買えます。",
         [DialogBody4_0] = "もう たくさん もっています。",
         [DialogBody4_1] = "これいじょう もてません。",
@@ -24,15 +32,9 @@ sealed class ShopUITexts : IContent
         [DecoSizeFormat] = "大きさ：{0}×{1}",
         [DialogLock] = "まだ 買えません。もうすこし 島を すすめましょう。",
         [DialogLock_Animal] = "さきに どうぶつの おうちを たてましょう。",
-        [Popup_Title] = "これを 買いますか？",
-        [Popup_MewkinTitle] = "この子を よびますか？",
         [Popup_MewkinExchange_Text] = "{0}と こうかんします。",
-        [Popup_Button_Buy] = "買う",
-        [Popup_Button_Call] = "よぶ",
         [Popup_Mewkin_Profile] = "プロフィール",
-        [Popup_Mewkin_Message] = "よろしくニャ！",
         [Popup_Button_Exchange] = "こうかんする",
-        [Popup_Title_OtherArea] = "{0}で 買えます",
         [SetPriceText] = "セットの ねだん",
     };
 

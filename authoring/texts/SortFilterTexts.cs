@@ -7,7 +7,6 @@ sealed class SortFilterTexts : IContent
 {
     internal static readonly Dictionary<TextIdSortFilter, string> All = new()
     {
-        [SortFilterDialog_Title] = "ならびかえ・しぼりこみ",
         [SortFilterDialog_FilterTitle] = "しぼりこみ",
         [SortFilterDialog_SortTitle] = "ならびかえ",
         [Filter_NoContent] = "あてはまるものが ありません。",
@@ -31,8 +30,16 @@ sealed class SortFilterTexts : IContent
         [FilterName_Size_1x1] = "1×1",
         [FilterName_Size_1x2] = "1×2",
         [FilterName_Size_2x2] = "2×2",
-        [FilterName_Size_2x3] = "2×3",
         [FilterName_Size_3x3] = "3×3",
+        [FilterName_ItemType_Material] = "ざいりょう",
+        [SortName_UnUsed] = "つかっていないじゅん",
+        [SortName_Rarity_Clothes] = "めずらしさ",
+        [FilterName_Size_4x1] = "4×1",
+        [FilterName_Size_3x1] = "3×1",
+
+        // Spare: nothing says these.
+        [SortFilterDialog_Title] = "ならびかえ・しぼりこみ",
+        [FilterName_Size_2x3] = "2×3",
         [FilterName_Size_2x4] = "2×4",
         [FilterName_Size_4x4] = "4×4",
         [FilterName_Size_5x5] = "5×5",
@@ -46,14 +53,9 @@ sealed class SortFilterTexts : IContent
         [FilterName_TicketType_Problem] = "チャレンジ",
         [FilterName_Amount_Has] = "もっているもの",
         [FilterName_ItemType_Creation] = "つくったもの",
-        [FilterName_ItemType_Material] = "ざいりょう",
-        [SortName_UnUsed] = "つかっていないじゅん",
         [FilterName_Size_2x5] = "2×5",
-        [FilterName_Size_3x1] = "3×1",
         [FilterName_Size_7x2] = "7×2",
-        [SortName_Rarity_Clothes] = "めずらしさ",
         [FilterName_Size_4x2] = "4×2",
-        [FilterName_Size_4x1] = "4×1",
     };
 
     public void Declare(ContentList list) => list.AddTexts(Category.SortFilter, All);

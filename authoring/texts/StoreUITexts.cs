@@ -11,16 +11,18 @@ sealed class StoreUITexts : IContent
         [NO] = "いいえ",
         [OK] = "OK",
         [SceneTitle] = "お客さん",
-        [ItemHint_Title] = "{0}",
-        [ItemHint_Text] = "{0}は ここで 手に入ります。",
         [ItemHint_Text_Facility] = "{0}で つくれます。",
         [ItemHint_Text_FacilityBuild] = "{0}を たてると つくれます。",
-        [ItemHint_Button_ToFacility] = "たてものへ",
-        [ItemHint_Button_ToItem] = "アイテムを 見る",
-        [ItemHint_Button_ToShop] = "おみせへ",
         [NoCustomer_Soon] = "もうすぐ くるニャ",
         [Error_Move] = "ここは うごかせません。",
         [ItemHint_Button_ToMake] = "つくりにいく",
+
+        // Spare: nothing says these.
+        [ItemHint_Title] = "{0}",
+        [ItemHint_Text] = "{0}は ここで 手に入ります。",
+        [ItemHint_Button_ToFacility] = "たてものへ",
+        [ItemHint_Button_ToItem] = "アイテムを 見る",
+        [ItemHint_Button_ToShop] = "おみせへ",
     };
 
     public void Declare(ContentList list) => list.AddTexts(Category.StoreUI, All);

@@ -8,6 +8,8 @@ sealed class SubscriptionTexts : IContent
     internal static readonly Dictionary<TextIdSubscription, string> All = new()
     {
         [Detail_Title_Format] = "{0}",
+
+        // Spare: nothing says these.
         [Detail_Expiry] = "{0}まで",
         [Detail_Remain] = "あと {0}",
     };

@@ -10,9 +10,11 @@ sealed class UserProfileTexts : IContent
         [UserProfileNameEditErrorTitle] = "なまえ",
         [UserProfileNameEditErrorBodyLess] = "なまえを 入れてください。",
         [UserProfileNameEditErrorBodyMore] = "なまえは 8もじまでです。",
-        [UserProfileNameEdit] = "なまえを かえる",
         [CopyUserID] = "IDを コピーしました。",
         [PreparationUserID] = "IDを しらべています。",
+
+        // Spare: nothing says these.
+        [UserProfileNameEdit] = "なまえを かえる",
     };
 
     public void Declare(ContentList list) => list.AddTexts(Category.UserProfile, All);

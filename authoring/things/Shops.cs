@@ -48,19 +48,24 @@ static class Shops
         var give = buyer.State("Another time", new LeaveLine { Name = "step out of the line" }, new Abort { Name = "give up" });
         var watch = buyer.State("Watch", new WaitState { Name = "goods", TargetState = WorkTransaction.State.Saled });
         var hold = buyer.State("Hold", new Mewkin2.VisualScripting.Chara.HoldObject { Name = "hold", Joint = CharaBase.JointType.RightGrip }.Reads(static p => p.Target, "SaledObject"), Gesture("joy"), Steps.Feel(EmotionID.Heart));
-        var pay = buyer.State("Pay", new Pay { Name = "pay" }, Gesture("bow"));
+        var pay = buyer.State("Pay", new Pay { Name = "pay" }, Steps.Surround(EffectId.ShopCoin), Gesture("bow"));
         // As far as home nobody has ever brought it.
         var eat = buyer.State("Eat", Steps.CalmDown(), Steps.Mumble("あつあつニャ〜", "ひとくちだけ…"), Gesture("nibble", 2));
         var done = buyer.State("Done", new End { Name = "a good bargain" });
-        var leave = buyer.State("Leave", Steps.CalmDown(), new Close { Name = "close the door", Index = frontDoor }, new Exit { Name = "leave" }, new Mewkin2.VisualScripting.InfinityWait { Name = "go" });
+        var leave = buyer.State("Leave", Steps.CalmDown(), new Close { Name = "close the door", Index = frontDoor }, new LeaveOutLine { Name = "make room" }, new Exit { Name = "leave" }, new Mewkin2.VisualScripting.InfinityWait { Name = "go" });
         choose.To(ask, When.Done, new CanLine { Name = "room at the counter" }).To(full, When.Done);
         full.To(next, When.Done);
         next.To(wait, When.Done);
         ask.To(wait, When.Done);
-        wait.To(watch, When.Done).To(tired, When.After(Patience));
+        // Nobody likes to miss that.
+        var turn = buyer.State("My turn", Steps.Mumble("ぼくの ばんニャ！", "どれに しようかニャ…"), new WaitServiceOf { Name = "clerk" });
+        var pity = buyer.State("Nothing left", Steps.Say("…おしまいニャ？"), Steps.Feel(EmotionID.Gakkari), Gesture("pause_shy"));
+        wait.To(turn, new IsInServiceOf { Name = "the first" }).To(watch, When.Done).To(tired, When.After(Patience));
+        turn.To(watch, When.Done).To(tired, When.After(Patience));
+        pity.To(leave, When.Done);
         tired.To(give, When.Done);
         give.To(leave, When.Done);
-        watch.To(hold, When.Done);
+        watch.To(hold, When.Done, new IsState { Name = "it has got it", TargetState = WorkTransaction.State.Saled }).To(pity, When.Done);
         hold.To(pay, When.Done);
         pay.To(eat, When.Done);
         eat.To(done, When.Done);

@@ -82,6 +82,7 @@ public sealed unsafe class Window : IDisposable
     {
         if (!on)
         {
+            WindowInput.StopTyping();
             SDL_StopTextInput(window);
             return;
         }
@@ -156,6 +157,7 @@ public sealed unsafe class Window : IDisposable
             if (TakesInput)
                 WindowInput.HandOn(this, e);
         }
+        WindowInput.EndFrame();
         var state = SDL_GetWindowFlags(window);
         AppLife.IsInFront = !TakesInput || (state & SDL_WindowFlags.SDL_WINDOW_INPUT_FOCUS) != 0;
         IsCovered = (state & SDL_WindowFlags.SDL_WINDOW_OCCLUDED) != 0;

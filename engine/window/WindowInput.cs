@@ -9,6 +9,8 @@ static class WindowInput
 {
     const long FirstFinger = 1;
 
+    static readonly LongWords longWords = new();
+
     public static void HandOn(Window window, in SDL_Event e)
     {
         switch (e.Type)
@@ -50,15 +52,35 @@ static class WindowInput
                 InputFeed.KeyUp(Translate(e.key.key));
                 break;
             case SDL_EventType.SDL_EVENT_TEXT_INPUT:
+                longWords.Forget();
                 InputFeed.TextEntered(e.text.GetText() ?? "");
                 break;
             case SDL_EventType.SDL_EVENT_TEXT_EDITING:
-                InputFeed.Composition(e.edit.GetText() ?? "", e.edit.start);
+                Compose(e.edit.GetText() ?? "", e.edit.start);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
                 InputFeed.FocusLost();
                 break;
         }
+    }
+
+    static void Compose(string text, int cursor)
+    {
+        if (text.Length > 0)
+            Enter(longWords.Take(atOnce: true));
+        if (!WindowSystem.DropsLongWords || longWords.Follow(text))
+            InputFeed.Composition(text, cursor);
+    }
+
+    /// <summary>All events of the frame have been handed on.</summary>
+    public static void EndFrame() => Enter(longWords.Take());
+
+    public static void StopTyping() => longWords.Forget();
+
+    static void Enter(string dropped)
+    {
+        if (dropped.Length > 0)
+            InputFeed.TextEntered(dropped);
     }
 
     /// <summary>A finger also arrives as a mouse; that copy is left out.</summary>

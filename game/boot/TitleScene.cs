@@ -27,7 +27,7 @@ public sealed partial class TitleScene : AppGameScene
     Exception? m_HasError;
 
     /// <summary>They answer the first taps, so they come before all others.</summary>
-    static readonly int[] firstSounds = [SE_ID.UI_TitleStartTap, SE_ID.UI_ApplyDown, SE_ID.UI_ApplyClick, SE_ID.UI_DefaultOpenDialog, SE_ID.UI_Cancel];
+    public static readonly int[] firstSounds = [SE_ID.UI_TitleStartTap, SE_ID.UI_ApplyDown, SE_ID.UI_ApplyClick, SE_ID.UI_DefaultOpenDialog, SE_ID.UI_Cancel];
 
     /// <summary>The sounds of the interface: a hundred small files, for which the title doesn't wait.</summary>
     Task m_Sounds = Task.CompletedTask;

@@ -1,12 +1,18 @@
+using System.Text;
+
 namespace Mewkin2;
 
 /// <summary>
 /// The folder of built content: <c>packages/</c> with one file for each package, the manifest among them, and
-/// <c>manifest.hash</c>, which names that manifest.
+/// <c>manifest.hash</c>, which names that manifest. While a part of it is still being made, <c>wanted</c> lists the packages
+/// that somebody waits for.
 /// </summary>
 public sealed class BuiltContent(string folder)
 {
     const string HashFile = "manifest.hash";
+
+    readonly string wanted = Path.Combine(folder, "wanted");
+    readonly Lock asking = new();
 
     /// <summary><c>MEWKIN_CONTENT</c> names the folder; otherwise it is build/content next to the program or further up.</summary>
     public static string? FindFolder()
@@ -26,6 +32,32 @@ public sealed class BuiltContent(string folder)
 
     /// <param name="packageName">As in the manifest and in addresses, with its extension. A name that leads elsewhere throws.</param>
     public string FileOf(string packageName) => ContentFolder.FileOf(PackagesFolder, Path.ChangeExtension(packageName, null));
+
+    /// <summary>Whether the manifest tells of packages that are still to be made.</summary>
+    public bool IsUnfinished => File.Exists(wanted);
+
+    public void BeginRest() => File.WriteAllText(wanted, "");
+
+    public void EndRest() => File.Delete(wanted);
+
+    /// <summary>Asks whoever makes the rest for this package before all others.</summary>
+    public void Want(string packageName)
+    {
+        lock (asking)
+            try
+            {
+                using var list = new FileStream(wanted, FileMode.Open, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete);
+                list.Seek(0, SeekOrigin.End);
+                list.Write(Encoding.UTF8.GetBytes(Path.ChangeExtension(packageName, null) + "\n"));
+            }
+            catch (FileNotFoundException)
+            {
+                // Everything has just been made.
+            }
+    }
+
+    /// <summary>The paths that were asked for so far.</summary>
+    public string[] ReadWanted() => IsUnfinished ? File.ReadAllLines(wanted) : [];
 
     public void WriteManifestHash(string hash) => AtomicFile.Write(Path.Combine(folder, HashFile), hash);
 }

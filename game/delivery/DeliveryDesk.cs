@@ -137,6 +137,8 @@ public sealed class DeliveryDesk
         {
             var count = counts[nextCount++];
             count.Owner.SetActive(true);
+            // Nobody hands over nothing.
+            count.UpdateData(1, 0, 0f);
             count.UpdateData(amount, 0, countDuration);
         }
         if (!IsDelivering && Reserve.IsAllReserved)

@@ -149,7 +149,7 @@ public sealed class UIGameTopHint : Component
     {
         if (missions is [] or [{ Status: UserMissionStatus.Achieved }, ..])
             return missions.FirstOrDefault();
-        UserMission[] begun = [.. missions.Where(static mission => mission.Count > 0 && mission.Hint is { TransitionSetting.Type: not TransitionDestinationType.None }).OrderByDescending(static mission => (float)mission.Count / mission.ClearCount).Take(InTurn)];
+        UserMission[] begun = [.. missions.Where(static mission => mission.Count > 0 && mission.Hint is { TransitionSetting.Type: not (TransitionDestinationType.None or TransitionDestinationType.MissionList) }).OrderByDescending(static mission => (float)mission.Count / mission.ClearCount).Take(InTurn)];
         return begun.Length == 0 ? missions[0] : begun[(int)(Clock.Now / TurnTime) % begun.Length];
     }
 

@@ -4,10 +4,12 @@ using Microsoft.AspNetCore.Routing;
 
 namespace Server;
 
-/// <summary>Hands out the packages that the content build made.</summary>
+/// <summary>Hands out the packages that the content build made. Whoever asks for one that is still to be made waits for it.</summary>
 public sealed class ContentFiles(string? folder)
 {
     const string NothingBuilt = "none";
+
+    static readonly TimeSpan pause = TimeSpan.FromMilliseconds(30);
 
     readonly BuiltContent? built = folder is null ? null : new BuiltContent(folder);
 
@@ -27,14 +29,31 @@ public sealed class ContentFiles(string? folder)
         }
     }
 
-    public void AddTo(IEndpointRouteBuilder routes) => routes.MapGet("/release/assets/01/a/{**package}", context =>
-        (FileOf((string?)context.GetRouteValue("package") ?? "") is { } file ? Results.File(file, "application/octet-stream", enableRangeProcessing: true) : Results.NotFound()).ExecuteAsync(context));
+    public void AddTo(IEndpointRouteBuilder routes) => routes.MapGet("/release/assets/01/a/{**package}", async context =>
+    {
+        var file = await Find((string?)context.GetRouteValue("package") ?? "", context.RequestAborted);
+        await (file is null ? Results.NotFound() : Results.File(file, "application/octet-stream", enableRangeProcessing: true)).ExecuteAsync(context);
+    });
+
+    async Task<string?> Find(string package, CancellationToken isGone)
+    {
+        if (FileOf(package) is not { } file)
+            return null;
+        if (!File.Exists(file) && built!.IsUnfinished)
+        {
+            built.Want(package);
+            // Packages appear as a whole. A client that has waited too long hangs up, and asks again.
+            while (!File.Exists(file) && built.IsUnfinished && !isGone.IsCancellationRequested)
+                await Task.Delay(pause, CancellationToken.None);
+        }
+        return File.Exists(file) ? file : null;
+    }
 
     string? FileOf(string package)
     {
         try
         {
-            return built?.FileOf(package) is { } file && File.Exists(file) ? file : null;
+            return built?.FileOf(package);
         }
         catch (ArgumentException)
         {

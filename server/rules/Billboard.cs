@@ -14,6 +14,8 @@ public static class Billboard
         {
             BannerRow.Time.FirstDays => today < GameClock.DayOf(player.Diary.RegisteredAt).AddDays(FirstDays),
             BannerRow.Time.SomethingToBuild => player.Possessions.Any(static own => own.BuildCount < own.PossessionCount),
+            BannerRow.Time.Series => Array.Exists(tables.Goods, good => good.IsSet && good.SeriesId == row.Id && good.Level <= player.Area(player.User.CurrentAreaId).Level)
+                && player.Decos.All(owned => tables.Deco(owned.DecoId).ThemeId != row.Id),
             BannerRow.Time.Feast => Feast.Of(tables, GameClock.WeekOf(today)).FeastId == row.Id,
             BannerRow.Time.Season => Array.Exists(tables.SeasonCards, season => season.Card.LoginBonusId == row.Id && season.On(today) != null),
             _ => player.Features.Find((int)GameFeature.Lottery) != null && LotteryWeek.Open(tables, today).Any(week => week.Lottery.LotteryId == row.Id),

@@ -234,8 +234,8 @@ public sealed class Missions(Player player)
 
     public AreaMissionSummary SummaryOf(int areaId)
     {
-        // What somebody tells of comes on top.
-        var missions = Array.FindAll(Tables.Missions, mission => !mission.IsTold && mission.AreaId == areaId && mission.Category is (MissionCategory.Fixed or MissionCategory.FixedComplete));
+        // What somebody tells of comes on top, and so does the wish that wants all of these.
+        var missions = Array.FindAll(Tables.Missions, mission => !mission.IsTold && mission.AreaId == areaId && mission.Category == MissionCategory.Fixed);
         return new AreaMissionSummary
         {
             AreaId = areaId, MissionTotalCount = missions.Length,

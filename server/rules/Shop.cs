@@ -85,14 +85,15 @@ public sealed class Shop(Player player)
         int left = LeftOf(good, bought);
         var house = good.Type switch { ItemCategory.Facility => good.ContentId, ItemCategory.FacilityPlan => tables.PlanOf(good.ContentId).CreateFacilityId, _ => 0 };
         var product = house != 0 ? tables.Recipes.Where(recipe => recipe.FacilityId == house).MinBy(static recipe => recipe.OpenUserLevel) : null;
+        var newcomer = good.Type == ItemCategory.Chara ? tables.Mewkin(good.ContentId) : null;
         var (startAt, endAt) = Offer.TermOf(good.Week, day);
         return new ShopItemPackage
         {
             RecipeItemId = product?.CreateItemId ?? 0, RecipeItemPrice = Array.Find(tables.Fixed.StoreItem!, price => price.ItemId == product?.CreateItemId)?.Coin ?? 0, RecipeItemExp = product?.Exp ?? 0,
-            ShopItemPackageId = good.GoodId, Category = good.Category, PackageName = tables.NameOf(good), PackageDescription = "", MovieName = "",
+            ShopItemPackageId = good.GoodId, Category = good.Category, PackageName = tables.NameOf(good), PackageDescription = newcomer?.Phrase ?? "", MovieName = "",
             Costs = [good.Rubies > 0 ? new ObjectAmount { ObjectType = ItemCategory.AnyStarRuby, Amount = good.Rubies } : new ObjectAmount { ObjectType = ItemCategory.Coin, Amount = good.Coins }],
             Content = ContentsOf(tables, good), SeriesId = good.SeriesId, IsSetBuy = good.IsSet,
-            CharaPersonalityId = good.Type == ItemCategory.Chara ? tables.Mewkin(good.ContentId).PersonalityId : 0,
+            CharaPersonalityId = newcomer?.PersonalityId ?? 0,
             AreaId = areaId, PurchaseLimitLevel = good.Level, BulkBuyEnabled = good.IsBulk, ContinuousBuyEnabled = good is { Limit: 0, Coins: <= 40, IsSet: false } or { Category: ShopItemCategory.Facility },
             ShowRemainPurchaseCount = good.Limit > 0, RemainPurchaseCount = left, RemainGroupPurchaseCount = left, IsSoldOut = left == 0, StartAt = startAt, EndAt = endAt,
         };

@@ -8,6 +8,9 @@ public sealed class BannerRow
         FirstDays,
         SomethingToBuild,
 
+        /// <summary>Until the player has something of those decorations.</summary>
+        Series,
+
         // While the one with the number takes its turn.
         Feast,
         Season,

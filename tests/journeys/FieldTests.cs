@@ -12,7 +12,7 @@ namespace Journeys.Tests;
 /// <summary>Two plots are laid out, sown with one sweep of the finger, and harvested with another. A third one is bought.</summary>
 public sealed class FieldTests
 {
-    const int Field = 1012, Carrot = 10100101, NorthPark = 101005, LevelOfPlots = 10;
+    const int Field = 1012, Paving = 102007, Carrot = 10100101, NorthPark = 101005, LevelOfPlots = 10;
 
     static FacilityGrid[] Plots => FacilityManager.I.GetFacilityByFacilityId(Field) is GridManager root ? [.. root.Grids] : [];
     static int Carrots => ServerDataManager.I.UserItem.Get(Carrot)!.Amount;
@@ -21,7 +21,12 @@ public sealed class FieldTests
     public void Plots_are_laid_out_sown_and_harvested()
     {
         using var game = PlayedGame.OnIsland("field");
-        game.Restart(() => game.Change(static player => new Belongings(player, 101).Learn(Enumerable.Range(1, LevelOfPlots - 1).Sum(level => player.Tables.Level(level).NextExp))));
+        game.Restart(() => game.Change(static player =>
+        {
+            var belongings = new Belongings(player, 101);
+            belongings.Learn(Enumerable.Range(1, LevelOfPlots - 1).Sum(level => player.Tables.Level(level).NextExp));
+            belongings.Give(ItemCategory.Deco, Paving, 1);
+        }));
         FirstPlay.AwaitIsland(game, "grown-up");
         var before = Carrots;
         // Far from the notice board, which has something to say as well.
@@ -29,10 +34,12 @@ public sealed class FieldTests
         for (var i = 0; i < 2; i++)
             LayOut(game, i);
         game.TakePicture("laid-out");
+        Pave(game);
 
         LookAtPlots(game);
         game.Tap(Plots[0].CachedTransform.Position, static () => GameUI.I.Stacker is { Peek: UIAssign_Grid, IsProcessing: false } && !CommonUI.I.Shield.IsFilled, "the tray is there");
         game.TakePicture("tray");
+        GoOn(game);
         var card = Engine.World.Current.FindAll<UIProductionPalletItem>()[0];
         var hand = game.Journey.Hand.Press(Hand.CenterOf(card.Owner)).Wait(2);
         var at = Hand.CenterOf(card.Owner);
@@ -65,6 +72,34 @@ public sealed class FieldTests
         Buy(game);
 
         Hand Sweep() => game.Journey.Hand.Press(OnScreen(Plots[0])).Wait(4).Move(OnScreen(Plots[1]) - OnScreen(Plots[0]), 12).Wait(4);
+    }
+
+    /// <summary>A path would be lost below a plot.</summary>
+    static void Pave(PlayedGame game)
+    {
+        var ring = GameUI.I.editButtons;
+        LookAtPlots(game);
+        DecoManager.I.PutOut(ServerDataManager.I.UserDeco.GetAll().First(static owned => owned.DecoId == Paving), CameraManager.I.Control.LookAtPosition, new EditModeParam(EditModeFlag.NewPlacement)).Forget();
+        game.Journey.Until(() => ring is { HasTargettingObj: true, IsShow: true }, "the path wants a place");
+        Assert.True(ring.IsAvailableMovePos);
+        var from = PlayedGame.OnScreen(ring.TargetObj!.CachedTransform.Position);
+        game.Journey.Play(game.Journey.Hand.Press(from).Wait(2).Move(OnScreen(Plots[0]) - from, 16).Wait(6).Lift());
+        game.TakePicture("path-on-plot");
+        Assert.False(ring.IsAvailableMovePos);
+        game.Journey.Tap("EditButtons/Ring/Buttons/Cancel");
+        game.Journey.Until(() => PlayedGame.IsFree && !ring.HasTargettingObj, "the path is put away");
+    }
+
+    /// <summary>Whoever looks at one free plot can go on to the other.</summary>
+    static void GoOn(PlayedGame game)
+    {
+        var farmer = FacilityManager.I.GetFacilityByFacilityId(Field)!.MewkinWorks[0]!.Worker!;
+        foreach (var plot in Plots.Reverse())
+        {
+            game.Journey.Play(game.Journey.Hand.Tap(OnScreen(plot)));
+            game.Journey.Until(() => Plots.MinBy(plot => Vector3.Distance(plot.CachedTransform.Position, farmer.CachedTransform.Position)) == plot && PlayedGame.IsAtRest && GameUI.I.Stacker.Peek is UIAssign_Grid, "the farmer has come along");
+            game.TakePicture("next-plot");
+        }
     }
 
     /// <summary>One tap is enough, whoever works there.</summary>

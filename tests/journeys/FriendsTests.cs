@@ -59,6 +59,6 @@ public sealed class FriendsTests
         game.Journey.Until(static () => PlayedGame.IsAtRest && GameManager.I.IsGameTop && !CameraManager.I.Control.IsControlStop, "the island is free");
         game.Journey.Tap("Menu/Open");
         game.Journey.Until(static () => GameUI.I.Top.Menu.IsOpen && !CommonUI.I.Shield.IsFilled, "the menu is open");
-        game.Journey.Tap($"MenuWindow/Panel/{entry}");
+        game.Journey.Tap($"MenuWindow/Panel/Tiles/{entry}");
     }
 }

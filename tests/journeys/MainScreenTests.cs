@@ -40,6 +40,19 @@ public sealed class MainScreenTests
         game.Journey.Until(static () => IsAtRest && Top.IsVisible(TransitionAnchor.All), "the island is there again");
     }
 
+    /// <summary>Nobody works there yet.</summary>
+    [Fact]
+    public void Wild_land_on_the_map_of_workers_only_leads_back()
+    {
+        using var game = PlayedGame.OnIsland("wild-map");
+        game.Journey.Until(static () => PlayedGame.IsFree, "the island is free");
+        OpenMap(game);
+        game.Journey.Play(game.Journey.Hand.Wait(30));
+        var wild = FieldManager.I.CurrentArea!.GetWastelands().OfType<Wasteland>().Select(static wild => PlayedGame.OnScreen(wild.GetFullBounds().Center)).First(static place => place.X > 0 && place.X < Display.Width);
+        game.Journey.Play(game.Journey.Hand.Tap(wild));
+        game.Journey.Until(static () => PlayedGame.IsFree && Top.IsVisible(TransitionAnchor.All), "the island at once");
+    }
+
     internal static void Swipe(PlayedGame game)
     {
         var journey = game.Journey;
@@ -91,7 +104,7 @@ public sealed class MainScreenTests
         game.TakePicture("menu");
         foreach (var entry in (string[])["settings", "build"])
         {
-            journey.Tap($"MenuWindow/Panel/{entry}");
+            journey.Tap($"MenuWindow/Panel/Tiles/{entry}");
             journey.Until(static () => !CommonUI.I.Stacker.IsProcessing && !GameUI.I.Stacker.IsProcessing && !(GameUI.I.Stacker.IsEmpty && CommonUI.I.Stacker.IsEmpty), "the screen, or a notice that it is still to come");
             game.TakePicture(entry);
             while (!IsAtRest)

@@ -23,7 +23,7 @@ public sealed class PhotoTests
         var journey = game.Journey;
         journey.Tap("Menu/Open");
         journey.Until(static () => GameUI.I.Top.Menu.IsOpen && PlayedGame.IsAtRest, "the menu is open");
-        journey.Tap("MenuWindow/Panel/photo");
+        journey.Tap("MenuWindow/Panel/Tiles/photo");
         journey.Until(static () => GameUI.I.Stacker.Peek is PhotoUI && PlayedGame.IsAtRest, "the camera is ready");
         game.TakePicture("aim");
         // The one behind the camera leaves the houses alone.

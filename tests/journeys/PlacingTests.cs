@@ -148,7 +148,7 @@ public sealed class PlacingTests
         var shelf = World.Current.Find<UIDecoShelf>()!;
         var (all, found) = (Shown(shelf), 0);
         game.TakePicture("all");
-        for (var i = 0; i < 5; i++)
+        for (var i = 0; i < 6; i++)
         {
             Choose(game, shelf, i);
             game.TakePicture($"size-{i}");
@@ -159,7 +159,7 @@ public sealed class PlacingTests
         Assert.Equal(all, found);
 
         // A filter that nobody remembers hides nothing the next day.
-        Choose(game, shelf, 4);
+        Choose(game, shelf, 5);
         journey.Tap("Kinds/Tab2");
         game.TakePicture("no-seat-is-so-long");
         Assert.True(shelf.noMatch.Active);
@@ -175,7 +175,9 @@ public sealed class PlacingTests
         game.TakePicture("shelf");
         Choose(game, GameUI.I.Stacker.Get<UIMultipleEditModeTop>()!.shelfTop.decoShelf, 3);
         game.TakePicture("shelf-filtered");
-        Assert.Single(World.Current.FindAll<UIParkDecoMenuItem>(), static cell => cell is { Owner.Active: true, CurrentData: not null });
+        var left = World.Current.FindAll<UIParkDecoMenuItem>().Where(static cell => cell is { Owner.Active: true, CurrentData: not null }).ToArray();
+        Assert.NotEmpty(left);
+        Assert.All(left, static cell => Assert.Equal((6, 2), (cell.CurrentData!.Deco.ObjectSize.X, cell.CurrentData.Deco.ObjectSize.Y)));
     }
 
     static int Shown(UIDecoShelf shelf) => ((ISearchableScrollView<int>)shelf).DataListCount;
@@ -187,7 +189,7 @@ public sealed class PlacingTests
         journey.Play(journey.Hand.Tap(shelf.sortFilterListManager!.Get<UISortFilterButton>()!.buttonLeft.Owner));
         journey.Until(static () => GameUI.I.Stacker is { Peek: UISortFilterDialog, IsProcessing: false }, "the dialog is open");
         var choices = GameUI.I.Stacker.Get<UISortFilterDialog>()!.Owner.FindAll<UISortFilterDialogButtonBase>().Where(static button => button is { Owner.Active: true, FilterInfo: not null }).ToArray();
-        Assert.Equal(5, choices.Length);
+        Assert.Equal(6, choices.Length);
         journey.Play(journey.Hand.Tap(choices[number].Owner));
         if (number == 0)
             game.TakePicture("dialog");

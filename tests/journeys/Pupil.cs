@@ -67,6 +67,9 @@ sealed class Pupil(PlayedGame game, params string[] naps)
                 StraysAt = "";
                 var way = UIOpen.Transition(TransitionDestinationType.Facility, "1001");
                 journey.Until(() => way.IsCompleted, "the pupil looks elsewhere");
+                journey.Until(static () => PlayedGame.IsAtRest, "the camera is there");
+                GameManager.I.StartFacilityView(FacilityManager.I.GetFacilityByFacilityId(1001)!);
+                journey.Until(static () => PlayedGame.IsAtRest && GameUI.I.Stacker.Peek is UIAssign, "and goes in there");
                 continue;
             }
             journey.Play(journey.Hand.Tap(place));

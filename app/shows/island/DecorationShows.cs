@@ -64,7 +64,7 @@ static class DecorationShows
     static void ShowCatsPlaying() => ShowPlaying(102601, 102602, 102603, 102604, 102605, 102701);
 
     [Show("playing-grand")]
-    static void ShowGrandPlaying() => ShowPlaying(104103, 104105, 104001, 104101, 104104, 104106);
+    static void ShowGrandPlaying() => ShowPlaying(104105, 104104, 104103, 104106, 104004, 104101);
 
     /// <summary>Nobody has to call them to the wagon.</summary>
     [Show("treats")]

@@ -17,6 +17,18 @@ static class PortShows
         Look();
     }
 
+    /// <summary>The old sign makes room for the new one.</summary>
+    [Show("port-new-level")]
+    static void Sign()
+    {
+        Quay();
+        var port = FacilityManager.I.ShippingControls.First();
+        SampleIsland.WaitFor(() => port.NpcMewkin is { IsShow: true });
+        CameraManager.I.Control.MoveLookAtAndDistance(port.Owner.FindByName(LevelObject.Place)!.Transform.Position, 15f, 0.1f, autoXRotation: true);
+        port.UserShipping!.Level++;
+        port.ChangeFacilityLevelObject(new FacilityLevelupSetting { delayLeveupObjectDisapper = 0.3f }).Forget();
+    }
+
     [Show("port-trade")]
     static void Trade()
     {

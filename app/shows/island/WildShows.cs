@@ -27,6 +27,15 @@ static class WildShows
         GameUI.I.Stacker.Open<UIWastelandSmall>(UIWastelandSmall.AssetPath, new UIWastelandSmall.Param { Target = weeds[weeds.Count / 2] });
     }
 
+    /// <summary>Once the rock is gone.</summary>
+    [Show("brook")]
+    static void Brook()
+    {
+        CameraShows.Open();
+        SampleIsland.WaitFor(static () => GameManager.I.IsGameStart);
+        CameraManager.I.Control.MoveLookAtAndDistance(new(-13.4f, 0.4f, -12f), 18f, 0.1f, autoXRotation: true);
+    }
+
     static void Open(int areaId, float distance)
     {
         HudShows.Open(() =>

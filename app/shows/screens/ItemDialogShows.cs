@@ -86,6 +86,9 @@ static class ItemDialogShows
     [Show("rewards")]
     static void FewRewards() => OpenRewards(6);
 
+    [Show("rewards-two")]
+    static void TwoRewards() => OpenRewards(2);
+
     /// <summary>More than the frame has places.</summary>
     [Show("rewards-many")]
     static void ManyRewards() => OpenRewards(26);

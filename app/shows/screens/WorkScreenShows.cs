@@ -19,6 +19,15 @@ static class WorkScreenShows
     [Show("work")]
     static void Idle() => Open([]);
 
+    /// <summary>A level has become possible that the player hasn't looked at yet.</summary>
+    [Show("work-new-level")]
+    static void NewLevel()
+    {
+        Open([]);
+        SampleIsland.WaitFor(static () => GameUI.I.Stacker is { Peek: UIAssign, IsProcessing: false });
+        GameUI.I.Stacker.Get<UIAssign>()!.newLevelMark.SetActive(true);
+    }
+
     /// <summary>Three loaves are under way, and the next thing is chosen.</summary>
     [Show("work-chosen")]
     static void Chosen() => Open([Loaf, Loaf, Loaf], Loaf);
@@ -35,9 +44,15 @@ static class WorkScreenShows
     }
 
     [Show("work-hurry")]
-    static void Hurry()
+    static void Hurry() => Hurry([Loaf, Loaf, Pie]);
+
+    /// <summary>A large field has more than can be shown.</summary>
+    [Show("work-hurry-many")]
+    static void HurryMany() => Hurry([.. Enumerable.Repeat(Loaf, 10)]);
+
+    static void Hurry(int[] orders)
     {
-        var house = Open([Loaf, Loaf, Pie]);
+        var house = Open(orders);
         GameUI.I.Stacker.Open<UITimeSaving>(UITimeSaving.AssetPath, new UITimeSaving.Param { userFacilityId = house.UserFacilityId, creationList = [.. house.Creation], enableFader = true, isForegroundTopUI = true, canHideAnimation = false });
     }
 

@@ -189,11 +189,14 @@ static class MenuThings
         canvas.Shine("M18 56 Q22 36 38 25", 7, 0.8f);
     }
 
-    /// <summary>Somebody who shops, with the smiling bag of the store's sign.</summary>
+    /// <summary>Somebody who shops, with the smiling bag of the store's sign. With a loaf in it nobody takes it for a lock.</summary>
     public static void Customer(SKCanvas canvas)
     {
         canvas.At(53, 49, 0.84f, Cats.Calico);
-        canvas.Stroke("M86 84 V77 Q86 67 97 67 Q108 67 108 77 V84", Wood, 8);
+        canvas.Stroke("M92 86 L82 60", Petal, 13);
+        canvas.Stroke("M104 86 L116 54", Honey, 16);
+        canvas.Stroke("M108 70 L115 73", Cream, 4);
+        canvas.Stroke("M112 60 L119 63", Cream, 4);
         canvas.Block(69, 79, 56, 47, 13, Lemon, 7);
         canvas.Dot(84, 98, 4.5f, Eye, 6);
         canvas.Dot(110, 98, 4.5f, Eye, 6);

@@ -17,7 +17,7 @@ sealed class LevelUpSite : IContent
         list.Add(LevelupBuildObject.AssetPath, Make);
         list.Add(LevelupBuildObject.SettingPath, static () => new FacilityLevelupSetting
         {
-            Name = "level-up", facilityRimSetting = Glow("#FFB347"), objectRimSetting = Glow("#FFC93C"), levelUpObjectAfterDelay = 0.3f, levelUpRecipeSpeedUpAllDelay = 0.3f,
+            Name = "level-up", facilityRimSetting = Glow("#FFB347"), objectRimSetting = Glow("#FFC93C"), levelUpObjectAfterDelay = 0.3f, levelUpRecipeSpeedUpAllDelay = 0.3f, levelUpRecipeSppedUpAfterDelay = 0.4f,
         });
         foreach (var (path, motion, times, words) in ((string, string, int, string[])[])
             [

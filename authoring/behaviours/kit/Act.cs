@@ -70,6 +70,13 @@ public sealed class Act
     static Clip Part(float from, float until, ClipBehaviour behaviour) => new(FrameAt(from), FrameAt(until), behaviour);
     static int FrameAt(float second) => (int)MathF.Round(second * FrameRate);
 
+    /// <summary>Somebody's feet leave the ground for a moment, so many times.</summary>
+    public Act Hop(EventClipTrackBase who, float from, int times = 1, float height = 0.12f)
+    {
+        const float rise = 0.15f;
+        return With(new Track(who, [.. Enumerable.Range(0, 2 * times).Select(i => Part(from + i * rise, from + (i + 1) * rise, new MoveRelativePosClip { GoalRelativePos = new(0, i % 2 == 0 ? height : -height, 0) }))], []));
+    }
+
     /// <summary>Runs a step of the scripts at that second.</summary>
     public Act At(float second, UniversalActionParam step)
     {

@@ -35,6 +35,22 @@ static class Branch
     /// <summary>Any of them that works out.</summary>
     public static BehaviourParam AnyOf(params BehaviourParam[] tries) => new SelectorParam { Randomize = true, Children = tries };
 
+    /// <summary>The first one that works out, in this order.</summary>
+    public static BehaviourParam First(params BehaviourParam[] tries) => new SelectorParam { Children = tries };
+
+    public static BehaviourParam If(ConditionalParam condition, BehaviourParam then)
+    {
+        condition.Child = then;
+        return condition;
+    }
+
+    /// <summary>Lets a slot read a key of the blackboard.</summary>
+    public static T Reads<T>(T node, string slot, string key) where T : BehaviourParam
+    {
+        node.Blackboard(slot, key);
+        return node;
+    }
+
     /// <summary>Without a number, until somebody ends it.</summary>
     public static BehaviourParam Again(BehaviourParam what, int times = 0) => new RepeatParam { Count = times, Child = what };
 }

@@ -94,4 +94,11 @@ public sealed class StateMaker(StateParam made)
         made.Transitions = [.. made.Transitions, new TransitionParam(next.Made, when)];
         return this;
     }
+
+    /// <summary>A way that is tried before those that are there.</summary>
+    public StateMaker Before(StateMaker next, params UniversalConditionParam[] when)
+    {
+        made.Transitions = [new TransitionParam(next.Made, when), .. made.Transitions];
+        return this;
+    }
 }

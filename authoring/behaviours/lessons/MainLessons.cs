@@ -78,7 +78,7 @@ sealed class MainLessons : IContent
         .Then("give", Stands(JamHouse), new Site
         {
             Name = "give", targetType = Site.TargetType.BuildingFacility, facilityId = JamHouseSite,
-            dataList = [new() { State = Site.Type.BuildingSpace, OffsetPosition = AtTheSite, ArrowDirection = ArrowDirection.Up }, new() { State = Site.Type.BuildingUIAnimation }],
+            dataList = [new() { State = Site.Type.BuildingSpace, OffsetPosition = AtTheSite, ArrowDirection = ArrowDirection.Up }, new() { State = Site.Type.BuildingUIAnimation }, new() { State = Site.Type.ReturnButton }],
         })
         .Then("build", new WaitFoundFacility { Name = "build", settingFacilityType_FacilityId = JamHouse, isWaitDirection = true, isLock = true })
         .Then("settle", IslandInView)

@@ -53,9 +53,9 @@ static class Teaching
     public static SpotlightButton Press(MarkerName button, ArrowDirection arrow = ArrowDirection.Auto)
         => new() { Name = "press", key = button, withArrow = true, arrowDirection = arrow };
 
-    /// <summary>The same for the button of a thing in a list.</summary>
+    /// <summary>The same for the button of a thing in a list. The arrow leaves the name of the next one free.</summary>
     public static SpotlightScrollViewByInt Choose(MarkerName list, ChildMarkerName button, int id)
-        => new() { Name = "choose", key = list, childMarkerName = button, Id = id, withArrow = true };
+        => new() { Name = "choose", key = list, childMarkerName = button, Id = id, withArrow = true, Offset = new(160, 0) };
 
     /// <summary>All screens close.</summary>
     public static ReturnInGame BackToTheIsland => new() { Name = "back to the island" };

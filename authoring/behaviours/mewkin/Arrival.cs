@@ -30,7 +30,14 @@ sealed class Arrival : IContent
         var land = join.State("Land", Dangle(false), Wait(0.6f));
         var greet = join.State("Introduce itself", Play(Acts.Of("seq_join_greet", "joy", 2)), Say("はじめましてニャ！", "よろしくニャ〜！"));
         var done = join.State("Done", Write("Finish", true));
-        hang.To(fall, When.True("Falled")).To(land, When.True("TouchDown"));
+        // The breeze has its own mind.
+        var left = join.State("Swing to the left", Swing(0.2f), Wait(0.7f));
+        var right = join.State("Swing to the right", Swing(0.8f), Wait(0.7f));
+        hang.To(left, When.Done);
+        left.To(right, When.Done);
+        right.To(left, When.Done);
+        foreach (var air in (StateMaker[])[hang, left, right])
+            air.Before(land, When.True("TouchDown")).Before(fall, When.True("Falled"));
         fall.To(bump, When.Done);
         bump.To(greet, When.Done);
         land.To(greet, When.Done);
@@ -39,6 +46,8 @@ sealed class Arrival : IContent
     }
 
     static UniversalActionParam Dangle(bool on) => new SetAnimationBool { Name = "dangle", ParamName = "Assign", Value = on };
+
+    static UniversalActionParam Swing(float to) => new SetAnimationFloat { Name = $"swing {to}", ParamName = "Shake", Value = to };
 
     static CommonRootStateMachine Welcome()
     {

@@ -63,7 +63,10 @@ sealed partial class Fancies
         var tidy = game.State("Calm down", CalmDown());
         walk.To(freeze, When.Done);
         freeze.To(on, IsTapped).To(on, When.Done);
-        on.To(laugh, When.Done);
+        // Whoever is still on its way has lost.
+        var moved = game.State("That was a step", new AbortRandomWalk { Name = "stand" }, Feel(EmotionID.Ase2), Say("…うごいちゃったニャ"), Play(Acts.Of("seq_statues_lost", "pause_shy")));
+        on.To(moved, When.Done, new CompareAnimationBool { Name = "its paws go on", ParamName = "IsMove" }).To(laugh, When.Done);
+        moved.To(tidy, When.Done);
         laugh.To(tidy, When.Done);
         tidy.To(game.Exit("Enough"), When.Done);
         return game;

@@ -36,7 +36,7 @@ sealed partial class Fancies
         const string found = "ShoreFound";
         var shore = new Machine<CharaActionStateMachine>("sit by the shore");
         var go = shore.Start("Go to the water", new VisitSight { Name = "shore", Kind = VisitSight.Sight.Shore, Radius = 10f, Speed = 1f, Found = found });
-        var sit = shore.State("Sit down", Pose("SitDown"));
+        var sit = shore.State("Sit down", Pose("SitDown", wait: false), Mumble("どっこいしょ…ニャ"), new WaitAnimationStateName { Name = "seated", StateName = "SitLoop" });
         var watch = shore.State("Watch the waves", Wait(6f, 6f), Mumble("なみのおと、すきニャ", "ざざーん…", "うみは ひろいニャ〜"));
         var up = shore.State("Get up", Pose("SitUp"));
         var end = shore.Exit("On we go");

@@ -13,18 +13,18 @@ sealed partial class Fancies : IContent
     static readonly (string Name, Func<CharaActionStateMachine> Make)[] InPlace =
     [
         ("nap", Nap), ("dance", Dance), ("stretch", Stretch), ("groom", Groom), ("tail", ChaseTail), ("clouds", WatchClouds), ("sneeze", Sneeze), ("fish", DreamOfFish),
-        ("butterfly", FollowButterfly), ("bubbles", BlowBubbles), ("sunbathe", Sunbathe), ("guess", GuessTheSardine),
+        ("butterfly", FollowButterfly), ("bubbles", BlowBubbles), ("sunbathe", Sunbathe), ("guess", GuessTheSardine), ("fortune", TellFortune),
     ];
 
     static readonly (string Name, Func<CharaActionStateMachine> Make)[] Outings =
     [
         ("leaf", ChaseLeaf), ("shore", SitByTheShore), ("flower", SmellFlower), ("idea", HaveAnIdea), ("greet", GreetThePlayer), ("hop", HopAlong), ("friend", MeetFriend), ("treasure", HuntTreasure), ("sailor", PlaySailor),
-        ("leap", Leap), ("parade", Parade), ("statues", Statues), ("hide", HideAndSeek), ("slide", Slide),
+        ("leap", Leap), ("parade", Parade), ("statues", Statues), ("hide", HideAndSeek), ("slide", Slide), ("petals", AskTheFlower), ("record", JumpForTheRecord), ("janken", PlayJanken),
     ];
 
     static IEnumerable<(string Name, Func<CharaActionStateMachine> Make)> All => [.. InPlace, .. Outings];
 
-    public static IEnumerable<string> Paths => All.Select(fancy => PathOf(fancy.Name));
+    public static IEnumerable<string> Paths => [.. All.Select(fancy => PathOf(fancy.Name)), PuddingErrand.Path];
 
     static string PathOf(string name) => $"bht/randomaction/ra_{name}";
 
@@ -86,7 +86,17 @@ sealed partial class Fancies : IContent
     }
 
     static CharaActionStateMachine WatchClouds()
-        => Simply("watch the clouds", Surround(FancyEffects.FishInTheSky), Mumble("あの くも、おさかなニャ", "ゆっくり ながれるニャ…"), Play(Acts.Of("seq_clouds", "gaze", 2)));
+    {
+        var clouds = new Machine<CharaActionStateMachine>("watch the clouds");
+        var watch = clouds.Start("Watch", Surround(FancyEffects.FishInTheSky), Mumble("あの くも、おさかなニャ", "ゆっくり ながれるニャ…"), new StartAndLoopSequence { Name = "stretch, and look up", Start = Acts.Of("seq_clouds_begin", "stretch"), Loop = Acts.Of("seq_clouds", "gaze") });
+        var drift = clouds.State("Drift along", Wait(6f, 5f));
+        var tidy = clouds.State("Calm down", new StopSequence { Name = "down again" }, CalmDown());
+        var end = clouds.Exit("Enough");
+        watch.To(Caught(clouds, end), IsTapped).To(drift, When.Done);
+        drift.To(tidy, IsTapped).To(tidy, When.Done);
+        tidy.To(end, When.Done);
+        return clouds;
+    }
 
     static CharaActionStateMachine Sneeze()
     {

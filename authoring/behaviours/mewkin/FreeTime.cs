@@ -45,10 +45,10 @@ sealed class FreeTime : IContent
         var run = free.State("Run to the player", new VisitSight { Name = "player", Kind = VisitSight.Sight.Limelight, Radius = 40f, Speed = 2.2f });
         var hello = free.State("Hello", FaceCamera(), Hello, Play(Acts.Of("seq_free_hello", "wave")));
         // A friend calls, comes over, and both are happy about it.
-        var wait = free.State("Wait for a friend", FaceFriend(), Mumble("ニャ？", "なになに？"), Wait(8f));
+        var wait = free.State("Wait for a friend", FaceFriend(), new ChangeLoopAnimation { Name = "tap a foot", Clip = Acts.Motion("wait") }, Mumble("ニャ？", "なになに？"), Wait(8f));
         var meet = free.State("Meet", FaceFriend(), LookAt(BlackboardKey.Target), Feel(EmotionID.Heart), Play(Acts.Of("seq_free_meet", "joy", 2)));
-        var tidy = free.State("See you", CalmDown(), LookAway());
-        wait.To(meet, When.Event(FriendEvent.Met)).To(rest, When.Done);
+        var tidy = free.State("See you", CalmDown(), LookAway(), new ResetLoopAnimation { Name = "stand as usual" });
+        wait.To(meet, When.Event(FriendEvent.Met)).To(tidy, When.Done);
         meet.To(tidy, When.Done);
         tidy.To(rest, When.Done);
         foreach (var idle in (StateMaker[])[rest, stroll, hurry])
@@ -57,7 +57,10 @@ sealed class FreeTime : IContent
         JoinGames(free, [rest, stroll, hurry], rest, meet);
         // Something big comes along the path, and has right of way.
         var aside = free.State("Step aside", Write(StepAside, false), Mumble("おっとニャ", "どうぞニャ〜"), Stroll(1.7f, 2, 3));
-        aside.To(rest, When.Done);
+        // It is the mail, after all.
+        var after = free.State("Look after it", new RotationToTransform { Name = "turn round" }.Reads(static p => p.Target, BlackboardKey.Passer), new LookAtTransformStart { Name = "look after it", Axis = Axis.Pitch | Axis.Yaw }.Reads(static p => p.Target, BlackboardKey.Passer),
+            Mumble("おてがみ、あるニャ？", "いってらっしゃいニャ！", "のせてほしいニャ〜"), Play(Acts.Of("seq_free_mail", "wave")), Wait(1));
+        aside.To(after, When.Done, When.Exists(BlackboardKey.Passer), When.Chance(60)).To(rest, When.Done);
         foreach (var idle in (StateMaker[])[rest, stroll, hurry])
             idle.To(aside, When.True(StepAside));
         // Somebody is watching. It looks back for a moment, over its shoulder if need be.
@@ -65,6 +68,7 @@ sealed class FreeTime : IContent
         var away = free.State("Look away", new LookAtCharaEnd { Name = "look away" });
         glance.To(away, When.Done);
         away.To(decide, When.Done);
+        after.To(away, When.Done);
         // Each has little ways of its own to pass the time.
         var ways = free.State("Pass the time", new PlayRandomSequence { Name = "some little thing", SequenceGroup = Dressing.AnyOf("free_ways", "nod", "groom", "gaze", "sniff") });
         ways.To(rest, When.Done);

@@ -45,7 +45,7 @@ sealed class Keepers : IContent
         /// <summary>Answers something that happens in its screen.</summary>
         public Keeper On(string what, string motion, EmotionID mood, string[] words, params UniversalConditionParam[] only)
         {
-            var answer = machine.State($"{what}, {motion}", Write(what, false), Feel(mood), Say(words), Play(Acts.Of($"seq_keeper_{what}_{motion}".ToLowerInvariant(), motion)));
+            var answer = machine.State($"{what}, {motion}", Write(what, false), MewHere(), Feel(mood), Say(words), Play(Acts.Of($"seq_keeper_{what}_{motion}".ToLowerInvariant(), motion)));
             attend.To(answer, [When.True(what), .. only]);
             answer.To(attend, When.Done);
             return this;

@@ -25,7 +25,7 @@ namespace Authoring.Behaviours;
 sealed class Roles : IContent
 {
     /// <summary>Where a part's things are found, and under which name.</summary>
-    const string Thing = "thing";
+    internal const string Thing = "thing";
 
     /// <summary>What an umbrella understands.</summary>
     const string IsOpen = "IsOpen", Turn = "Turn";
@@ -103,9 +103,9 @@ sealed class Roles : IContent
             });
     }
 
-    static string PathOf(ClayModel thing) => $"chara/role_thing_{thing.GetType().Name.ToLowerInvariant()}";
+    internal static string PathOf(ClayModel thing) => $"chara/role_thing_{thing.GetType().Name.ToLowerInvariant()}";
 
-    static Template MakeGroup(ClayModel thing, float tilt)
+    internal static Template MakeGroup(ClayModel thing, float tilt, Action<SceneObject>? rig = null)
     {
         var root = SceneObject.Draft("things");
         var held = new SceneObject(Thing, root.Transform).Add<Mewkin2.HoldObject>();
@@ -113,6 +113,7 @@ sealed class Roles : IContent
         (model.Name, model.Transform.LocalEuler) = (Thing, new Vector3(tilt, 0, 0));
         if (thing is Umbrella)
             Rig(held.Owner);
+        rig?.Invoke(held.Owner);
         var group = root.Add<HoldObjectGroup>();
         (group.Label, group.HoldObjects) = (Thing, [new() { Key = Thing, HoldObject = held }]);
         return Template.From(root);

@@ -26,6 +26,9 @@ static class Steps
     public static UniversalActionParam Mumble(params string[] texts) => new Say { Name = "mumble", Texts = texts, Percent = 45 };
 
     public static UniversalActionParam Mew() => new PlaySpatialMewkinSE { Name = "mew", VoiceSet = ContentBuild.Get<SESet>(MewkinVoices.Path) };
+    /// <summary>On a screen one hears it as if it stood before one.</summary>
+    public static UniversalActionParam MewHere() => new PlaySystemMewkinSE { Name = "mew", VoiceSet = ContentBuild.Get<SESet>(MewkinVoices.Path) };
+
     public static UniversalActionParam Sound(uint id) => new PlaySpatialSE { Name = $"sound {id}", AudioData = Audio(id) };
 
     /// <summary>Again and again, until <see cref="Silence"/> or until the Mewkin is called away.</summary>

@@ -52,9 +52,9 @@ static class Answers
         var records = new Machine<DecoConductorRootStateMachine>("play records");
         var still = records.Start("Silent");
         var choose = records.State("Which record?", new LoadIntAndIncrement { Name = "the next one", Key = Next, Target = Which, Delta = 1, Mod = 2 });
-        var waltz = Record("Waltz", LifeSounds.Waltz, "はるの ワルツニャ♪", 0.7f, 1);
-        var rag = Record("Ragtime", LifeSounds.Ragtime, "にくきゅう ラグニャ♪", 0.3f, 2);
-        var stop = records.State("Lift the needle", new PlayPlayableSE { Name = "silence", AudioHandlerKey = Needle }, Wait(1));
+        var waltz = Record("Waltz", LifeSounds.Waltz, "はるの ワルツニャ♪", 0.7f, Game.Turning("seq_dance_waltz", "dance", 6));
+        var rag = Record("Ragtime", LifeSounds.Ragtime, "にくきゅう ラグニャ♪", 0.3f, Game.Turning("seq_dance_rag", "hop", 5));
+        var stop = records.State("Lift the needle", new PlayPlayableSE { Name = "silence", AudioHandlerKey = Needle }, new WriteBool { Name = "silence", Target = "HasMusic" }, Wait(1));
         // Those who dance there turn to each other once the record is well on its way.
         var turn = records.State("All turn", new Transfer { Name = "the first dancer", Slot = 0 }, new RotationDegree { Name = "turn", degree = 180, Duration = 0.5f });
         var others = records.State("And the other one", new Transfer { Name = "the second dancer", Slot = 1 }, new RotationDegree { Name = "turn", degree = -180, Duration = 0.5f });
@@ -69,9 +69,9 @@ static class Answers
         stop.To(still, When.Done);
         return records;
 
-        StateMaker Record(string name, uint sound, string title, float beat, int dance) => records.State(name,
+        StateMaker Record(string name, uint sound, string title, float beat, Act dance) => records.State(name,
             new PlayPlayableSE { Name = "play", AudioData = Audio(sound), IsLoop = true, AudioHandlerKey = Needle },
-            new WriteString { Name = "title", Target = "Title", Value = title }, new WriteFloat { Name = "beat", Target = "Beat", Value = beat }, new WriteInt { Name = "dance", Target = "Dance", Value = dance }, Wait(5.8f));
+            new WriteString { Name = "title", Target = "Title", Value = title }, new WriteFloat { Name = "beat", Target = "Beat", Value = beat }, new WriteEngineObject { Name = "dance", Target = "Dance", Value = dance.Make() }, new WriteBool { Name = "music", Target = "HasMusic", Value = true }, Wait(5.8f));
     }
 
     /// <summary>Once on, once off.</summary>

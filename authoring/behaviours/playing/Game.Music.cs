@@ -17,7 +17,7 @@ namespace Authoring.Behaviours.Playing;
 // Nobody here can read notes; all of it can be heard.
 static partial class Game
 {
-    const string Tune = "Tune", IsWrong = "IsWrong", Title = "Title", Beat = "Beat", Dance = "Dance";
+    const string Tune = "Tune", IsWrong = "IsWrong", Title = "Title", Beat = "Beat", Dance = "Dance", Before = "Before", Music = "HasMusic";
 
     /// <summary>It gives way under each stroke.</summary>
     internal static AnimationClip Struck(string part, float length, params float[] beats)
@@ -65,24 +65,27 @@ static partial class Game
     /// <summary>The gramophone tells what it plays, when the beat begins, and how one dances to it.</summary>
     public static PlayDecoRootStateMachine DanceAlong()
     {
-        var dance = new Machine<PlayDecoRootStateMachine>("dance to the music").Given(Title, Beat, Dance);
+        var dance = new Machine<PlayDecoRootStateMachine>("dance to the music").Given(Title, Beat, Dance, Music, Before);
         var wait = dance.Start("Wait for the music", Wait(0.8f));
-        var listen = dance.State("Listen", new LoadString { Name = "title", Key = Title, Target = Title }, new LoadFloat { Name = "beat", Key = Beat, Target = Beat }, new LoadInt { Name = "dance", Key = Dance, Target = Dance });
+        var listen = dance.State("Listen", new LoadString { Name = "title", Key = Title, Target = Title }, new LoadFloat { Name = "beat", Key = Beat, Target = Beat }, new LoadEngineObject { Name = "dance", Key = Dance, Target = Dance }, new LoadBool { Name = "is there music?", Key = Music, Target = Music },
+            new LoadObject { Name = "who dances already?", Key = Before, Target = Before }, new WriteObject { Name = "me too", Target = Before, Key = BlackboardKey.Self });
         var ready = dance.State("Ready", new Say { Name = "title" }.Reads(static p => p.Text, Title), new Vorneth.VisualScripting.UniversalActions.WaitActionParam { Name = "beat" }.Reads(static p => p.Duration, Beat));
-        var waltz = dance.State("Waltz", Feel(EmotionID.Onpu), Play(Turning("seq_dance_waltz", "dance", 6)));
-        var hop = dance.State("Ragtime", Feel(EmotionID.Onpu), Play(Turning("seq_dance_rag", "hop", 5)));
+        var ask = dance.State("May I?", LookAt(Before), Play(Acts.Of("seq_dance_ask", "bow")));
+        var steps = dance.State("Dance", LookAway(), Feel(EmotionID.Onpu), new Mewkin2.VisualScripting.Chara.PlaySequence { Name = "as the record wants it" }.Reads(static p => p.Sequence, Dance));
+        var hum = dance.State("Without music", Say("…じぶんで うたうニャ♪"), Play(Turning("seq_dance_hum", "dance", 3)));
         var back = dance.State("Back to the place", CalmDown(), new TransformFromEntryPoint { Name = "back" }, Play(Acts.Of("seq_dance_bow", "bow")));
         wait.To(listen, When.Done);
         listen.To(ready, When.Done);
-        ready.To(back, IsTapped).To(waltz, When.Done, Is(Dance, 1)).To(hop, When.Done);
-        foreach (var steps in (StateMaker[])[waltz, hop])
-            steps.To(back, IsTapped).To(back, When.Done);
+        ready.To(back, IsTapped).To(hum, When.Done, When.False(Music)).To(ask, When.Done, When.Exists(Before)).To(steps, When.Done);
+        ask.To(back, IsTapped).To(steps, When.Done);
+        foreach (var way in (StateMaker[])[steps, hum])
+            way.To(back, IsTapped).To(back, When.Done);
         back.To(dance.Exit("Enough"), When.Done);
         return dance;
     }
 
     /// <summary>Once around, a quarter at a time.</summary>
-    static Act Turning(string name, string motion, int times)
+    internal static Act Turning(string name, string motion, int times)
     {
         var act = Acts.Of(name, motion, times);
         var quarter = (int)(Acts.Motion(motion).Length * times * 30 / 4);

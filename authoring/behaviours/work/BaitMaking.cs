@@ -15,6 +15,7 @@ sealed class BaitMaking : Craft
         Moves("fish_in", Sway(2.6f, x: 4, z: 9, lift: 0.03f));
         Steam(0.55f, 0.4f, 0.42f);
         Smokes(0.85f, 2.85f, -0.7f);
+        Answers("bucket_in", LifeSounds.Plop);
         Sounds(() => new Cue().Notes(Struck.Glockenspiel(), "a5 a5", 0.3, 0, 0.05).Glide(360, 640, 0.07, 0.8, 0.28).Glide(300, 560, 0.07, 1.05, 0.22).Until(1.9));
 
         Shift(bench, "polish spoons", shift => shift

@@ -15,6 +15,7 @@ sealed class GlassMaking : Craft
         Glow(BottleHouseInside.Oven + new System.Numerics.Vector3(0, 0.38f, 0.06f), 0.5f);
         Makes("product_bottle", 0.14f, 3.8f, new(-1.1f, 0.62f, -0.8f), new(0.2f, 0.62f, -0.8f));
         Smokes(-1.42f, 2.35f, -0.5f);
+        Answers("barrel_in", LifeSounds.Clink);
         Sounds(() => new Cue().Puff(300, 520, 0.9, 0, 0.16, 0.3).Notes(Struck.Glockenspiel(), "b5 e6", 0.16, 1.3, 0.05).Until(2.2));
 
         Shift(oven, "blow glass", shift => shift

@@ -25,7 +25,7 @@ sealed class Milling : Craft
 
         Shift(start, "turn the stone", shift => shift
             .Run(stone).Ride(beam).Do("march", 6).Pace(stone, 75).Do("march", 6).Pace(stone, 45).Leave().Stop(stone).Say("ふぅ… めがまわるニャ")
-            .Walk(around, 5).Go(grain).Take(scoop).Do("pour", 1).Put().Send(flour).Sometimes(40, s => s.Do("sneeze").Say("こなだらけニャ"))
+            .GoAround(around, grain).Take(scoop).Do("pour", 1).Put().Send(flour).Sometimes(40, s => s.Do("sneeze").Say("こなだらけニャ"))
             .Sometimes(35, s => s.Say("ぐるぐる… もう あるけちゃうニャ").Wander(around, 5, 5)).Walk(around, 0));
     }
 }

@@ -1,7 +1,11 @@
+using System.Numerics;
 using Mewkin2;
 using Mewkin2.VisualScripting.Chara;
+using Mewkin2.VisualScripting.FacilityChara.Object.Door;
 using Mewkin2.VisualScripting.Playable;
+using Mewkin2.VisualScripting.Playable.Object.Door;
 using Mewkin2.VisualScripting.PlayableChara;
+using OpenClose = Mewkin2.VisualScripting.FacilityChara.Object.Door.OpenClose;
 
 namespace Authoring.Behaviours.Work;
 
@@ -52,6 +56,37 @@ sealed partial class Shift
         open.Add((fork, [When.Done]));
         return this;
     }
+
+    /// <summary>Around what stands there, and then straight to a spot beside the way.</summary>
+    public Shift GoAround(int way, int spot, float speed = WalkSpeed)
+    {
+        var place = craft.Places[spot];
+        walks.Add((new(craft.Ways[way].Points.MinBy(point => Vector3.DistanceSquared(point, place.At)), 0f), place));
+        at = place;
+        return Then($"around to {spot}", new MoveToTransformViaPath { Name = "go around", PathId = way, Target = spot, Speed = speed });
+    }
+
+    /// <summary>Goes its rounds, with something to say on the way, until it has come to a point.</summary>
+    public Shift Patrol(int way, float seconds, int point, params string[] words)
+        => Then("set out", new GetNearMovePoint { Name = "nearest", PathId = way }).Then("on its rounds", new PathMoveAround { Name = "set out", PathId = way, Speed = 0.55f }, Steps.Say(words), Steps.Wait(seconds))
+            .Then("stand", new Mewkin2.VisualScripting.PlayableChara.MoveStop { Name = "stand" }).Walk(way, point);
+
+    /// <summary>After whoever is there already, and not before the door is wide open.</summary>
+    public Shift Through(int door)
+    {
+        var ask = Add("is the way free?");
+        open.Clear();
+        open.Add((ask, [When.Done, new IsInUse { Name = "somebody is in the door", Index = door }]));
+        Then("after you", Steps.Mumble("おさきに どうぞニャ"), Steps.Wait(1.5f));
+        open.Add((ask, [When.Done]));
+        var wait = Add("open it", new OpenClose { Name = "open", Index = door, IsOpen = true });
+        open.Clear();
+        open.Add((wait, [new IsOpened { Name = "wide open", Index = door }]));
+        open.Add((wait, [When.After(1.5f)]));
+        return this;
+    }
+
+    public Shift Shut(int door) => Then("shut it", new OpenClose { Name = "close", Index = door }, Steps.Wait(0.3f));
 
     const string FirstPoint = "0";
 }

@@ -150,7 +150,7 @@ sealed partial class Shift(string name, Craft craft)
         open.Clear();
         open.Add((fork, [When.Done, When.Exists(other)]));
         var act = Acts.Of($"seq_{name}_{motion}_together".Replace(' ', '_'), motion, times);
-        Then($"{motion} together", Steps.Play(act.On(new PlayableSlotCharaAnimationTrack { SlotId = colleague }, new PlayableCharaAnimationClip { Name = motion, AnimationClip = Acts.Motion(motion) }, fade: 0.2f)));
+        Then($"{motion} together", Steps.Play(act.On(new PlayableSlotCharaAnimationTrack { SlotId = colleague }, new PlayableCharaAnimationClip { Name = motion, AnimationClip = Acts.Motion(motion) }, fade: 0.2f).Hop(new SelfEventClipTrack(), 0.3f, 2).Hop(new SlotCharaEventClipTrack { SlotId = colleague }, 0.3f, 2)));
         open.Add((fork, [When.Done]));
         return this;
     }
@@ -236,8 +236,13 @@ sealed partial class Shift(string name, Craft craft)
         open.Add((look, [When.Done, new Transaction.WaitCustomer { Name = "customer" }]));
         Do("bow").Say("いらっしゃいませニャ！").Do("present_work").Then("sell", new Transaction.Sale { Name = "sell" });
         // One bows, and so does the other one.
-        var thanks = Acts.Of($"seq_{name}_thanks".Replace(' ', '_'), "bow").On(new PlayableCustomerAnimationTrack(), new PlayableCharaAnimationClip { Name = "bow", AnimationClip = Acts.Motion("bow") }, fade: 0.2f);
+        var thanks = Acts.Of($"seq_{name}_thanks".Replace(' ', '_'), "bow").On(new PlayableCustomerAnimationTrack(), new PlayableCharaAnimationClip { Name = "bow", AnimationClip = Acts.Motion("bow") }, fade: 0.2f).Hop(new CustomerEventClipTrack(), Acts.Motion("bow").Length - 0.35f);
         Then("payment", Until(WorkTransaction.State.Payed)).Then("thank you", Steps.Play(thanks)).Say("まいどありニャ！").Then("farewell", Until(WorkTransaction.State.Done));
+        var left = Add("anything left?");
+        open.Clear();
+        open.Add((left, [When.Done, new Transaction.IsAllCreationEnd { Name = "sold out" }]));
+        Then("sold out", Steps.Say("きょうは うりきれニャ！")).Do("bow");
+        open.Add((left, [When.Done]));
         open.Add((look, [When.Done]));
         return this;
 

@@ -54,13 +54,13 @@ public sealed record Samurai(string Lacquer = "#D9503F", string Cord = "#FFC93C"
         [
             OnBody(
             [
-                Suit().In(iron), Vest(0.2f, 0.034f).In(red).Paint(Bands(Vector3.UnitY, 0.062f, 0.014f), cord, 0.005f),
+                Suit().Within(Beyond(new(0, 0.42f, 0), Vector3.UnitY), 0.01f).In(iron), Vest(0.2f, 0.05f).In(red).Paint(Bands(Vector3.UnitY, 0.062f, 0.014f), cord, 0.005f).Paint(Beyond(new(0, 0.44f, 0), -Vector3.UnitY), red, 0.005f),
                 .. Enumerable.Range(0, 6).Select(i => Block(0, 0, 0.185f, 0.13f, 0.12f, 0.03f, 0.014f).Turned(-14, 30 + i * 60, 0).Moved(0, 0.16f, 0).In(red).Paint(Beyond(new(0, 0.125f, 0), Vector3.UnitY), cord, 0.005f)),
                 Block(0, 0, 0, 0.13f, 0.13f, 0.035f, 0.015f).Placed(new(0.2f, 0.39f, 0.02f), new(0, 76, 24)).In(red).Twice(),
             ]) with { Triangles = 1900 },
             OnHead(
             [
-                Egg(0, 0.72f, -0.005f, 0.3f, 0.232f, 0.25f).Within(Beyond(new(0, 0.845f, 0.08f), new(0, -1f, 0.3f)), 0.012f).In(iron), Egg(0, 0.85f, 0.19f, 0.17f, 0.018f, 0.07f).Turned(0, 0, 0).In(red),
+                Egg(0, 0.72f, -0.005f, 0.3f, 0.232f, 0.25f).Within(Beyond(new(0, 0.845f, 0.08f), new(0, -1f, 0.3f)), 0.012f).In(iron).Paint(Beyond(new(0, 0.87f, 0.08f), new(0, 1f, -0.3f)), red, 0.006f),
                 Slab(0, 0.026f, 0.01f, [.. Enumerable.Range(0, 9).Select(static i => Horn(i, 0.2f)), .. Enumerable.Range(0, 9).Select(static i => Horn(8 - i, 0.145f) + new Vector2(0, 0.03f))]).Placed(new(0, 1.06f, 0.185f), new(-8, 0, 0)).In(cord),
                 Ball(0, 0.885f, 0.2f, 0.036f).In(cord),
             ]) with { Triangles = 1200 },

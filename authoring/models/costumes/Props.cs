@@ -40,6 +40,18 @@ public sealed record Spyglass : ClayModel
     ];
 }
 
+/// <summary>On a tray. It trembles as soon as one looks at it.</summary>
+public sealed record PuddingTray : ClayModel
+{
+    public const string Pudding = "pudding";
+
+    public override IEnumerable<Part> Parts() =>
+    [
+        new("tray", Drum(0, 0.02f, 0.12f, 0.02f, 0.17f, 0.009f).In(Palette.Wood), Ring(new(0, 0.045f, 0.12f), 0.165f, 0.012f).In(Palette.Sun), Drum(0, 0.04f, 0.12f, 0.015f, 0.11f, 0.006f).In(Color.White)) { Triangles = 320, Shade = 0 },
+        new(Pudding, Drum(0, 0.05f, 0.12f, 0.12f, 0.085f, 0.03f).In(Color.Hex("#FFD978")).Paint(Beyond(new(0, 0.14f, 0.12f), -Vector3.UnitY), Color.Hex("#A9653A"), 0.01f), Ball(0, 0.19f, 0.12f, 0.025f).In(Palette.Roof)) { Pivot = new(0, 0.05f, 0.12f), Triangles = 260, Shade = 0 },
+    ];
+}
+
 /// <summary>With the last colour still on it.</summary>
 public sealed record Brush : ClayModel
 {

@@ -25,7 +25,7 @@ public static class IslandScene
         (new RoundTree(RoundTree.Blossom, 0.85f), -8.7f, 10.7f, 200), (new RoundTree(RoundTree.Autumn, 0.9f), 6.8f, 11.6f, 30), (new RoundTree("#92CF63", 0.85f), 12.6f, -5.4f, 30),
         (new Poplar(), -15.2f, 2.4f, 0), (new Poplar(), -15.1f, 4f, 0), (new Poplar("#A2D468"), 15.2f, 3f, 0), (new Poplar(), 15.2f, 1.4f, 0),
         (new Fir(), -9f, 12.2f, 0), (new Fir("#6DB583"), -7.4f, 13.6f, 40), (new Fir(), 9.4f, 11.8f, 80), (new Fir("#6DB583"), 4.6f, 14.4f, 0),
-        (new Palm(), -11.2f, -12.9f, 20), (new Palm(), 16.9f, 0.3f, 150),
+        (new Palm(), -16.8f, 5.6f, 20), (new Palm(), 16.9f, 0.3f, 150),
         (new Bush(), -2.2f, 8f - 1.4f, 0), (new Bush("#74B957", "#FFC93C"), 2.6f, -11.4f, 50), (new Bush("#86C765", null), -12.4f, -1f, 20), (new Bush(), 12.8f, -1f, 160), (new Bush("#86C765", "#FFF6E0"), -6.6f, -11.6f, 90),
         (new Tulips(), 1.2f, -9f, 0), (new Tulips("#FFC93C"), -1.3f, -8f, 60), (new Tulips("#FF9BC0"), 1.4f, -6.9f, 20), (new Tulips(), -2.4f, -1.4f, 60),
         (new Sunflower(), -12.9f, 10.2f, 180), (new Sunflower(), -1.5f, 1.1f, 170), (new Sunflower(), 11.3f, -4.2f, 190),

@@ -138,7 +138,7 @@ sealed class CollectionScreens : IContent
         var recipe = owner.Add<UICollectionRecipe>();
         recipe.icon = owner.FramedIcon("Icon", Place.Fill());
         recipe.icon.TellsItsName();
-        recipe.lockLvText = owner.Plate("Level", Place.At(0.5f, 0, 0, -4, 92, 36), "");
+        recipe.lockLvText = owner.Plate("Level", Place.At(0.5f, 0, 0, -4, 110, 40), "");
         recipe.lockRoot = recipe.lockLvText.Transform.Parent!.Owner;
         return recipe;
     }

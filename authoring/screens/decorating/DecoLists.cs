@@ -13,7 +13,7 @@ static class DecoLists
 {
     public const float CellSize = 196, TabHeight = 92, SortWidth = 132;
 
-    static readonly string[] tabNames = ["ぜんぶ", "みどり", "いす", TextIdGame.ProfitPointEntertainment.Word(), "さく", "ゆか"];
+    static readonly string[] tabNames = [TextIdSortFilter.Fillter_DisplayAll.Word(), "みどり", "いす", TextIdGame.ProfitPointEntertainment.Word(), "さく", "ゆか"];
 
     /// <summary>Cells beside each other that scroll sideways, and at their end how they are sorted.</summary>
     public static UIDecoShelf Shelf(SceneObject parent, Place place)

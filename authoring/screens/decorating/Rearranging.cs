@@ -25,7 +25,7 @@ sealed class Rearranging : IContent
 
     static void MakeTitle(SceneObject body, UIMultipleEditModeTop screen)
     {
-        screen.titleText = body.Sign("Title", Place.At(0.5f, 1, -50, -24, 520, 112), "");
+        screen.titleText = body.Sign("Title", Place.At(0.5f, 1, -90, -24, 520, 112), "");
         screen.subTitleText = body.Surface("Note", Place.At(0.5f, 1, 0, -142, 460, 60), "pill").Owner.Text("Text", Place.Fill(24, 4, 24, 4), "", Style.Small.Centered());
         body.IconButton("Back", Place.At(0, 1, 28, -24, 120, 112), Style.No, Icons.Get("back")).Calls(screen.OnClickBack);
     }

@@ -41,7 +41,10 @@ sealed class StorageDialogs : IContent
         var holder = inside.Box("Facilities", Place.Fill(12, 12, 12, 12));
         var shelf = holder.Add<UIFacilityShelf>();
         shelf.empty = holder.EmptyNote("Empty", Place.Fill(), "たてものが ありません", "レベルが あがると もらえます。");
-        shelf.scrollView = holder.List("List", Place.Fill(), spacing: 16, margin: 20).Marked(MarkerName.BuildingMenu_ScrollView);
+        var news = holder.Box("Coming", Place.Bottom(0, 104));
+        news.Picture("Cat", Place.At(0, 0.5f, 12, 0, 92, 92), Icons.Get("cat"));
+        shelf.coming = news.Surface("Words", Place.Fill(124, 8, 12, 8), "card").Owner.Text("Text", Place.Fill(24, 0, 24, 0), "", Style.Small.Centered());
+        shelf.scrollView = holder.List("List", Place.Fill(0, 112, 0, 0), spacing: 16, margin: 20).Marked(MarkerName.BuildingMenu_ScrollView);
         shelf.cell = holder.Box("Cell", Place.Center(0, 0, 840, 176));
         shelf.cell.Surface("Card", Place.Fill(-8, -8, -8, -8), "card");
         var cell = shelf.cell.Add<UIFacilityShelfItem>();
@@ -66,7 +69,7 @@ sealed class StorageDialogs : IContent
 
     static void MakeDeco(SceneObject top, UIDecoDetailDialog dialog)
     {
-        var panel = MakeFrame(top, out dialog.window, out dialog.transition, out dialog.thumbnail, out dialog.nameText);
+        var panel = MakeFrame(top, dialog);
         var marks = panel.Line("Marks", 64);
         var traits = marks.Box("Traits", Place.Fill()).Add<HorizontalLayout>();
         (traits.Spacing, traits.Align) = (20, new Vector2(0, 0.5f));
@@ -90,7 +93,7 @@ sealed class StorageDialogs : IContent
 
     static void MakeFacility(SceneObject top, UIFacilityDetailDialog dialog)
     {
-        var panel = MakeFrame(top, out dialog.window, out dialog.transition, out dialog.thumbnail, out dialog.nameText);
+        var panel = MakeFrame(top, dialog);
         var marks = panel.Line("Marks", 64);
         dialog.levelText = marks.Plate("Level", Place.At(0, 0.5f, 0, 0, 190, 60), "", Style.Exp);
         dialog.itemAmountRemaining = Amount(marks);
@@ -101,14 +104,14 @@ sealed class StorageDialogs : IContent
         dialog.buildBtn = Build(panel, dialog.OnClickBuild, "たてる", "build").Marked(MarkerName.BuildingMenu_Button_Decide);
     }
 
-    static SceneObject MakeFrame(SceneObject top, out UIWindow window, out UITransitionBase transition, out UIThumbnailBase thumbnail, out Label name)
+    static SceneObject MakeFrame<TParam>(SceneObject top, UIThingDetailDialog<TParam> dialog) where TParam : class
     {
         top.Box("Behind", Place.Fill()).Add<TouchArea>();
-        window = top.GrowingFrame(Style.SmallFrame.X, "");
-        var panel = window.Owner;
-        transition = panel.PopTransition();
-        thumbnail = panel.Line("Picture", 300).FramedIcon("Frame", Place.Center(0, 0, 300, 300));
-        name = panel.Paragraph("Name", "", Style.Title);
+        dialog.window = top.GrowingFrame(Style.SmallFrame.X, "");
+        var panel = dialog.window.Owner;
+        dialog.transition = panel.PopTransition();
+        dialog.thumbnail = panel.Line("Picture", 300).FramedIcon("Frame", Place.Center(0, 0, 300, 300));
+        dialog.nameText = panel.Paragraph("Name", "", Style.Title);
         return panel;
     }
 

@@ -25,8 +25,8 @@ sealed class TimeSaving : IContent
 
         var all = Offer(panel, "All", 1, "ぜんぶ");
         dialog.cellAllRoot = all.Add<CanvasGroup>();
-        var grid = all.Box("Orders", Place.Top(108, 300, 24)).Add<GridLayout>();
-        (grid.CellSize, grid.Spacing, grid.Align) = (new Vector2(112), new Vector2(12), new Vector2(0.5f));
+        var grid = all.Box("Orders", Place.Top(104, 352, 24)).Add<GridLayout>();
+        (grid.CellSize, grid.Spacing, grid.Align) = (new Vector2(112), new Vector2(8), new Vector2(0.5f));
         dialog.createReserveItems = [.. Enumerable.Range(0, Places).Select(i => WorkQueue.Make(grid.Owner, $"Order{i}", Place.Center(0, 0, 112, 112), isFirst: false))];
         dialog.dotLine = grid.Owner.Box("More", Place.Center(0, 0, 112, 112));
         dialog.dotLine.Text("Dots", Place.Fill(), "…", Style.Body.Centered() with { Size = 64 });

@@ -60,6 +60,7 @@ sealed class WorkScreen : IContent
         var wide = screen.levelInfoRoot.Add<WideWindowPlace>();
         (wide.wideAnchor, wide.widePosition) = (house, (house - 0.5f) * width);
         (screen.levelGauge, screen.levelUpButton, screen.levelUpButtonCheckMark) = LevelScreens.AddWay(screen.levelInfoRoot, screen.OnClickLevelInfo, screen.OnClickLevelupButton);
+        screen.newLevelMark = screen.levelUpButton.Owner.Plate("New", Place.At(1, 1, 30, 26, 92, 44), "New", Style.Mark).Owner.Transform.Parent!.Owner;
     }
 
     static void AddSheet(UIAssign screen)
@@ -100,7 +101,7 @@ sealed class WorkScreen : IContent
     static void AddButtons(UIAssign screen, SceneObject sheet)
     {
         screen.cancelButton = sheet.Button("CancelAll", Place.At(0, 0, 28, 40, 232, 112), Style.No, "とりけす").Calls(screen.OnClickCreationCancelAll).Marked(MarkerName.Assign_Button_Cancel);
-        screen.reserveBtn = sheet.Button("Make", Place.At(0.5f, 0, 0, 36, 460, 124), Style.Go, TextIdGame.ItemDetail_Button_Make.Word()).Calls(screen.OnClickReserve).Marked(MarkerName.Assign_Button_Start);
+        screen.reserveBtn = sheet.Button("Make", Place.At(0.5f, 0, 0, 36, 460, 124), Style.Go, TextIdGame.ItemDetail_Button_Make.Word()).Waiting().Calls(screen.OnClickReserve).Marked(MarkerName.Assign_Button_Start);
         screen.reserveButton = screen.reserveBtn.Owner.Add<UICreateReserveButton>();
         screen.reserveButton.reserveBtnText = screen.reserveBtn.Owner.FindByName("Text")!.Get<Label>()!;
         screen.uiNotEnoughMaterialBadge = screen.reserveBtn.Owner.Badge("!").Transform.Parent!.Owner;

@@ -37,7 +37,7 @@ sealed class HudDialogs : IContent
         island.Add<SimpleTweenSequencePlayer>().list = [Moves.Bob(10, 2.4f)];
         screen.islandNameText = panel.Text("Name", Place.Top(340, 70, 60), "", Style.Title);
         screen.wishesText = panel.Text("Wishes", Place.Top(412, 46, 60), "", Style.Small.Centered(), Style.Faint);
-        screen.missionBadge = EntryButton(panel, -1, "wish", "おねがい", "OpenMission").Marked(MarkerName.MainUI_Button_Mission).Owner.NewMark();
+        screen.missionBadge = EntryButton(panel, -1, "wish", TextIdMissionUI.Title.Word(), "OpenMission").Marked(MarkerName.MainUI_Button_Mission).Owner.NewMark();
         screen.objectiveMissionBadge = Entry(panel, 0, "make", "しゅうり", "OpenObjectiveMission");
         screen.collectionBadge = Entry(panel, 1, "book", TextIdGame.Menu_Collection.Word(), "OpenCollection");
     }

@@ -13,9 +13,9 @@ static class HudHint
         var hint = box.Add<UIGameTopHint>();
         var root = hint.root = box.Box("Root", Place.Fill());
         hint.transition = root.PopTransition();
-        var paper = root.Surface("Balloon", Place.Fill(96, 10, 0, 10), "balloon");
+        var paper = root.Surface("Balloon", Place.Fill(96, 2, 0, 2), "balloon");
         paper.Owner.Add<Button>().Heard().Calls(hint.OnTap);
-        hint.textMission = paper.Owner.Text("Text", Place.Fill(72, 18, 40, 18), "", Style.Body with { Size = 34 });
+        hint.textMission = paper.Owner.Text("Text", Place.Fill(72, 18, 40, 18), "", Style.Body with { Size = 34, LineHeight = 1.2f });
         hint.icons = [Cat("cat"), Cat("cat-happy"), Cat("cat-surprised")];
         return hint;
 

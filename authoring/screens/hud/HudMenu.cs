@@ -24,16 +24,16 @@ static class HudMenu
     [
         new("build", "たてる", "OpenFacilityBuildingMenu"),
         new("friends", "むかえる", "OpenMewkinShopUI", Badge.MewkinShop),
-        new("lottery", "くじびき", "OpenLottery", Badge.Lottery),
+        new("lottery", TextIdLotteryUI.Title_Top.Word(), "OpenLottery", Badge.Lottery),
         new("bag", TextIdMewkinDetailUI.MewkinDetailItem.Word(), "OpenItemDialog"),
         new("cat", "なかま", "OpenMewkinListFromMenu", Badge.Clothes),
         new("decorate", "かざる", "OpenDecoBuildingMenuFromMenu", Badge.Deco),
         new("profile", TextIdMewkinDetailUI.MewkinDetailProfile.Word(), "OpenUserProfile"),
-        new("photo", "しゃしん", "OpenObjectivePhoto", ReturnsHere: false),
+        new("photo", TextIdPhoto.DialogTitle.Word(), "OpenObjectivePhoto", ReturnsHere: false),
         new("map", "ちず", "OpenMapView", ReturnsHere: false),
-        new("news", "おしらせ", "OpenNews"),
+        new("news", TextIdNews.Title.Word(), "OpenNews"),
         new("present", TextIdMewkinDetailUI.MewkinDetailPresentItem.Word(), "OpenPresentBox", Badge.PresentBox),
-        new("settings", "せってい", "OpenSetting", Badge.Setting),
+        new("settings", TextIdSetting.Top_Title.Word(), "OpenSetting", Badge.Setting),
     ];
 
     public static UIGameTopMenu Make(SceneObject margin, SceneObject layer, UIGameTop top)
@@ -131,9 +131,9 @@ static class HudMenu
     static void AddEntry(SceneObject tiles, int index, TweenDataSequence arrival, List<UIGameTop.BadgeData> badges)
     {
         var (entry, column, row) = (Entries[index], index % Columns, index / Columns);
-        var place = tiles.Box($"Place{index}", Place.At(0.5f, 1, (column - 1) * Across, -108 - row * Up, 252, 204));
+        var place = tiles.Box(entry.Icon, Place.At(0.5f, 1, (column - 1) * Across, -108 - row * Up, 252, 204));
         place.Moving(arrival);
-        var tile = place.Tile(entry.Icon, Place.Fill(), entry.Icon, entry.Text, entry.Way).Marked(UIGameTopMenu.InMenuButtonMarkers[index]);
+        var tile = place.Tile("Tile", Place.Fill(), entry.Icon, entry.Text, entry.Way).Marked(UIGameTopMenu.InMenuButtonMarkers[index]);
         var open = tile.Get<OpenUIButton>()!;
         (open.isInMenuWindow, open.needMenuHide, open.isAutoCloseMenu) = (true, entry.ReturnsHere, true);
         if (entry.Badge is { } badge)

@@ -81,12 +81,12 @@ static class HudScreen
         var island = left.Owner.Tile("Island", Column(0, 0), "island", "島", "OpenIslandMenu").Marked(MarkerName.MainUI_Button_IslandMission).Owner;
         islandMenuBadge = island.NewMark();
         left.islandMenuBtnImageAdjuster = island.FindByName("Icon")!.Add<AreaImageResourceAdjuster>();
-        left.shopButton = left.Owner.Tile("Shop", Column(1, 0), "shop", "おみせ", "OpenShop").Marked(MarkerName.MainUI_Button_Shop).Owner.Catching();
-        left.puzzleButton = left.Owner.Tile("Puzzle", Column(0, 1), "puzzle", "パズル", "OpenPuzzle").Marked(MarkerName.MainUI_Button_Puzzle).Owner.Catching();
+        left.shopButton = left.Owner.Tile("Shop", Column(1, 0), "shop", TextIdShopUI.SceneName.Word(), "OpenShop").Marked(MarkerName.MainUI_Button_Shop).Owner.Catching();
+        left.puzzleButton = left.Owner.Tile("Puzzle", Column(0, 1), "puzzle", TextIdPuzzleUI.UITitle.Word(), "OpenPuzzle").Marked(MarkerName.MainUI_Button_Puzzle).Owner.Catching();
         left.homePuzzleButton = left.puzzleButton.Owner.Add<UIHomePuzzleButton>();
         left.homePuzzleButton.pauseObj = left.puzzleButton.Owner.Picture("Pause", Place.At(1, 1, 14, 14, 60, 60), Icons.Get("clock")).Owner;
         left.homePuzzleButton.pauseObj.SetActive(false);
-        var store = left.Owner.MenuButton("Store", Column(1, 1), Icons.Get("store"), "お客さん").Marked(MarkerName.MainUI_Button_Store);
+        var store = left.Owner.MenuButton("Store", Column(1, 1), Icons.Get("store"), TextIdStoreUI.SceneTitle.Word()).Marked(MarkerName.MainUI_Button_Store);
         store.Calls(store.Owner.Add<UIStoreButton>().OnPush);
         const string Caught = "puzzle-icon";
         left.puzzleButton.Owner.FindByName("Icon")!.Tag(Caught);
@@ -121,7 +121,7 @@ static class HudScreen
     static void MakeMissions(SceneObject right)
     {
         const string Caught = "missions-icon";
-        var tile = right.MenuButton("Missions", FromRight(1) with { Position = new Vector2(-TileWidth - TileGap, 36 + (TileHeight + TileGap) * 2) }, Icons.Get("wish"), "おねがい").Marked(MarkerName.MainUI_Button_Mission);
+        var tile = right.MenuButton("Missions", FromRight(1) with { Position = new Vector2(-TileWidth - TileGap, 36 + (TileHeight + TileGap) * 2) }, Icons.Get("wish"), TextIdMissionUI.Title.Word()).Marked(MarkerName.MainUI_Button_Mission);
         var missions = tile.Owner.Add<UIMissionButton>();
         tile.Calls(missions.OnClick);
         tile.Owner.FindByName("Icon")!.Tag(Caught);

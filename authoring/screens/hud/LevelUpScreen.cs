@@ -57,13 +57,17 @@ sealed class LevelUpScreen : IContent
     static void MakeRewards(SceneObject top, UILevelUp screen)
     {
         var page = top.Box("Rewards", Place.Fill());
-        var panel = page.Panel("Panel", Place.Center(0, -170, 936, 760));
+        var panel = page.Panel("Panel", Place.Center(0, -200, 936, 820));
         panel.Tag("panel");
+        var wide = panel.Add<WideWindowPlace>();
+        (wide.wideAnchor, wide.wideRise) = (0.5f, 56);
         screen.title = panel.Text("Title", Place.Top(150, 100, 150), "", Style.Body.Centered() with { Size = 40 });
         screen.areaIcon = panel.Picture("Island", Place.At(0, 1, 32, -146, 108, 108), null);
         screen.areaIcon.KeepAspect = true;
-        screen.rewardItemGridLayoutGroup = panel.Box("Gifts", Place.Fill(36, 36, 36, 270)).Add<GridLayout>();
+        screen.rewardItemGridLayoutGroup = panel.Box("Gifts", Place.Fill(36, 24, 36, 256)).Add<GridLayout>();
         (screen.rewardItemGridLayoutGroup.CellSize, screen.rewardItemGridLayoutGroup.Spacing, screen.rewardItemGridLayoutGroup.Align) = (new Vector2(204, 300), new Vector2(8, 12), new Vector2(0.5f));
+        // Four in a line, and two lines.
+        screen.twoLineItemScale = 0.88f;
         screen.rewardTemplate = MakeReward(panel);
 
         // The disc comes down onto the ribbon like a stamp.

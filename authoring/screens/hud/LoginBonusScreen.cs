@@ -58,7 +58,7 @@ sealed class LoginBonusScreen : IContent
         screen.cellRoot = days.Owner.RectTransform;
         screen.cellDatas = [.. new[] { (Look.Normal, Style.Card), (Look.Gold, Color.Hex("#FFEBB0")), (Look.Rainbow, Color.Hex("#FFD9E4")), (Look.NoAmount, Style.Card) }
             .Select(look => new UILoginBonus.CellData { BackgroundType = look.Item1, CellTemplate = Cell(card, look.Item1, look.Item2) })];
-        screen.button = card.Button("Ok", Place.At(0.5f, 0, 0, 48, 420, 120), Style.Go, "ありがとう！").Calls(screen.OnClickOK);
+        screen.button = card.Button("Ok", Place.At(0.5f, 0, 0, 48, 420, 120), Style.Go, "ありがとう！").Waiting().Calls(screen.OnClickOK);
         // After its place, from which the moves count.
         screen.decorationPlayer = card.Add<SimpleTweenSequencePlayer>();
         (screen.decorationPlayer.list, screen.decorationPlayer.isPlayOnEnable) = ([Moves.RiseIn(1500), Moves.SinkOut(1700)], false);

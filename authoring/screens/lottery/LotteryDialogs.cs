@@ -3,6 +3,7 @@ using Engine;
 using Engine.Text;
 using Engine.UI;
 using Mewkin2;
+using Multilingual;
 
 namespace Authoring.Screens;
 
@@ -18,7 +19,7 @@ sealed class LotteryDialogs : IContent
 
     static void MakeQuestion(SceneObject top, UIUseLotteryTicketConfirmDialog dialog)
     {
-        (dialog.window, dialog.transition) = top.Dialog(new Vector2(Style.SmallFrame.X, 820), "くじびき");
+        (dialog.window, dialog.transition) = top.Dialog(new Vector2(Style.SmallFrame.X, 820), TextIdLotteryUI.Title_Top.Word());
         var panel = dialog.window.Owner;
         dialog.bodyText2 = panel.Text("HowOften", Place.Top(112, 60, 60), "", Style.Body.Centered() with { Size = 44 });
         dialog.useAmount = panel.Quantity("Quantity", Place.Top(200, 124, 180));
@@ -57,7 +58,7 @@ sealed class LotteryDialogs : IContent
         var well = panel.Surface("Well", Place.Fill(28, 208, 28, 236), "well").Owner;
         dialog.scrollView = well.GridList("Prizes", Place.Fill(8, 8, 8, 8), columns, left: 8, spacing: 12);
         dialog.cellTemplate = MakePrize(well);
-        dialog.rateButtonObj = panel.Button("Odds", Place.At(0.5f, 0, 0, 56, 480, 120), Style.Calm, "あたりやすさ", Icons.Get("help")).Calls(dialog.OnClickRate).Owner;
+        dialog.rateButtonObj = panel.Button("Odds", Place.At(0.5f, 0, 0, 56, 480, 120), Style.Calm, TextIdLotteryUI.Lottery_WebViewTitle_OfferRate.Word(), Icons.Get("help")).Calls(dialog.OnClickRate).Owner;
 
         static Image Ball(SceneObject holder) => holder.Picture("Ball", Place.Center(0, 0, 88, 88), null);
     }

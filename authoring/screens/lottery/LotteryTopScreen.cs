@@ -32,6 +32,8 @@ sealed class LotteryTopScreen : IContent
         // Two counters stand beside it.
         Place.At(0, 1, 172, -44, 284, 124).Apply(lottery.uiHeaderFooter.titleRoot.RectTransform);
         var life = top.Counter("Stall", StallHeight);
+        // In wide windows the counters of the header stand above it.
+        life.Add<WideWindowScale>().overhang = 96;
         lottery.transitionTweenAnimation = life.Transition(Moves.RiseIn(StallHeight), Moves.SinkOut(StallHeight));
         var panel = life.Panel("Panel", Place.Fill(20, -60, 20, 40));
         lottery.emptyNote = panel.EmptyNote("Empty", Place.Fill(), "いまは くじびきが ありません", "また あした 見に きてください。");
@@ -120,10 +122,10 @@ sealed class LotteryTopScreen : IContent
     {
         var row = holder.Box("Links", Place.Bottom(WindowLinksFrom, 96, 24));
         var small = holder.Box("SmallPrint", Place.Bottom(76, 72, 24));
-        Print("Odds", "あたりやすさ", 0).Calls(lottery.OnOfferRate);
-        Print("Fund", "お金の きまり", 1).Calls(lottery.OnFund);
+        Print("Odds", TextIdLotteryUI.Lottery_WebViewTitle_OfferRate.Word(), 0).Calls(lottery.OnOfferRate);
+        Print("Fund", TextIdSetting.System_Information_Fund.Word(), 1).Calls(lottery.OnFund);
         Print("Payments", TextIdSetting.System_Information_Commercial.Word(), 2).Calls(lottery.OnCommercial);
-        Link("Prizes", "あたるもの", "present", 0).Calls(lottery.OnClickOpenLotteryDetailDialog);
+        Link("Prizes", TextIdLotteryUI.DetailDialog_Title.Word(), "present", 0).Calls(lottery.OnClickOpenLotteryDetailDialog);
         Link("News", "おしらせ", "news", 1).Calls(lottery.OnNews);
         lottery.scheduleButtonRoot = Link("Schedule", "よてい", "clock", 2).Calls(lottery.OnSchedule).Owner;
 

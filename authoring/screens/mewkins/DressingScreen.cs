@@ -53,7 +53,7 @@ sealed class DressingScreen : IContent
         clothes.buttonApply = panel.Button("Apply", Place.At(1, 0, -24, 80, 368, 120), Style.Go, "きせる", Icons.Get("clothes")).Calls(clothes.OnClickApply);
         var side = MakeSide(panel);
         clothes.buttonMeet = Tile(side, 0, "heart", TextIdGame.ItemDetail_Button_Meet.Word()).Calls(clothes.OnClickMeet);
-        Tile(side, 1, "paw", "もよう").Calls(clothes.OnClickChangeSkin).Owner.Name = "ToSkin";
+        Tile(side, 1, "paw", TextIdMewkinDetailUI.MewkinDetailSkinTitle.Word()).Calls(clothes.OnClickChangeSkin).Owner.Name = "ToSkin";
         clothes.buttonAllRemove = Tile(side, 2, "hanger", "ぜんぶ ぬぐ").Calls(clothes.OnClickAllRemove);
     }
 

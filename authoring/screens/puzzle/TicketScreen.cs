@@ -130,7 +130,7 @@ sealed class TicketScreen : IContent
         MakeBetter(bottom, normal);
         MakeTask(bottom, problem);
 
-        bottom.playButton = sheet.Button("Play", Place.At(1, 0, -40, 40, 600, 132), Style.Go, "あそぶ！", Icons.Get("puzzle")).Calls(screen.OnPushStart).Marked(MarkerName.Puzzle_Top_Start);
+        bottom.playButton = sheet.Button("Play", Place.At(1, 0, -40, 40, 600, 132), Style.Go, "あそぶ！", Icons.Get("puzzle")).Waiting().Calls(screen.OnPushStart).Marked(MarkerName.Puzzle_Top_Start);
         // The game itself begins with a sound.
         bottom.playButton.Get<ButtonSE>()!.defaultClickSE = ButtonSE.SEType.None;
         bottom.playButtonAnimation = bottom.playButton.Owner.Add<UIPuzzlePlayButton>();

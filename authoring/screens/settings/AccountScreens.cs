@@ -64,18 +64,18 @@ sealed class AccountScreens : IContent
 
     static void MakeChoice(SceneObject top, UIAccountLogin screen)
     {
-        (screen.window, screen.transition) = top.Dialog(new Vector2(Style.SmallFrame.X, 820), "");
+        (screen.window, screen.transition) = top.GrowingDialog(Style.SmallFrame.X, "");
         var panel = screen.window.Owner;
-        panel.Picture("Island", Place.At(0.5f, 1, 0, -96, 190, 190), Icons.Get("island"));
-        panel.Text("How", Place.Top(296, 110, 56), "べつの コンピューターの 島を\nここに よびよせます。", Style.Small.Centered());
-        panel.Button("Number", Place.At(0.5f, 0, 0, 236, 560, 124), Style.Go, "番号で ひきつぐ").Calls(screen.OnClickLoginByMigrationNumber);
+        panel.Line("Picture", 190).Picture("Island", Place.Center(0, 0, 190, 190), Icons.Get("island"));
+        panel.Paragraph("How", "べつの コンピューターの 島を\nここに よびよせます。", Style.Small.Centered());
+        panel.Line("Way", 124).Button("Number", Place.Center(0, 0, 560, 124), Style.Go, "番号で ひきつぐ").Calls(screen.OnClickLoginByMigrationNumber);
         screen.iOSParent = Service("iOS", "ゲームサービス");
         screen.AndroidParent = Service("Android", "ゲームサービス");
 
         SceneObject Service(string device, string name)
         {
-            var section = panel.Box(device, Place.Bottom(56, 150, 56));
-            var button = section.Button("Service", Place.At(0.5f, 0, 0, 0, 560, 124), Style.Calm, name).Calls(screen.OnClickLoginByGameService);
+            var section = panel.Line(device, 124);
+            var button = section.Button("Service", Place.Center(0, 0, 560, 124), Style.Calm, name).Calls(screen.OnClickLoginByGameService);
             button.Interactable = false;
             return section;
         }

@@ -4,6 +4,7 @@ using Engine.Text;
 using Engine.UI;
 using Mewkin2;
 using Mewkin2.Net;
+using Multilingual;
 using UI.TweenAnimation;
 using Vorneth.CanvasUIExtension;
 
@@ -117,7 +118,7 @@ sealed class RubyShops : IContent
             line.Text("Words", Place.Fill(116, 0, 0, 0), words, Style.Body);
         }
         shop.waysRoot.Button("Packages", Place.At(0.5f, 0, 0, 148, 520, 120), Style.Calm, "もらえるものを 見る", Icons.Get("present")).Calls(shop.OnClickPackages);
-        shop.waysRoot.Button("Missions", Place.At(0.5f, 0, 0, 8, 520, 120), Style.Go, "おねがいを 見る", Icons.Get("wish")).Calls(shop.OnClickMission);
+        shop.waysRoot.Button("Missions", Place.At(0.5f, 0, 0, 8, 520, 120), Style.Go, TextIdMissionUI.HintButtonText_Mission.Word(), Icons.Get("wish")).Calls(shop.OnClickMission);
     }
 
     static SceneObject MakeProduct(SceneObject holder)

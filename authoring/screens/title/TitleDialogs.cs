@@ -28,8 +28,8 @@ sealed class TitleDialogs : IContent
         (dialog.window, dialog.transition) = top.Dialog(new(Style.MediumFrame.X, 960), TextIdTitle.TermTitle.Word());
         var panel = dialog.window.Owner;
         panel.Text("Wish", Place.Top(96, 170, 64), "ふたつの やくそくを よんで、\nどういしてください。", Style.Body.Centered());
-        dialog.termSwitch = Document(panel, "Term", 290, "りようきやく", dialog.OnClickTerm);
-        dialog.policySwitch = Document(panel, "Policy", 466, "プライバシーポリシー", dialog.OnClickPolicy);
+        dialog.termSwitch = Document(panel, "Term", 290, TextIdSetting.System_Information_TermsOfService.Word(), dialog.OnClickTerm);
+        dialog.policySwitch = Document(panel, "Policy", 466, TextIdSetting.System_Information_PrivacyPolicy.Word(), dialog.OnClickPolicy);
         panel.Text("Adult", Place.Top(640, 70, 64), TextIdTitle.TermBody2.Word(), Style.Small.Centered(), Style.Faint);
         dialog.okButton = panel.Button("Ok", Place.At(0.5f, 0, 0, 64, 420, 124), Style.Go, "はじめる").Calls(dialog.window.OnClickOk);
     }

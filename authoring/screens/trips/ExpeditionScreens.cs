@@ -42,7 +42,7 @@ sealed class ExpeditionScreens : IContent
         chosen.IconButton("All", Place.At(1, 1, -12, -60, 116, 112), Style.Calm, Icons.Get("search")).Calls(screen.OnClickRewardItemList);
         info.timeLabel = Fact("Time", "clock", 104);
         info.coinLabel = Fact("Fee", "coin", 24);
-        info.startAdventureButton = chosen.Button("Start", Place.At(1, 0, -12, 24, 560, 130), Style.Go, "いってらっしゃい！", Icons.Get("journey")).Calls(screen.OnClickStartAdventure).Marked(MarkerName.Expedition_Button_Decide);
+        info.startAdventureButton = chosen.Button("Start", Place.At(1, 0, -12, 24, 560, 130), Style.Go, "いってらっしゃい！", Icons.Get("journey")).Waiting().Calls(screen.OnClickStartAdventure).Marked(MarkerName.Expedition_Button_Decide);
 
         Label Fact(string name, string icon, float up)
         {
@@ -78,7 +78,7 @@ sealed class ExpeditionScreens : IContent
     }
 
     static void MakeHurry(SceneObject top, UIExpeditionTimeSaving dialog)
-        => dialog.location = TripParts.AddLocation(TripParts.AddHurry(top, dialog, "いそいで かえる？"), "Place", Place.At(0.5f, 1, 0, -90, 200, 200 + TripParts.NameHeight), hasName: true);
+        => dialog.location = TripParts.AddLocation(TripParts.AddHurry(top, dialog, "いそいで かえる？"), "Place", Place.At(0.5f, 1, 0, -80, 184, 176 + TripParts.NameHeight), hasName: true);
 
     static void MakeWelcome(SceneObject top, UIExpeditionResult screen)
     {

@@ -26,7 +26,7 @@ sealed class ItemDetail : IContent
         dialog.itemThumbnail = head.FramedIcon("Item", Place.At(0, 0.5f, 0, 0, 220, 220));
         dialog.treasureThumbnail = head.FramedIcon("Treasure", Place.At(0, 0.5f, 0, 0, 220, 220));
         dialog.itemName = head.Text("Name", Place.Fill(252, 96, 0, 8), "", Style.Body with { Size = 44, Weight = FontWeight.ExtraBold });
-        head.Text("Held", Place.Fill(252, 12, 260, 150), "もっている数", Style.Small, Style.Faint);
+        head.Text("Held", Place.Fill(252, 12, 260, 150), TextIdSortFilter.SortName_Count.Word(), Style.Small, Style.Faint);
         dialog.itemAmount = head.Amount("Amount", Place.At(1, 0, -8, 12, 240, 70), Style.Number with { Size = 48 });
 
         dialog.explanationRoot = Paragraph(panel, "Explanation", TextIdCollectionUI.Detail_Description_Title.Word(), out dialog.explanationInfo);

@@ -82,7 +82,7 @@ sealed class ItemLists : IContent
         body.canvasGroup = owner.Add<CanvasGroup>();
         owner.Picture("Bag", Place.At(0, 1, 16, -16, 96, 96), Icons.Get("bag"));
         body.amountText = owner.Text("Kinds", Place.At(0, 1, 120, -16, 100, 96), "", Style.Number with { Align = TextAlign.Right, Size = 48 });
-        owner.Text("KindsName", Place.At(0, 1, 232, -16, 160, 96), "しゅるい", Style.Body);
+        owner.Text("KindsName", Place.At(0, 1, 232, -16, 160, 96), TextIdSortFilter.FilterCategoryName_ItemType.Word(), Style.Body);
         body.sortFilterListManager = owner.SortButton("Sort", Place.At(1, 1, -8, -8, 460, 112));
         (body.searchInput, var clear) = owner.SearchField("Search", Place.Top(152, 100, 8));
         body.searchInput.Ended.Bind(body.Search);

@@ -36,9 +36,9 @@ sealed class RewardBoxes : IContent
         dialog.sequencePlayer = panel.Add<SimpleTweenSequencePlayer>();
         (dialog.sequencePlayer.list, dialog.sequencePlayer.isPlayOnEnable) = ([Moves.PopIn()], false);
 
-        var grid = panel.Box("Places", Place.Top(104, 660, 56)).Add<GridLayout>();
+        var grid = panel.Box("Places", Place.Fill(56, 172, 56, 104)).Add<GridLayout>();
         (grid.CellSize, grid.Spacing, grid.Align) = (BoxSize, new Vector2(24, 28), new Vector2(0.5f));
-        dialog.rewardItemRoot = grid.Owner;
+        (dialog.rewardItemRoot, dialog.columns, dialog.rowHeight) = (grid.Owner, Columns, BoxSize.Y + grid.Spacing.Y);
         for (var i = 0; i < Places; i++)
             MakeBox(grid.Owner.Box($"Place{i}", Place.Center(0, 0, BoxSize.X, BoxSize.Y)));
 

@@ -10,10 +10,10 @@ uniform sampler2D _ThreeTex;
 uniform vec4 _Shift = vec4(0.0);
 
 [picture]
-vec3 change(ivec2 at)
+float change(vec3 now, vec3 before)
 {
-    at = clamp(at, ivec2(0), textureSize(_MainTex, 0) - 1);
-    return abs(texelFetch(_MainTex, at, 0).rgb - texelFetch(_OneTex, at, 0).rgb);
+    vec3 by = abs(now - before);
+    return max(by.r, max(by.g, by.b));
 }
 
 void main()
@@ -21,10 +21,14 @@ void main()
     ivec2 at = ivec2(gl_FragCoord.xy);
     vec4 now = texelFetch(_MainTex, at, 0);
 #ifdef COMPARE
-    // An edge may move on unseen between the points: its neighbours tell.
-    ivec2 other = ivec2(1, -1);
-    vec3 most = max(change(at), max(max(change(at + 1), change(at - 1)), max(change(at + other), change(at - other))));
-    outColor = vec4(now.rgb, smoothstep(0.03, 0.12, max(most.r, max(most.g, most.b))));
+    // An edge may move on unseen between the points: its neighbours tell. Four pixels are worked out together, and ask each
+    // other. Each of them looks outwards once.
+    ivec2 side = (at & 1) * 2 - 1;
+    ivec2 beside = clamp(at + side, ivec2(0), textureSize(_MainTex, 0) - 1);
+    float most = max(change(now.rgb, texelFetch(_OneTex, at, 0).rgb), change(texelFetch(_MainTex, beside, 0).rgb, texelFetch(_OneTex, beside, 0).rgb));
+    most = max(most, most - float(side.x) * dFdx(most));
+    most = max(most, most - float(side.y) * dFdy(most));
+    outColor = vec4(now.rgb, smoothstep(0.03, 0.12, most));
 #else
     vec4 one = texelFetch(_OneTex, at, 0), two = texelFetch(_TwoTex, at, 0), three = texelFetch(_ThreeTex, at, 0);
     vec3 mean = 0.25 * (now + one + two + three).rgb;

@@ -101,9 +101,9 @@ public partial class InputField : IWheel
             return;
         }
         for (var t = Transform.Parent; t is not null; t = t.Parent)
-            if (t.Owner.Get<IWheel>() is { } list)
+            if (t.Owner.Get<IWheel>() is Component { ActiveAndEnabled: true } list)
             {
-                list.OnWheel(e);
+                ((IWheel)list).OnWheel(e);
                 return;
             }
     }

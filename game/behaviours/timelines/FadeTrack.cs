@@ -17,21 +17,15 @@ public sealed class FadeClip : TimelineClip
     /// <summary>It uncovers the screen.</summary>
     [field: Saved] public bool IsIn { get; set; }
 
-    public sealed class Mixer : TrackMixer
+    public sealed class Mixer : BeginningMixer<FadeClip>
     {
-        protected override void OnFrame(float from, float time)
+        protected override void Begin(FadeClip clip)
         {
-            foreach (var input in Inputs)
-                if (input.Clip.Start > from && input.Clip.Start <= time && Bound is TimelinePlayer player)
-                    Begin(player, (FadeClip)input.Clip);
-        }
-
-        static void Begin(TimelinePlayer player, FadeClip fade)
-        {
-            if (fade.IsIn)
-                player.PlayFadeIn(fade.Length);
+            var player = Bound as TimelinePlayer;
+            if (clip.IsIn)
+                player?.PlayFadeIn(clip.Length);
             else
-                player.PlayFadeOut(fade.Length);
+                player?.PlayFadeOut(clip.Length);
         }
     }
 }

@@ -16,13 +16,8 @@ public sealed class SoundClip : TimelineClip
 {
     [field: Saved] public int SoundId { get; set; }
 
-    public sealed class Mixer : TrackMixer
+    public sealed class Mixer : BeginningMixer<SoundClip>
     {
-        protected override void OnFrame(float from, float time)
-        {
-            foreach (var input in Inputs)
-                if (input.Clip.Start > from && input.Clip.Start <= time)
-                    SoundEffects.Play(((SoundClip)input.Clip).SoundId);
-        }
+        protected override void Begin(SoundClip clip) => SoundEffects.Play(clip.SoundId);
     }
 }

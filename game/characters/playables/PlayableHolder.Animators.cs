@@ -10,9 +10,6 @@ public abstract partial class PlayableHolder
 
     public int AnimatorCount => animators.Count;
 
-    /// <summary>They come to rest when the work is over.</summary>
-    public List<Animator?> AutoStopped => autoStopAnimators;
-
     public Animator? GetAnimator(int index) => At(animators, index).OrNull();
 
     /// <returns>Its number.</returns>

@@ -150,7 +150,9 @@ public abstract partial class MewkinBase : IWaitingMewkin
     public void HitOtherObject(SceneObject other)
     {
         // It may not have been set up yet.
-        if (AIRunner.IsAlive())
-            AIRunner.SetForAll(BlackboardKey_MoveImmediate, true);
+        if (!AIRunner.IsAlive())
+            return;
+        AIRunner.SetForAll(BlackboardKey.Passer, other.Transform);
+        AIRunner.SetForAll(BlackboardKey_MoveImmediate, true);
     }
 }

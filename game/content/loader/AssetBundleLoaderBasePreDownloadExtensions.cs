@@ -7,6 +7,7 @@ public static class AssetBundleLoaderBasePreDownloadExtensions
     /// <summary>
     /// Fetches what the device lacks of these packages and of all they depend on, without opening any. A transfer that
     /// breaks is tried again as often as a load would be, before all others: a server that is gone is known after a moment.
+    /// What the server is still making comes when somebody needs it.
     /// </summary>
     public static PreDownloadContext PreDownload(this AssetBundleLoaderImpl loader, IEnumerable<string> names, Priority priority = Priority.Normal)
     {
@@ -29,7 +30,7 @@ public static class AssetBundleLoaderBasePreDownloadExtensions
     {
         string[] given = [.. names];
         var dependencies = given.SelectMany(name => loader.GetManifest()?.GetAllDependencies(name) ?? []);
-        return [.. given.Concat(dependencies).Distinct().Where(name => !loader.IsCached(name))];
+        return [.. given.Concat(dependencies).Distinct().Where(name => !loader.IsCached(name) && !loader.IsPromised(name))];
     }
 
     static void Fetch(AssetBundleLoaderImpl loader, PreDownloadContext context, string name, int index, int priority, int retries)

@@ -101,8 +101,18 @@ public sealed partial class AssetBundleLoaderImpl : Component
         m_ScheduledToLoad.Add(key, request);
         m_HolderManager.LoadBundle(key, m_Manifest?.GetAssetBundleCrc(key.Name) ?? m_CurrentManifestCrc, request.TriggerMainBundle, request.TriggerError, priority);
         foreach (var name in dependencies)
-            m_HolderManager.LoadBundle(KeyOf(name), m_Manifest!.GetAssetBundleCrc(name), request.TriggerDepBundle, request.TriggerError, priority);
+            LoadNeeded(name, request);
     }
+
+    internal void LoadNeeded(string name, RequestInfo request)
+        => m_HolderManager.LoadBundle(KeyOf(name), m_Manifest!.GetAssetBundleCrc(name), request.TriggerDepBundle, request.TriggerError, request.Priority);
+
+    /// <summary>Whether the package was still to be made when the manifest was written.</summary>
+    internal bool IsPromised(string name) => m_Manifest is { } manifest && manifest.Has(name) && manifest.GetAssetBundleSize(name) == 0;
+
+    /// <summary>The packages of the content server that a package links to, with all that the manifest knows these to need.</summary>
+    internal IEnumerable<string> NeedsOf(Package package)
+        => package.Needs.Select(path => WithExtension(path, Config.BundleExt)).Where(m_Manifest!.Has).SelectMany(name => DependenciesOf(name).Prepend(name));
 
     void ChangePriority(RequestInfo request, Priority priority)
     {
@@ -115,7 +125,7 @@ public sealed partial class AssetBundleLoaderImpl : Component
     BundleKey KeyOf(string name) => new(name, GetAssetBundleVersion(name));
 
     /// <summary>Packages that need each other each count themselves among what they need.</summary>
-    string[] DependenciesOf(string name) => m_Manifest is null ? [] : [.. m_Manifest.GetAllDependencies(name).Where(other => other != name)];
+    internal string[] DependenciesOf(string name) => m_Manifest is null ? [] : [.. m_Manifest.GetAllDependencies(name).Where(other => other != name)];
 
     static string WithExtension(string name, string extension) => name.EndsWith(extension, StringComparison.Ordinal) ? name : name + extension;
 

@@ -6,6 +6,7 @@ namespace Vorneth.AssetBundles;
 sealed class RequestInfo(AssetBundleLoaderImpl m_Loader, BundleKey key, int m_DepCount, Priority priority, int autoRetryCount, bool isManifest)
 {
     readonly List<BundleHolder> m_Deps = [];
+    HashSet<string>? m_Found;
     readonly List<BundleLoading> contexts = [];
     BundleHolder? m_MainHolder;
     bool m_Completed;
@@ -23,6 +24,7 @@ sealed class RequestInfo(AssetBundleLoaderImpl m_Loader, BundleKey key, int m_De
         if (m_Completed)
             return;
         m_MainHolder = root.Duplicate();
+        AskFurther(root);
         CompleteIfAllThere();
     }
 
@@ -31,7 +33,21 @@ sealed class RequestInfo(AssetBundleLoaderImpl m_Loader, BundleKey key, int m_De
         if (m_Completed)
             return;
         m_Deps.Add(root.Duplicate());
+        AskFurther(root);
         CompleteIfAllThere();
+    }
+
+    /// <summary>What was only promised when the manifest was written tells itself what it needs.</summary>
+    void AskFurther(BundleHolderRoot root)
+    {
+        if (!m_Loader.IsPromised(root.Key.Name))
+            return;
+        m_Found ??= [key.Name, .. m_Loader.DependenciesOf(key.Name)];
+        string[] further = [.. m_Loader.NeedsOf(root.Bundle!).Where(m_Found.Add)];
+        // All are counted first: some may be there at once.
+        m_DepCount += further.Length;
+        foreach (var name in further)
+            m_Loader.LoadNeeded(name, this);
     }
 
     /// <summary>The first error counts.</summary>

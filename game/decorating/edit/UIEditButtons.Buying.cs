@@ -58,8 +58,13 @@ public sealed partial class UIEditButtons
     async Task<bool> Buy(IGridObject target, ShopItemPackage package)
     {
         var free = ServerDataManager.I.UserGold?.FreeGold ?? 0;
+        // Until the server knows where it stands, a long touch doesn't take it up again.
+        (target as ObjectBase)?.IsBuildingByShop = true;
         if (await Pay(package) is not { } answer)
+        {
+            (target as ObjectBase).OrNull()?.IsBuildingByShop = false;
             return false;
+        }
         ShowConsumptionIcon(target, package, free);
         EditModeParam!.ShopItemPackage = answer.Items?.FirstOrDefault() ?? package;
         if (target is DecoControl deco && ServerDataManager.I.UserDeco.GetByDecoId(deco.Id) is { } owned)

@@ -11,6 +11,21 @@ public sealed record StoredFacility(IFacility Facility, UserFacilityPossession P
 
     public bool CanBuild => Amount > 0 && (Placed is null || Facility.IsGridFacility);
 
+    /// <summary>The house that comes next to this area, and with which level: with that its first recipe can be made.</summary>
+    public static (Facility House, int Level)? Coming
+    {
+        get
+        {
+            // On a building site the player works towards its house already.
+            var owned = ServerDataManager.I.UserFacilityPossession.GetAllByList().SelectMany(static owned => (int[])[owned.FacilityId, FacilityPlan.GetByFacilityId(owned.FacilityId)?.CreateFacilityId ?? 0]).ToHashSet();
+            var coming = ServerDataManager.I.Facility.GetAll().OfType<Facility>()
+                .Where(facility => facility is { IsCreateItemFacility: true, IsOtherAreaFacility: false, Recipes: not [] } && !owned.Contains(facility.FacilityId))
+                .Select(static facility => (House: facility, Level: facility.Recipes.Min(static recipe => recipe.OpenUserLevel)))
+                .Where(static next => next.Level > PlayerArea.Level);
+            return coming.OrderBy(static next => next.Level).ThenBy(static next => next.House.FacilityId).Cast<(Facility, int)?>().FirstOrDefault();
+        }
+    }
+
     /// <summary>Those of this area. All plots of a farm are one facility.</summary>
     public static List<StoredFacility> GetAll()
     {

@@ -2,12 +2,11 @@ using System.Collections;
 using Engine.UI;
 using Mewkin2.Net;
 using Multilingual;
-using Vorneth.CanvasUIExtension;
 
 namespace Mewkin2;
 
 /// <summary>Tells what a decoration is, and how many of it the player has.</summary>
-public sealed class UIDecoDetailDialog : AppStackableUIBase<UIDecoDetailDialog.Param>
+public sealed class UIDecoDetailDialog : UIThingDetailDialog<UIDecoDetailDialog.Param>
 {
     public sealed class Param : AppUIStackerDefaultParam
     {
@@ -27,24 +26,15 @@ public sealed class UIDecoDetailDialog : AppStackableUIBase<UIDecoDetailDialog.P
 
     public const string AssetPath = "UI/FacilityDeco/DecoDetailDialog";
 
-    public UIWindow window = null!;
-    public UITransitionBase transition = null!;
-    public UIThumbnailBase thumbnail = null!;
-    public Label nameText = null!;
     public Label playDescriptionText = null!;
     public Label themeNameText = null!;
     public Label sizeText = null!;
-
-    /// <summary>Of all that the player has, how many are in storage.</summary>
-    public Label itemAmountRemaining = null!;
 
     /// <summary>Mewkins play with it.</summary>
     public SceneObject playableMark = null!;
 
     /// <summary>Where the others stand.</summary>
     public UIDecoDetailUseAreaListItem[] useAreas = [];
-
-    public Button buildBtn = null!;
 
     Param param = null!;
 
@@ -55,15 +45,11 @@ public sealed class UIDecoDetailDialog : AppStackableUIBase<UIDecoDetailDialog.P
             CommonUI.I.Stacker.Open<UIDecoDetailDialog>(AssetPath, new Param(deco) { UserDeco = ServerDataManager.I.UserDeco.GetByDecoId(decoId), IsShowBag = isShowBag }).Forget();
     }
 
-    public override UITransitionBase GetTransition() => transition;
-
     public override IEnumerator? OnOpen(Param? param)
     {
         this.param = param!;
         var (deco, owned) = (this.param.Deco, this.param.UserDeco);
-        window.Setup(TextHolder.I.Get(Category.Game, TextIdGame.DecoDetail_Title), null, null, () => OnEscape(null));
-        thumbnail.SetIcon(deco);
-        nameText.Text = deco.Name;
+        Show(TextIdGame.DecoDetail_Title, deco, deco.Name);
         playDescriptionText.Text = deco.PlayDescription;
         themeNameText.Text = deco.GetTheme()?.Name ?? "";
         themeNameText.Transform.Parent!.Owner.SetActive(themeNameText.Text != "");
@@ -73,9 +59,7 @@ public sealed class UIDecoDetailDialog : AppStackableUIBase<UIDecoDetailDialog.P
         playableMark.SetActiveCheck(deco.HasMotion);
         for (var i = 0; i < useAreas.Length; i++)
             useAreas[i].UpdateData(owned is { UseAmount: > 0, Detail: { } uses } ? uses.ElementAtOrDefault(i) : null);
-        // With its line: nothing is left below the words.
-        buildBtn.Transform.Parent!.Owner.SetActiveCheck(this.param.OnClickBuild is not null);
-        buildBtn.Interactable = owned is { UsableAmount: > 0 };
+        OfferToBuild(this.param.OnClickBuild is not null, owned is { UsableAmount: > 0 });
         return null;
     }
 

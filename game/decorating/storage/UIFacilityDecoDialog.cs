@@ -1,7 +1,6 @@
 using System.Collections;
 using Engine.UI;
 using Mewkin2.Net;
-using Multilingual;
 using Vorneth.CanvasUIExtension;
 
 namespace Mewkin2;
@@ -37,9 +36,8 @@ public sealed class UIFacilityDecoDialog : AppStackableUIBase<UIFacilityDecoDial
 
     public override UITransitionBase GetTransition() => transition;
 
-    public override IEnumerator OnOpen(Param? param)
+    public override IEnumerator? OnOpen(Param? param)
     {
-        yield return TaskSteps.Run(static () => TextHolder.I.LoadAwaitable([Category.BuildingMenu]));
         window.Setup(null, OnClickCancel);
         decoSale.Setup(owned => new UIParkDecoMenuItem.Data(owned) { OnClick = OpenDetail });
         facilityShelf.Setup(OpenDetail);
@@ -47,6 +45,7 @@ public sealed class UIFacilityDecoDialog : AppStackableUIBase<UIFacilityDecoDial
         tabRoot.ChangeTab((int)(param?.ShowViewType ?? ViewType.Deco));
         if (param?.OpenFacilityId is { } facilityId && facilityShelf.Find(facilityId) is { } entry)
             OpenDetail(entry);
+        return null;
     }
 
     void OnClickCancel() => OnEscape(null);
@@ -90,11 +89,5 @@ public sealed class UIFacilityDecoDialog : AppStackableUIBase<UIFacilityDecoDial
             await stacker.PopAll(new UIStacker.PopToParam(isParallel: true, isTargetHide: false));
         ServiceLocator<IGameHud>.Instance?.CloseMenu();
         await putOut(CameraManager.I.Control.LookAtPosition);
-    }
-
-    public override IEnumerator? OnClose()
-    {
-        TextHolder.I.Unload([Category.BuildingMenu]);
-        return null;
     }
 }

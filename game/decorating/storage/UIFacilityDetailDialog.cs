@@ -2,12 +2,11 @@ using System.Collections;
 using Engine.UI;
 using Mewkin2.Net;
 using Multilingual;
-using Vorneth.CanvasUIExtension;
 
 namespace Mewkin2;
 
 /// <summary>Tells what a facility makes, and lets the player put it up.</summary>
-public sealed class UIFacilityDetailDialog : AppStackableUIBase<UIFacilityDetailDialog.Param>
+public sealed class UIFacilityDetailDialog : UIThingDetailDialog<UIFacilityDetailDialog.Param>
 {
     public sealed class Param : AppUIStackerDefaultParam
     {
@@ -34,14 +33,8 @@ public sealed class UIFacilityDetailDialog : AppStackableUIBase<UIFacilityDetail
 
     public const string AssetPath = "UI/FacilityDeco/FacilityDetailDialog";
 
-    public UIWindow window = null!;
-    public UITransitionBase transition = null!;
-    public UIThumbnailBase thumbnail = null!;
-    public Label nameText = null!;
     public Label levelText = null!;
-    public Label itemAmountRemaining = null!;
     public RecipeItem[] recipeItems = [];
-    public Button buildBtn = null!;
 
     Param param = null!;
 
@@ -56,21 +49,15 @@ public sealed class UIFacilityDetailDialog : AppStackableUIBase<UIFacilityDetail
         CommonUI.I.Stacker.Open<UIFacilityDetailDialog>(AssetPath, new Param(entry)).Forget();
     }
 
-    public override UITransitionBase GetTransition() => transition;
-
     public override IEnumerator? OnOpen(Param? param)
     {
         this.param = param!;
         var entry = this.param.Entry;
-        window.Setup(TextHolder.I.Get(Category.Game, TextIdGame.FacilityDetail_Title), null, null, () => OnEscape(null));
-        thumbnail.SetIcon(entry.Facility);
-        nameText.Text = entry.Facility.Name;
+        Show(TextIdGame.FacilityDetail_Title, entry.Facility, entry.Facility.Name);
         levelText.Text = $"Lv.{Math.Max(1, entry.Placed?.Level ?? entry.Possession.Level)}";
         itemAmountRemaining.Text = $"{entry.Amount} / {entry.Possession.PossessionCount}";
         MakeRecipeList(entry);
-        // With its line: nothing is left below the words.
-        buildBtn.Transform.Parent!.Owner.SetActiveCheck(this.param.OnClickBuild is not null);
-        buildBtn.Interactable = entry.CanBuild;
+        OfferToBuild(this.param.OnClickBuild is not null, entry.CanBuild);
         return null;
     }
 

@@ -15,6 +15,9 @@ public sealed class UIFacilityShelf : Component, ISearchableScrollView<int>
     /// <summary>How many are listed, where that is told.</summary>
     public Label? kindCount;
 
+    /// <summary>Tells what there will be to build, where there is room for it.</summary>
+    public Label? coming;
+
     /// <summary>Only what is in storage.</summary>
     public bool isOnlyUsable;
 
@@ -47,6 +50,7 @@ public sealed class UIFacilityShelf : Component, ISearchableScrollView<int>
         entries = [.. StoredFacility.GetAll().Where(entry => !isOnlyUsable || entry.CanBuild).OrderByDescending(static entry => entry.CanBuild).ThenByDescending(static entry => entry.Facility.FacilityId)];
         empty.SetActiveCheck(IsEmpty);
         kindCount?.Text = $"{entries.Count}";
+        coming?.Text = StoredFacility.Coming is var (house, level) ? $"<color=#ff497c>レベル{level}</color>で「{house.Name}」が くるニャ！" : "たてものは ぜんぶ そろったニャ！";
         return entries.Select(entry => new UIFacilityShelfItem.Entry(entry, onClick) { OnLift = onLift });
     }
 }

@@ -43,7 +43,7 @@ public sealed class UIBuildTop : UIBuildTopBase, IBuildingScreen
     {
         if (Array.Find(positions, position => position.UserFacilityId == house.UserFacilityId) is not { PositionInfo: [var place, ..] } where)
             return null;
-        return await FacilityManager.I.CreateFacility(new CreateFacilityParam(house, where, place, startingScale: 0f) { BuildingObject = Target.Owner }, token);
+        return await FacilityManager.I.CreateFacility(new CreateFacilityParam(house, where, place, startingScale: 0f), token);
     }
 
     protected override bool IsOver => completedFacilityControl is null || base.IsOver;

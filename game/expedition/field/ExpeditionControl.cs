@@ -54,7 +54,12 @@ public sealed class ExpeditionControl : TripControl
     protected override int RestTime => UserExpedition?.Expedition?.IntervalSeconds ?? 0;
     protected override bool IsReceivedReward => UserExpedition is not { IsReceivedReward: false };
 
-    protected override void TakeRecords(int id) => (UserExpedition, ExpeditionGroup) = (ServerDataManager.I.UserExpedition.Get(), ServerDataManager.I.ExpeditionGroup.Get(id));
+    protected override void TakeRecords(int id)
+    {
+        (UserExpedition, ExpeditionGroup) = (ServerDataManager.I.UserExpedition.Get(), ServerDataManager.I.ExpeditionGroup.Get(id));
+        map?.Unfold(UserExpedition?.Expedition);
+    }
+
     protected override void OpenScene() => UIOpen.OpenExpedition();
     protected override void Send(MewkinBase mewkin, StateTrip.Param param) => mewkin.StartExpedition(param);
     protected override void Release(MewkinBase mewkin) => mewkin.EndExpedition();

@@ -35,7 +35,7 @@ public partial class FacilityControl
     public override bool CanStorage => Data is { IsWorking: false } && ReceivableItemCount < 1;
 
     public override string? GetNotStorageMessage()
-        => TextHolder.I.Get(Category.MultipleEditMode, TextIdMultipleEditMode.NotStorageMessageForWorking);
+        => TextHolder.I.Get(Category.MultipleEditMode, EditParam is null ? TextIdMultipleEditMode.NotStorageMessage : TextIdMultipleEditMode.NotStorageMessageForWorking);
 
     Vector2Int Cells => Data!.Facility.ObjectSize.ToCells();
     protected override Vector3 DefaultGridSizeToUnit => new(Cells.X * ParkControl.GridSize, 0.1f, Cells.Y * ParkControl.GridSize);

@@ -15,7 +15,4 @@ public sealed class CreateFacilityParam(IUserFacility data, UserFacilityPosition
     public bool IsPreload { get; } = isPreload;
 
     public float StartingScale { get; } = startingScale;
-
-    /// <summary>The site out of which it grows. It still stands there.</summary>
-    public SceneObject? BuildingObject { get; init; }
 }

@@ -14,6 +14,9 @@ public sealed partial class UIAssign : LevelUpMode.IStage
 
     /// <summary>The player has all that the next level takes.</summary>
     public SceneObject levelUpButtonCheckMark = null!;
+
+    /// <summary>The next level has become possible, and the player hasn't looked at it yet.</summary>
+    public SceneObject newLevelMark = null!;
     public UIFacilityLevelUpBuild uiAssignLevelUpBuild = null!;
 
     LevelUpMode LevelUp => field ??= new LevelUpMode(this);
@@ -52,6 +55,8 @@ public sealed partial class UIAssign : LevelUpMode.IStage
     {
         NextLevelData = ServerDataManager.I.FacilityLevel.GetData(Facility.TypeOfIFacility, Facility.FacilityId, Facility.Level + 1);
         LevelUp.ShowWay(Facility.Level);
+        newLevelMark.SetActive(!levelUpButtonCheckMark.ActiveSelf && NextLevelData is { CanLevelUp: true } next
+            && ServerDataManager.I.FacilityLevel.IsNewFacilityLevel(next.TypeOfIFacility, next.FacilityId, next.Level));
     }
 
     public void OnClickLevelInfo()

@@ -39,7 +39,7 @@ public sealed partial class UIAssign
             uiCreationSelect.OnSelectedRecipe(recipe.RecipeId);
             await Wait.Seconds(setting.levelUpRecipeSpeedUpDelay + (isFirst ? setting.levelUpRecipeSpeedUpAllDelay : 0f), DestroyToken);
             SoundEffects.Play(LevelUpMode.SpeedUpSE);
-            await uiCreationDetail.PlayLevelupDirector(recipe, before, now, isFirst ? 1f : Math.Max(1f, (faster.Count - 1) / MostOthersAtLeisure));
+            await uiCreationDetail.PlayLevelupDirector(recipe, before, now, setting.levelUpRecipeSppedUpAfterDelay, isFirst ? 1f : Math.Max(1f, (faster.Count - 1) / MostOthersAtLeisure));
             isFirst = false;
         }
         UnSelectRecipe();

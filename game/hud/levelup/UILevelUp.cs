@@ -108,6 +108,8 @@ public sealed partial class UILevelUp : AppStackableUIBase<UILevelUp.Param>
     async Task ShowPage(SimpleTweenSequencePlayer page, Func<Task>? content = null)
     {
         tapHint.SetActive(false);
+        if (page != rewardDialog)
+            SoundEffects.Play(SE_ID.SE_LevelUpSwitchPopup);
         page.Owner.SetActive(true);
         isTapped = false;
         var arrival = page.PlayAsync(0, token: DestroyToken);

@@ -55,6 +55,7 @@ public sealed class UILoginBonusCell : Component
     async Task Burst()
     {
         await Wait.Seconds(StampTouches, DestroyToken);
+        SoundEffects.Play(SE_ID.LoginBonus_ShowItem);
         UIEffects.Play(EffectId.LoginBonus_Stamp_Start, Transform, clearStamp.Transform.Position);
     }
 

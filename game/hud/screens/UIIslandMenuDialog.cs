@@ -49,8 +49,8 @@ public sealed class UIIslandMenuDialog : AppStackableUIBase<AppUIStackerDefaultP
         wishesText.Text = ServerDataManager.I.AreaMissionSummary is { MissionTotalCount: > 0 and var all } island ? $"かなえた おねがい　{CountFulfilled(island.AreaId)}／{all}" : "";
     }
 
-    static int CountFulfilled(int areaId) => ServerDataManager.I.UserMission.GetAllByList()
-        .Count(mission => mission is { Category: MissionCategory.Fixed or MissionCategory.FixedComplete, Status: UserMissionStatus.Received } && mission.AreaId == areaId);
+    /// <summary>As the list of wishes has it: the wish that wants all others counts them.</summary>
+    static int CountFulfilled(int areaId) => ServerDataManager.I.UserMission.Find(mission => mission.Category == MissionCategory.FixedComplete && mission.AreaId == areaId)?.Count ?? 0;
 
     /// <summary>Whatever shows the island above the menu needs it sharp.</summary>
     public void SetEnableBGBlur(bool isEnabled) => blurImage.Enabled = isEnabled;

@@ -47,7 +47,10 @@ public static partial class UIOpen
                 OpenRubyShop();
                 break;
             case TransitionDestinationType.Shop:
-                OpenShop();
+                if (int.TryParse(parameter, out var seriesId))
+                    OpenShop(ShopItemCategory.Deco, seriesId, isDecoSeries: true);
+                else
+                    OpenShop();
                 break;
             case TransitionDestinationType.Puzzle:
                 OpenPuzzle();
@@ -64,7 +67,7 @@ public static partial class UIOpen
                 break;
             case TransitionDestinationType.FixedAreaFacility:
                 if (int.TryParse(parameter, out var fixedId))
-                    await TransitionFixedFacilityControl(FacilityManager.I.GetFixedAreaFacilities(fixedId).FirstOrDefault());
+                    await GoToPlace(ServerDataManager.I.FixedAreaFacility.Get(fixedId));
                 break;
             case TransitionDestinationType.Fishing:
                 await GoToPlace(FixedAreaFacilityType.Fishing, static () => FacilityManager.I.CurrentFishingControl);
@@ -139,10 +142,13 @@ public static partial class UIOpen
         wild.OpenBuildView();
     }
 
+    static Task GoToPlace(FixedAreaFacilityType type, Func<IFixedAreaFacilityTarget?> find) => GoToPlace(FixedAreaFacility.GetNearestByType(type), find);
+    static Task GoToPlace(FixedAreaFacility? place) => GoToPlace(place, () => FacilityManager.I.GetFixedAreaFacilities(place?.FixedAreaFacilityId ?? 0).FirstOrDefault());
+
     /// <summary>Travels first where this island has no such place.</summary>
-    static async Task GoToPlace(FixedAreaFacilityType type, Func<IFixedAreaFacilityTarget?> find)
+    static async Task GoToPlace(FixedAreaFacility? place, Func<IFixedAreaFacilityTarget?> find)
     {
-        if (find() is null && FixedAreaFacility.GetNearestByType(type) is { AreaId: var areaId } && GameManager.GetScene<InGameScene>() is { } island)
+        if (find() is null && place is { AreaId: var areaId, Record: not null } && GameManager.GetScene<InGameScene>() is { } island)
             await island.MoveToAreaImpl(areaId, () => find()?.CachedTransform.Position ?? default, LackDistance, null);
         await TransitionFixedFacilityControl(find());
     }
@@ -170,7 +176,7 @@ public static partial class UIOpen
         if (FindOwn(facilityId) is not { } own)
         {
             if (FixedAreaFacility.GetByAfterObject(FixedAreaFacilityAfterObjectType.Facility, facilityId) is { } place)
-                await TransitionFixedFacilityControl(FacilityManager.I.GetFixedAreaFacilities(place.FixedAreaFacilityId).FirstOrDefault());
+                await GoToPlace(place);
             return;
         }
         if (FacilityManager.I.GetFacilityById(own.UserFacilityId) is not { } facility)

@@ -193,6 +193,9 @@ public sealed class FollowArrowWasteland : FollowArrowBase
         None = 0,
         BuildingSpace = 1,
         BuildingUIAnimation = 2,
+
+        /// <summary>Out of a house that the player has gone into instead.</summary>
+        ReturnButton = 3,
     }
 
     [Serializable]
@@ -240,6 +243,8 @@ public sealed class FollowArrowWastelandImpl : FollowArrowImplBase<FollowArrowWa
     {
         if (TopScreen is UIBuildTopBase screen)
             return ShowThrowing(screen);
+        if (TopScreen is UIAssign { CurrentState: IAssignGradeupableUI.State.CreateAssign })
+            return Point(Assign_Button_Close, (int)FollowArrowWasteland.Type.ReturnButton);
         if (!CanVisibleInGameArrow)
             return false;
         StopGesture();

@@ -96,7 +96,7 @@ public abstract class UIMewkinDetailBase : AppStackableUIBase<UIMewkinDetailBase
         uiProfilePersonality.Setup(UIMewkinDetail.Text(MewkinDetailProfilePersonaliry), profile?.GetPersonalityName());
         uiProfileBirthDay.Setup(UIMewkinDetail.Text(MewkinDetailProfileMeetAt), own is null ? null : $"{own.MeetAt:yyyy/M/d}");
         uiProfileFavorite.Setup(UIMewkinDetail.Text(MewkinDetailProfileFavorite), profile?.GetFavoriteItemName());
-        flavorText.Text = own?.Phrase ?? "";
+        flavorText.Text = UIMewkinDetail.PhraseOf(mewkin);
     }
 
     /// <summary>Shows the Mewkin itself.</summary>

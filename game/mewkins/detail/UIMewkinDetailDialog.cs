@@ -66,7 +66,7 @@ public sealed class UIMewkinDetailDialog : AppStackableUIBase<UIMewkinDetailDial
         personality.Setup(Text(Multilingual.TextIdMewkinDetailUI.MewkinDetailProfilePersonaliry), profile?.GetPersonalityName());
         favoriteItem.Setup(Text(Multilingual.TextIdMewkinDetailUI.MewkinDetailProfileFavorite), profile?.GetFavoriteItemName());
         meetAt.Setup(Text(Multilingual.TextIdMewkinDetailUI.MewkinDetailProfileMeetAt), own is null ? null : $"{own.MeetAt:yyyy/M/d}");
-        flavorText.Text = own?.Phrase ?? "";
+        flavorText.Text = UIMewkinDetail.PhraseOf(mewkinData);
     }
 
     public void OnClickMeet() => UIMewkinDetail.GoToSee(Find(mewkinData)).Forget();

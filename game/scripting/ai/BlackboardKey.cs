@@ -27,4 +27,7 @@ public static class BlackboardKey
     public const string BindingHolder = "BindingHolder";
     public const string UniqueClothesStart = "UCA_Start";
     public const string UniqueClothesEnd = "UCA_End";
+
+    /// <summary>For whom it had to make way last.</summary>
+    public const string Passer = "Passer";
 }

@@ -19,11 +19,11 @@ public sealed class ContentBuildTests : IDisposable
 
     public void Dispose() => Directory.Delete(target, true);
 
-    (int Made, IReadOnlyCollection<ContentException> Errors) Build(Action<ContentList> declare)
+    (int Made, IReadOnlyCollection<ContentException> Errors) Build(Action<ContentList> declare, ContentPart part = ContentPart.All)
     {
         var list = new ContentList();
         declare(list);
-        return ContentBuild.Run(list, target);
+        return ContentBuild.Run(list, target, part);
     }
 
     Note Load(string path) => new ContentFolder(ContentBuild.FolderOf(target, ContentPlace.Packages)).Find<Note>(path)!;
@@ -102,7 +102,7 @@ public sealed class ContentBuildTests : IDisposable
         File.WriteAllBytes(index, before);
         File.SetLastWriteTimeUtc(index, time);
         filling = "sweet";
-        Assert.False(ContentBuild.IsCurrent(target));
+        Assert.False(ContentBuild.Look(target) == ContentState.Current);
         Build(Declare);
         Assert.Equal("sweet", Load("food/apple").Text);
     }
@@ -132,12 +132,44 @@ public sealed class ContentBuildTests : IDisposable
         Assert.NotEqual(before.GetAssetBundleVersion("food/apple.ab"), Manifest().GetAssetBundleVersion("food/apple.ab"));
         Assert.Equal(before.GetAssetBundleVersion("Food/Pie.ab"), Manifest().GetAssetBundleVersion("Food/Pie.ab"));
 
-        IManifest Manifest()
+    }
+
+    IManifest Manifest()
+    {
+        var built = new BuiltContent(target);
+        var file = built.FileOf(AssetBundleResources.GetCustomManifestAssetName(built.ManifestHash) + AssetBundleResources.ASSETBUNDLE_EXT);
+        using var package = Package.Open(file);
+        return package.Load<DefaultCustomManifestDataAsset>(AssetBundleResources.GetCustomManifestName())!.CreateManifest("");
+    }
+
+    [Fact]
+    public void Who_plays_with_the_first_part_fetches_nothing_twice_when_the_rest_is_there()
+    {
+        static void Declare(ContentList list)
         {
-            var file = built.FileOf(AssetBundleResources.GetCustomManifestAssetName(built.ManifestHash) + AssetBundleResources.ASSETBUNDLE_EXT);
-            using var package = Package.Open(file);
-            return package.Load<DefaultCustomManifestDataAsset>(AssetBundleResources.GetCustomManifestName())!.CreateManifest("");
+            list.BuiltIn("stone", static () => new Note { Text = "stone" });
+            list.Add("food/apple", static () => new Note { Text = "sweet" });
+            list.Add("food/pie", static () => new Note { Other = ContentBuild.Get<Note>("food/apple") });
         }
+        var built = new BuiltContent(target);
+        Directory.CreateDirectory(Path.GetDirectoryName(built.FileOf("food/pie.ab"))!);
+        File.WriteAllText(built.FileOf("food/pie.ab"), "what a build of another program left");
+        Assert.Equal(1, Build(Declare, ContentPart.First).Made);
+        Assert.Equal(ContentState.Begun, ContentBuild.Look(target));
+        Assert.False(File.Exists(built.FileOf("food/pie.ab")));
+        var (hash, promised) = (built.ManifestHash, Manifest());
+        Assert.Equal(["food/apple.ab", "food/pie.ab"], promised.GetAllAssetBundles());
+
+        built.Want("food/pie.ab");
+        Assert.Equal(2, Build(Declare, ContentPart.Rest).Made);
+        Assert.Equal((hash, false, ContentState.Unreleased), (built.ManifestHash, built.IsUnfinished, ContentBuild.Look(target)));
+
+        ContentBuild.Release(target);
+        Assert.Equal(ContentState.Current, ContentBuild.Look(target));
+        Assert.NotEqual(hash, built.ManifestHash);
+        Assert.Equal(["food/apple.ab"], Manifest().GetAllDependencies("food/pie.ab"));
+        Assert.All(promised.GetAllAssetBundles(), name => Assert.Equal(promised.GetAssetBundleVersion(name), Manifest().GetAssetBundleVersion(name)));
+        Assert.Equal(0, Build(Declare).Made);
     }
 
     [Fact]

@@ -69,6 +69,16 @@ public class ScrollRectTests
     }
 
     [Fact]
+    public void The_wheel_turns_it_over_a_field_too()
+    {
+        var field = stage.Box<Image>("Field", 0, 0, 300, 1400, content).Owner.Add<InputField>();
+        field.BeginEditing();
+        InputFeed.Wheel(new Vector2(0, -2), new Vector2(250, 300));
+        stage.Step();
+        Assert.Equal(2 * list.WheelStep, content.AnchoredPosition.Y, 1);
+    }
+
+    [Fact]
     public void Of_two_fingers_the_last_one_leads()
     {
         stage.Play(stage.Hand.Press(list.Owner).Move(new Vector2(0, 100)));

@@ -79,6 +79,19 @@ public sealed class AssetBundleLoaderTests : ContentFixture
     }
 
     [Fact]
+    public void WhatWasOnlyPromisedTellsItselfWhatItNeeds()
+    {
+        var salt = packages.Promise("food/salt", new Note { Text = "salt" });
+        var flour = packages.Add("food/flour", new Note { Text = "flour" });
+        var dough = packages.Promise("food/dough", new Note { Text = "dough", Other = salt });
+        packages.Promise("food/bread", new Note { Text = "bread", Other = dough });
+        packages.Promise("food/cake", new Note { Text = "cake", Other = flour });
+        Open();
+        Assert.Equal("salt", Take(Load("food/bread"), "bread")!.Other!.Other!.Text);
+        Assert.Equal("flour", Take(Load("food/cake"), "cake")!.Other!.Text);
+    }
+
+    [Fact]
     public void PackagesOfEqualVersionAreNotTakenForEachOther()
     {
         packages.Add("cat", new Note { Text = "cat" }, "same");

@@ -33,6 +33,14 @@ public sealed class BuiltPackages
         return asset;
     }
 
+    /// <summary>The manifest only knows that there will be such a package.</summary>
+    public T Promise<T>(string path, T asset) where T : Asset
+    {
+        Save(path, Path.GetFileName(path), asset);
+        data.Add(new BundleData(path + ".ab", "1", 0, 0, -1));
+        return asset;
+    }
+
     /// <summary>A package that nobody opens.</summary>
     public void AddUnread(string path, int size)
     {

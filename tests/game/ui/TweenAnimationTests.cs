@@ -267,6 +267,7 @@ public class TweenAnimationTests
     {
         static TweenDataSequence To(float scale) => Sequence(new TweenDataScale { Curve = Line(0, 1, 0.1f, scale) });
         var button = SceneObject.Rect("button").Add<Button>();
+        button.Owner.Add<UIButtonInteractableGroup>();
         var animation = button.Owner.Add<ButtonAnimation>();
         animation.Data = [To(0.9f), To(1.1f), To(1.02f)];
         Run(0.2f);
@@ -279,6 +280,9 @@ public class TweenAnimationTests
         Assert.Equal(1.02f, Scale());
         button.Interactable = false;
         animation.OnPointerDown(null!);
+        Run(0.2f);
+        Assert.Equal(1f, Scale());
+        button.Interactable = true;
         Run(0.2f);
         Assert.Equal(1.02f, Scale());
         button.Owner.SetActive(false);

@@ -23,15 +23,36 @@ public sealed class ContentDownloadTests : IDisposable
         built.WriteManifestHash("abc");
 
         game.LogIn();
-        Assert.Equal("なみの うえ", game.Await(Read()).Line);
+        Assert.Equal("なみの うえ", game.Await(ReadPoem()).Line);
         Assert.Empty(server.Faults);
+    }
 
-        static async Task<Poem> Read()
+    [Fact]
+    public async Task WhoAsksForWhatIsStillBeingMadeWaitsForIt()
+    {
+        var built = new BuiltContent(Path.Combine(server.Folder, "content"));
+        var manifest = new DefaultCustomManifestDataAsset();
+        manifest.SetData([new BundleData("Poems/Sea.ab", "1", 0, 0, -1)], []);
+        Save(built, AssetBundleResources.GetCustomManifestAssetName("abc"), AssetBundleResources.GetCustomManifestName(), manifest);
+        built.WriteManifestHash("abc");
+        built.BeginRest();
+        var maker = Task.Run(() =>
         {
-            AssetBundleResources.Initialize();
-            await AssetBundleResources.LoadManifest();
-            return await AssetBundleResources.LoadAsync<Poem>("Poems/Sea");
-        }
+            Assert.True(SpinWait.SpinUntil(() => built.ReadWanted() is ["Poems/Sea"], TimeSpan.FromSeconds(60)));
+            Save(built, "Poems/Sea", "Sea", new Poem { Line = "なみの うえ" });
+        });
+
+        game.LogIn();
+        Assert.Equal("なみの うえ", game.Await(ReadPoem()).Line);
+        await maker;
+        built.EndRest();
+    }
+
+    static async Task<Poem> ReadPoem()
+    {
+        AssetBundleResources.Initialize();
+        await AssetBundleResources.LoadManifest();
+        return await AssetBundleResources.LoadAsync<Poem>("Poems/Sea");
     }
 
     static uint Save(BuiltContent built, string path, string name, Asset asset)

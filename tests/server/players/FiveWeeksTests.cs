@@ -62,6 +62,9 @@ public sealed class FiveWeeksTests(ITestOutputHelper output)
         Assert.InRange(journal.Days[0].Levels[0], 6, 7);
         Assert.InRange(journal.Days[6].Levels[0], 11, 13);
         Assert.InRange(journal.Days[20].Levels[0], 18, 20);
+        // There is still something to save for.
+        Assert.All(journal.Days[^1].Coins, static coins => Assert.InRange(coins, 0, 25_000));
+        Assert.InRange(journal.Days[^1].Rubies, 0, 250);
         // The second island is for the second week.
         Assert.InRange(journal.Days.First(static day => day.Levels.Length > 1).Number, 5, 10);
     }

@@ -6,6 +6,9 @@ public sealed partial class IslandPlayer
     /// <summary>What the player keeps for the next thing that the island needs.</summary>
     int Savings => Houses.Select(NextOf).Select(static next => next?.NeedCoin).Min() ?? 150;
 
+    /// <summary>Whoever has so much tries their luck.</summary>
+    const int Riches = 20_000;
+
     bool TakeRewards()
     {
         if (notes.Missions.FirstOrDefault(static mission => mission.Status == UserMissionStatus.NotInProgress) is { } untold)
@@ -86,6 +89,7 @@ public sealed partial class IslandPlayer
             ItemCategory.CharaModel => notes.Costumes.Find(good.Content[0].ContentId) is null,
             ItemCategory.PuzzlePass => notes.Tickets.Find(good.Content[0].ContentId) is not { Amount: > 0 },
             ItemCategory.Item => Missing(good.Content[0].ContentId) || notes.Lures.Find(good.Content[0].ContentId) is { Amount: 0 },
+            ItemCategory.LotteryTicket => Area.Coin > Riches,
             _ => true,
         };
         bool IsSoldHere(ShopItemPackage good) => (ItemCategory)good.Content[0].ItemCategory is not (ItemCategory.Facility or ItemCategory.FacilityPlan) || Tables.Facility(good.Content[0].ContentId).AreaId is var home && (home == 0 || home == here);

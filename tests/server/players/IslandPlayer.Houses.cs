@@ -151,12 +151,16 @@ public sealed partial class IslandPlayer
     {
         if (FetchSeed())
             return true;
-        Dictionary<int, int>? shortages = null;
-        foreach (var house in Houses.Where(house => TypeOf(house) != FacilityType.Building && RunsOf(house).Count() < house.CreationCount))
+        var free = Houses.Where(house => TypeOf(house) != FacilityType.Building && RunsOf(house).Count() < house.CreationCount).ToArray();
+        if (free.Length == 0)
+            return false;
+        // There are more houses than friends to work in them.
+        var shortages = Shortages();
+        foreach (var house in free.OrderByDescending(house => Tables.Recipes.Where(recipe => recipe.FacilityId == house.FacilityId).Max(recipe => shortages.GetValueOrDefault(recipe.CreateItemId))))
         {
             if (!IsBusy(house) && FreeMewkins().Count() < house.Slots!.Length)
                 continue;
-            if (ChooseOrders(house, shortages ??= Shortages()) is not { Length: > 0 } orders)
+            if (ChooseOrders(house, shortages) is not { Length: > 0 } orders)
                 continue;
             if (!IsBusy(house))
                 Assign(house);

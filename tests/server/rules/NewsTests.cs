@@ -33,6 +33,19 @@ public sealed class NewsTests : IDisposable
     }
 
     [Fact]
+    public void What_one_saves_for_is_announced_from_its_level_on_until_the_first_piece_is_there()
+    {
+        bool IsAnnounced() => Array.Exists(Billboard.Of(island.Player), static banner => banner.AssetName == "series-funfair");
+        var level = island.Tables.Goods.First(static good => good is { IsSet: true, SeriesId: 13 }).Level;
+        island.RiseTo(level - 1);
+        Assert.False(IsAnnounced());
+        island.Give(ItemCategory.UserExp, 0, island.Area.NextExp);
+        Assert.True(IsAnnounced());
+        island.Give(ItemCategory.Deco, 104007, 1);
+        Assert.False(IsAnnounced());
+    }
+
+    [Fact]
     public void A_new_week_has_its_news_and_its_banner_and_both_are_told_once()
     {
         island.Player.User.IsTutorialEnd = true;

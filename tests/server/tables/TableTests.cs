@@ -93,4 +93,22 @@ public sealed class TableTests
         var rows = tables.Fixed.ReduceTimeCost!;
         Assert.Equal(rows.Skip(1).Select(row => row.RangeFrom), rows.SkipLast(1).Select(row => row.RangeTo + 1));
     }
+
+    /// <summary>By its first recipe the player is told when a house will come.</summary>
+    [Theory]
+    [InlineData(101)]
+    [InlineData(102)]
+    public void AHouseComesWithItsFirstRecipe(int areaId)
+    {
+        int[] fromTheStart = [.. tables.Gifts.Where(gift => gift.AreaId == areaId && gift is { Type: ItemCategory.Facility, Level: 0 }).Select(static gift => gift.Id)];
+        (int House, int Level)[] coming =
+        [
+            .. tables.Levels.SelectMany(level => tables.RewardsOf(level, areaId).Where(static reward => reward.Type == ItemCategory.Facility).Select(reward => (House: reward.Id, level.Level)))
+                .DistinctBy(static house => house.House).Where(house => !fromTheStart.Contains(house.House)),
+        ];
+        Assert.NotEmpty(coming);
+        Assert.All(coming, static house => Assert.Equal(house.Level, tables.Recipes.Where(recipe => recipe.FacilityId == HouseOf(house.House)).Min(static recipe => recipe.OpenUserLevel)));
+
+        static int HouseOf(int id) => Array.Find(tables.Plans, plan => plan.FacilityId == id)?.CreateFacilityId ?? id;
+    }
 }

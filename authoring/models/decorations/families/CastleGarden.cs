@@ -76,12 +76,12 @@ public sealed record CastleGarden(CastleGarden.Thing What = default) : ClayModel
 
     static IEnumerable<Shape> Bridge()
     {
-        yield return Drum(Vector3.Zero, 0.06f, 0.98f, 0.94f, 0.02f).In(Palette.Stone);
-        yield return Drum(0, 0.03f, 0, 0.045f, 0.84f, 0.01f).In(Water);
-        foreach (var (x, z, yaw, color) in ((float, float, float, Color)[])[(-0.1f, 0.62f, 20, Lacquer), (0.34f, 0.5f, 200, Plaster), (-0.4f, -0.56f, 120, Gold)])
+        yield return Drum(Vector3.Zero, 0.06f, 1.36f, 1.32f, 0.02f).In(Palette.Stone);
+        yield return Drum(0, 0.03f, 0, 0.07f, 1.2f, 0.01f).In(Water);
+        foreach (var (x, z, yaw, color) in ((float, float, float, Color)[])[(-0.2f, 0.9f, 20, Lacquer), (0.44f, 0.7f, 200, Plaster), (-0.56f, -0.7f, 120, Gold), (0.1f, -0.94f, 300, Lacquer)])
             yield return Slab(0, 0.05f, 0.02f, Outlines.Fish(0.3f)).Turned(90, 0, 0).Placed(new(x, 0.08f, z), new(0, yaw, 0)).In(color);
-        yield return Egg(0.5f, 0.08f, -0.5f, 0.16f, 0.02f, 0.14f).In(Palette.Leaf);
-        yield return Egg(0.5f, 0.12f, -0.5f, 0.07f, 0.06f, 0.07f).In(Color.Hex("#FFB3C7"));
+        yield return Egg(0.66f, 0.08f, -0.62f, 0.2f, 0.02f, 0.18f).In(Palette.Leaf);
+        yield return Egg(0.66f, 0.12f, -0.62f, 0.07f, 0.06f, 0.07f).In(Color.Hex("#FFB3C7"));
         const int planks = 12;
         const float length = 2.6f;
         for (var i = 0; i < planks; i++)

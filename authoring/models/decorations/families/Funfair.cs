@@ -44,8 +44,8 @@ public sealed record Funfair(Funfair.Thing What = default) : ClayModel, IPlaythi
         var hub = new Vector3(0, 1.52f, 0);
         const float radius = 1.08f;
         yield return new("stand",
-            Block(0, 0.05f, 0, 2.2f, 0.1f, 1.1f, 0.04f).In(Vanilla).Paint(Bands(Vector3.UnitX, 0.36f, 0.16f), Candy, 0.01f),
-            Limb(new(0.74f, 0.06f, 0.46f), hub + new Vector3(0, 0, 0.3f), 0.065f, 0.05f).In(Palette.Teal).Twice(), Limb(new(0.74f, 0.06f, -0.46f), hub - new Vector3(0, 0, 0.3f), 0.065f, 0.05f).In(Palette.Teal).Twice(),
+            Block(0, 0.05f, 0, 2.2f, 0.1f, 0.96f, 0.04f).In(Vanilla).Paint(Bands(Vector3.UnitX, 0.36f, 0.16f), Candy, 0.01f),
+            Limb(new(0.74f, 0.06f, 0.42f), hub + new Vector3(0, 0, 0.3f), 0.065f, 0.05f).In(Palette.Teal).Twice(), Limb(new(0.74f, 0.06f, -0.42f), hub - new Vector3(0, 0, 0.3f), 0.065f, 0.05f).In(Palette.Teal).Twice(),
             Limb(hub + new Vector3(0, 0, 0.32f), hub - new Vector3(0, 0, 0.32f), 0.07f).In(Palette.Sun), Slab(0, 0.08f, 0.03f, Outlines.Cat(0.42f)).Moved(hub + new Vector3(0, 0, 0.4f)).In(Palette.Sun),
             Ball(hub + new Vector3(0.08f, 0.01f, 0.44f), 0.026f).In(Palette.Ink).Twice()) { Triangles = 1500 };
         yield return Loose.Piece("ferris", hub, 3600, [.. Turning()]);
@@ -165,7 +165,7 @@ public sealed record Funfair(Funfair.Thing What = default) : ClayModel, IPlaythi
 
     IEnumerable<Spot> IPlaything.Spots => What switch
     {
-        Thing.Wheel => [new(-0.5f, 0, 0.95f, WaitForWheel, 180), new(0.5f, 0, 0.95f, WaitForWheel, 180)],
+        Thing.Wheel => [new(-0.5f, 0, 0.86f, WaitForWheel, 180), new(0.5f, 0, 0.86f, WaitForWheel, 180)],
         Thing.Carousel => [.. Enumerable.Range(0, Mounts).Select(static i => (Turn: i * 360f / Mounts, Height: 0.68f + i % 2 * 0.06f))
             .Select(static mount => (mount, At: Vector3.Transform(new(-0.04f, mount.Height, 0.82f), Angles.FromEuler(new(0, mount.Turn, 0))))).Select(static seat => new Spot(seat.At.X, seat.At.Y, seat.At.Z, RideFish, 90 + seat.mount.Turn, "cup"))],
         Thing.Train => [new(0.2f, 0.4f, 0, DriveTrain, 90), new(-0.74f, 0.36f, 0, DriveTrain, 90)],

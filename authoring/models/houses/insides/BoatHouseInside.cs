@@ -26,6 +26,7 @@ public sealed record BoatHouseInside : ClayModel
             Block(Tank + new Vector3(0, 0.08f, 0), new(0.72f, 0.16f, 0.36f), 0.03f).In(Palette.Wood), Block(Tank + new Vector3(0, 0.34f, 0), new(0.66f, 0.36f, 0.3f), 0.04f).In(Water).Paint(Beyond(Tank + new Vector3(0, 0.47f, 0), Vector3.UnitY), Color.White, 0.01f),
             Shelf(new(-0.72f, 0.6f, -0.86f), 0.9f), .. Jars(new(-1.02f, 0.62f, -0.86f), 0.2f, Palette.Berry, Palette.Sun, Palette.Mint, Palette.Sea),
         ]) { Triangles = 2700 },
+        new("bucket_in", [.. Barrel(new(0, Floor, 0.7f), 0.2f, 0.13f, Water)]) { Pivot = new(0, Floor, 0.7f), Triangles = 300 },
         new("fish_in", Taster()) { Pivot = Tank + new Vector3(0, 0.34f, 0.17f), Triangles = 200 },
         new("tool_spoon", Spoon(Bench + new Vector3(0.14f, 0.32f, 0.04f), 80)) { Pivot = Bench + new Vector3(0.14f, 0.33f, 0.04f), Triangles = 110 },
         new("tool_ladle", Limb(new(0.93f, Floor, 0.15f), new(0.93f, 0.46f, 0.1f), 0.02f).Join(Egg(0.93f, 0.5f, 0.1f, 0.06f, 0.03f, 0.06f), 0.02f).In(Palette.Wood)) { Pivot = new(0.93f, 0.28f, 0.12f), Triangles = 110 },

@@ -20,9 +20,9 @@ public sealed record CafeInside : ClayModel
         new("room_in", [.. Room(Vector3.Zero, 2.76f, 2.36f, Color.Hex("#CFEBDD"), Color.Hex("#E4C29A")), .. Window(new(-0.78f, 0.86f, -1.1f), 0.5f, 0.44f), .. Menu(new(0.2f, 0.98f, -1.07f))]) { Triangles = 2700, Shade = 0.4f },
         new("things_in",
         [
-            .. Furniture.Counter(Counter, 1.36f, 0.34f, 0.4f, Palette.Teal), .. Machine(Counter + new Vector3(0.4f, 0.43f, 0)), .. Cake(Counter + new Vector3(-0.42f, 0.43f, 0.02f)),
+            .. Furniture.Counter(Counter, 1.36f, 0.34f, 0.4f, Palette.Teal), .. Machine(Counter + new Vector3(0.4f, 0.43f, 0)), .. Cake(Table + new Vector3(0.06f, 0.37f, -0.08f)),
             Drum(Table, 0.34f, 0.05f, 0.04f, 0.015f).In(Palette.Wood), Drum(Table + new Vector3(0, 0.32f, 0), 0.05f, 0.3f, 0.3f, 0.02f).In(Palette.Cream), Drum(Table, 0.03f, 0.16f, 0.16f, 0.01f).In(Palette.Wood),
-            Stool(Table + new Vector3(0.1f, 0, 0.44f), Palette.Roof), .. Cup(Table + new Vector3(-0.1f, 0.37f, 0.08f)),
+            Stool(Table + new Vector3(0.1f, 0, 0.44f), Palette.Roof), .. Cup(Table + new Vector3(-0.16f, 0.37f, 0.12f)),
             Furniture.Shelf(new(0.86f, 0.72f, -1.03f), 0.7f), .. new[] { 0.62f, 0.8f, 0.98f, 1.14f }.SelectMany(x => Cup(new(x, 0.745f, -1.03f))),
         ]) { Triangles = 5400 },
         new("stool_in", Stool(Table + new Vector3(-0.42f, 0, 0.1f), Palette.Sun)) { Pivot = Table + new Vector3(-0.42f, 0, 0.1f), Triangles = 260 },
@@ -52,7 +52,7 @@ public sealed record CafeInside : ClayModel
     {
         yield return Drum(foot, 0.02f, 0.16f, 0.16f, 0.008f).In(Palette.Cream);
         yield return Drum(foot + new Vector3(0, 0.02f, 0), 0.1f, 0.12f, 0.12f, 0.02f).In(Color.Hex("#F7C98B")).Paint(Bands(Vector3.UnitY, 0.2f, 0.025f, foot.Y + 0.07f), Palette.Cream, 0.005f);
-        yield return Drum(foot + new Vector3(0, 0.11f, 0), 0.03f, 0.125f, 0.125f, 0.015f).In(Palette.Cream);
+        yield return Drum(foot + new Vector3(0, 0.11f, 0), 0.03f, 0.125f, 0.125f, 0.012f).In(Palette.Cream);
         yield return Ball(foot + new Vector3(0, 0.16f, 0), 0.03f).In(Palette.Berry);
     }
 

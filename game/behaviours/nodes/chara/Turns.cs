@@ -106,7 +106,7 @@ public sealed class RotationToTransformImpl : InstantCharaAction<RotationToTrans
     protected override void Act(CharaBase self)
     {
         if (m_Target.Resolve(this) is { IsGone: false } target)
-            self.MoveControl.RotationToPosition(target.LocalPosition);
+            self.MoveControl.RotationToPosition(target.Position);
     }
 }
 

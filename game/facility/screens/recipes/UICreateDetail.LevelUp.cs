@@ -6,8 +6,8 @@ namespace Mewkin2;
 // A recipe has become faster.
 public sealed partial class UICreateDetail
 {
-    /// <summary>Seconds in which the time counts down, and in which it can be read after that.</summary>
-    const float CountTime = 0.6f, ReadTime = 0.4f;
+    /// <summary>Seconds in which the time counts down.</summary>
+    const float CountTime = 0.6f;
 
     /// <summary>How much less time it takes.</summary>
     public Label reductionText = null!;
@@ -15,8 +15,9 @@ public sealed partial class UICreateDetail
     /// <param name="recipe">The one on show.</param>
     /// <param name="before">The percents of time saved so far.</param>
     /// <param name="now">And from now on.</param>
+    /// <param name="readTime">Seconds in which it can be read after that.</param>
     /// <param name="pace">How many times as fast as usual it is shown.</param>
-    public async Task PlayLevelupDirector(Recipe recipe, int before, int now, float pace)
+    public async Task PlayLevelupDirector(Recipe recipe, int before, int now, float readTime, float pace)
     {
         var (from, to) = (recipe.GetCreationTime(before), recipe.GetCreationTime(now));
         var plate = reductionText.Transform.Parent!.Owner;
@@ -26,7 +27,7 @@ public sealed partial class UICreateDetail
         {
             plate.Transform.LocalScale = new Vector3(0.5f);
             UIEffects.Play(LevelUpMode.SpeedUpEffect, timeText.Transform, timeText.Transform.Position);
-            await Task.WhenAll(Wait.Seconds((CountTime + ReadTime) / pace, DestroyToken).AsTask(), Pop(plate.Transform, pace), Count(from, to, pace));
+            await Task.WhenAll(Wait.Seconds((CountTime + readTime) / pace, DestroyToken).AsTask(), Pop(plate.Transform, pace), Count(from, to, pace));
         }
         finally
         {

@@ -39,6 +39,7 @@ public sealed class UIButtonInteractableGroup : Component
         if (wearsDisabledLooks != preInteractable)
             return;
         wearsDisabledLooks = !preInteractable;
+        Get<ButtonAnimation>()?.OnChangeInteractable();
         foreach (var look in disabledLooks)
             if (look.graphic.IsAlive())
                 look.Swap();

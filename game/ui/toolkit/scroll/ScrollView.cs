@@ -50,6 +50,9 @@ public partial class ScrollView : ScrollRect
     /// <summary>There is a finished list.</summary>
     public bool IsInitialized { get; private set; }
 
+    /// <summary>How many things the list has, in sight or not.</summary>
+    public int ItemCount => m_HandlerList.Count;
+
     public bool IsAutoScrolling => m_AutoScroller.IsMoving || m_SnapScroller.IsMoving;
 
     /// <summary>While set, the list doesn't follow the finger.</summary>

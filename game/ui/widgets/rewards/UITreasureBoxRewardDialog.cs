@@ -43,6 +43,11 @@ public sealed partial class UITreasureBoxRewardDialog : AppStackableUIBase<UITre
 
     /// <summary>Holds a place for each of a few rewards.</summary>
     public SceneObject? rewardItemRoot;
+
+    /// <summary>So many places stand side by side, and so high is each row of them.</summary>
+    public int columns = 1;
+    public float rowHeight;
+
     public float rewardPopAnimationInterval = 0.15f;
     public SceneObject footer = null!;
     public Transform? effectBGParent;
@@ -106,6 +111,7 @@ public sealed partial class UITreasureBoxRewardDialog : AppStackableUIBase<UITre
             scrollView.Build(dataList, rewardItem, Math.Min(dataList.Count, DefaultListPool));
             yield break;
         }
+        window.Owner.RectTransform.Size -= new Vector2(0f, (rewardItemList.Length - Math.Max(dataList.Count, 1)) / columns * rowHeight);
         for (var i = 0; i < rewardItemList.Length; i++)
         {
             rewardItemList[i].Owner.SetActive(i < dataList.Count);

@@ -29,7 +29,7 @@ public sealed partial class UISortFilterDialog
     {
         static FilterInfo Of(FilterUserData.FacilityDecoSize size, TextIdSortFilter name) => new((int)size, TextHolder.I.Get(Category.SortFilter, name) ?? "");
         return new(FilterUserData.Category.Size,
-            Of(Size1x1, FilterName_Size_1x1), Of(Size1x2, FilterName_Size_1x2), Of(Size2x2, FilterName_Size_2x2), Of(Size3x3, FilterName_Size_3x3), Of(Size4x1, FilterName_Size_4x1));
+            Of(Size1x1, FilterName_Size_1x1), Of(Size1x2, FilterName_Size_1x2), Of(Size2x2, FilterName_Size_2x2), Of(Size3x1, FilterName_Size_3x1), Of(Size3x3, FilterName_Size_3x3), Of(Size4x1, FilterName_Size_4x1));
     }
 
     public static FilterInfo[] GetColorFilterInfos() => [.. ServerDataManager.I.ColorVariation.GetAll().Select(static color => new FilterInfo(color.ColorVariationId, color.Name))];

@@ -57,8 +57,18 @@ public sealed class ButtonAnimation : Component, ITweenAnimationPlayer, IPointer
 
     void PlayIdle()
     {
-        if (idle is not null)
+        if (idle is not null && targetSelectable is not { Interactable: false })
             Play(idleParameter);
+    }
+
+    /// <summary>A button that can't be pressed doesn't wait for it.</summary>
+    public void OnChangeInteractable()
+    {
+        if (idle is null || !Plays.IsInitialized)
+            return;
+        Stop();
+        Reset();
+        PlayIdle();
     }
 
     protected override void OnEnable()
