@@ -50,6 +50,7 @@ public sealed class HouseThingsTests
         game.Await<UIItemDialog>("stores");
         game.Leave();
         Assert.True(IsInside);
+        game.Journey.Until(static () => !GameUI.I.Stacker.Fader!.Owner.Active, "the mill is bright again");
     }
 
     static void Tap(PlayedGame game, Vector3 place) => game.Journey.Play(game.Journey.Hand.Tap(PlayedGame.OnScreen(place)));
