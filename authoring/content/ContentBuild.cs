@@ -76,8 +76,9 @@ public sealed partial class ContentBuild
         var errors = new ConcurrentBag<ContentException>();
         // Who waits for another piece leaves a core to others.
         ThreadPool.SetMinThreads(2 * Environment.ProcessorCount, 1);
-        var threads = new ParallelOptions { MaxDegreeOfParallelism = part == ContentPart.Rest ? Math.Max(1, Environment.ProcessorCount / 2) : -1 };
-        Parallel.ForEach(Partitioner.Create(build.ItemsOf(part), EnumerablePartitionerOptions.NoBuffering), threads, item =>
+        // A piece of music takes some hundred MB while it is made, and whoever plays meanwhile needs the machine too.
+        var most = part switch { ContentPart.First => -1, ContentPart.Rest => Math.Max(1, Environment.ProcessorCount / 2), _ => Environment.ProcessorCount };
+        Parallel.ForEach(Partitioner.Create(build.ItemsOf(part), EnumerablePartitionerOptions.NoBuffering), new ParallelOptions { MaxDegreeOfParallelism = most }, item =>
         {
             try
             {

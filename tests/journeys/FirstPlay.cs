@@ -17,7 +17,7 @@ namespace Journeys.Tests;
 /// <summary>What a new player does from the first title to the island. Only those who want to learn take the lessons.</summary>
 static class FirstPlay
 {
-    const string Name = "きなこ";
+    public const string Name = "きなこ";
 
     /// <summary>The player knows everything already, and comes back to an island that holds nothing back.</summary>
     public static void Play(PlayedGame game)

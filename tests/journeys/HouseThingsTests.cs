@@ -10,7 +10,7 @@ namespace Journeys.Tests;
 /// <summary>Who looks into a house can touch what stands there.</summary>
 public sealed class HouseThingsTests
 {
-    const int YarnHouse = 1011;
+    const int YarnHouse = 1011, Mill = 1007;
 
     static FacilityControl House => FacilityManager.I.GetFacilityByFacilityId(YarnHouse)!;
     static bool IsInside => PlayedGame.IsAtRest && GameUI.I.Stacker.Peek is UIAssign;
@@ -40,6 +40,17 @@ public sealed class HouseThingsTests
         game.Leave();
         game.Journey.Until(static () => IsInside, "back in the house");
         game.TakePicture("back");
+        game.Leave();
+
+        // The sacks in the mill are the player's own stores.
+        var mill = FacilityManager.I.GetFacilityByFacilityId(Mill)!;
+        game.LookAt(mill.CachedTransform.Position, 26f, "the mill");
+        game.Tap(mill.GetFullBounds().Center, static () => IsInside, "the mill is open");
+        Tap(game, mill.CollidersInFacility[0].Bounds.Center);
+        game.Await<UIItemDialog>("stores");
+        game.Leave();
+        Assert.True(IsInside);
+        game.Journey.Until(static () => !GameUI.I.Stacker.Fader!.Owner.Active, "the mill is bright again");
     }
 
     static void Tap(PlayedGame game, Vector3 place) => game.Journey.Play(game.Journey.Hand.Tap(PlayedGame.OnScreen(place)));

@@ -107,6 +107,8 @@ public sealed class LessonStepTests : IDisposable
         GameManager.I.StartFacilityView(bakery);
         game.Await<UIAssign>("bakery");
         Lead("recipe", new SpotlightRecipe { recipeId = bakery.Data!.Facility.Recipes.Last(static recipe => recipe.IsLevelEnoughMake).RecipeId, withArrow = true });
+        Play([[new WaitForAssignMewkin { settingFacilityType_FacilityId = Bakery }]]);
+        AwaitEnd("everybody has come to work");
         Lead("belongings", new FollowArrowInventory { closeDelay = 0.5f, dataList = All<FollowArrowInventory.Type, FollowArrowInventory.Data>(static step => new() { State = step }) });
         GoHome();
 
@@ -114,6 +116,13 @@ public sealed class LessonStepTests : IDisposable
         var deco = ServerDataManager.I.UserDeco.GetAllWithoutInternal().OrderByDescending(static owned => owned.LastObtainedAt).ThenByDescending(static owned => owned.DecoId).First(static owned => owned.UsableAmount > 0).DecoId;
         Lead("decoration", new FollowArrowDeco { decoContentId = deco, dataList = All<FollowArrowDeco.Type, FollowArrowDeco.Data>(static step => new() { State = step }) });
         GoHome();
+        Play([[new WaitForPutDeco { parkdId = FieldManager.I.CurrentArea!.GetDecoAll().First(other => other.Id == deco).PositionInfo!.ParkId, decoId = deco }], [new WaitForUserData { FacilityId = 1003 }], [new SpotlightMewkinAssign()]]);
+        AwaitEnd("all of it is done already");
+        Lead("told", new ShowDialog { title = "おしらせ", text = "れんしゅうニャ。" });
+        Play([[new MoveCameraToObjectBase { key = MarkerName.Store_Object, distance = 24 }], [new ShowArrowAtObjectBase { key = MarkerName.Store_Object }]]);
+        new Pupil(game).Follow(static () => !Lessons.IsFeatureTutorial);
+        game.Await<UIStoreTop>("served");
+        Lead("thrown", new PlayArrowAnimation { animationType = PlayArrowAnimation.ArrowAnimation.Store }, new WaitForStoreDeliver());
     }
 
     /// <summary>From now on the next lesson is what the test has written.</summary>

@@ -50,7 +50,9 @@ public sealed class TitleTests
         Answer(game, "begin-anew");
         game.Journey.Until(static () => CommonUI.I.Stacker is { Peek: UITitleTermDialog, IsProcessing: false }, "a new player's first step");
         FirstPlay.ReadTerms(game);
-        FirstPlay.EnterName(game);
+        game.Journey.Until(static () => TextEntry.Receiver is not null, "the name can be typed");
+        // An input method has it in hand still; children press the button all the same.
+        InputFeed.Composition(FirstPlay.Name, FirstPlay.Name.Length);
         FirstPlay.ConfirmName(game);
         FirstPlay.AwaitIsland(game, "new-island");
         Assert.False(TutorialManager.I.IsReadFeatureTutorial(FeatureTutorialType.Fishing), "nobody has taught the new player yet");

@@ -17,13 +17,13 @@ public sealed class WishesTests
     static UIShopTop Shop => World.Current.Find<UIShopTop>()!;
 
     /// <summary>Old enough for all that the shop sells.</summary>
-    static PlayedGame Rich(string name, Action<Player>? more = null)
+    static PlayedGame Rich(string name, Action<Player>? more = null, int level = 9)
     {
         var game = PlayedGame.OnIsland(name);
         game.Restart(() => game.Change(player =>
         {
             var belongings = new Belongings(player, 101);
-            belongings.Learn(player.Tables.Levels.Where(static level => level.Level < 9).Sum(static level => level.NextExp));
+            belongings.Learn(player.Tables.Levels.Where(row => row.Level < level).Sum(static row => row.NextExp));
             belongings.Give(ItemCategory.Coin, 0, 5000);
             more?.Invoke(player);
         }));
@@ -64,6 +64,24 @@ public sealed class WishesTests
         Clerk.Await(game);
         game.TakePicture("back-at-the-shelf");
         Assert.Equal((true, Friend), (Shop.shopPopup.IsOpen, Shop.shopPopup.Package?.GetContentId()));
+    }
+
+    [Fact]
+    public void Luck_comes_by_the_handful_for_whoever_has_coins_to_spare()
+    {
+        using var game = Rich("luck", level: 16);
+        var journey = game.Journey;
+        journey.Until(static () => PlayedGame.IsFree, "the island is free");
+        UIOpen.OpenShop(ShopItemCategory.Material, 1);
+        Clerk.Await(game);
+        static int Tickets() => ServerDataManager.I.UserLotteryTicket?.Sum(static held => held.Amount) ?? 0;
+        var (coins, tickets) = (ServerDataManager.I.User!.Coin, Tickets());
+        journey.Tap("Quantity/Plus");
+        game.TakePicture("two");
+        journey.Tap("Window/Buy");
+        journey.Until(static () => CommonUI.I.Stacker is { Peek: UIDialog, IsProcessing: false }, "they are the player's");
+        game.TakePicture("bought");
+        Assert.Equal((coins - 4000, tickets + 2), (ServerDataManager.I.User.Coin, Tickets()));
     }
 
     [Fact]

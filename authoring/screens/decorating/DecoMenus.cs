@@ -68,8 +68,10 @@ sealed class DecoMenus : IContent
 
     static DecoCategoryLinkerItem MakeCategory(SceneObject row, int index, string name, DecoCategory category)
     {
-        var share = 1f / categories.Length;
-        var owner = row.Box($"Kind{index}", new Place(new Vector2(index * share, 0), new Vector2((index + 1) * share, 1), new Vector2(0.5f), default, new Vector2(-8, 0)));
+        // Each is as wide as its name wants.
+        static float Width(IEnumerable<(string Name, DecoCategory)> kinds) => kinds.Sum(static kind => kind.Name.Length + 1.2f);
+        var (left, right) = (Width(categories.Take(index)) / Width(categories), Width(categories.Take(index + 1)) / Width(categories));
+        var owner = row.Box($"Kind{index}", new Place(new Vector2(left, 0), new Vector2(right, 1), new Vector2(0.5f), default, new Vector2(-8, 0)));
         var button = owner.Add<UIButtonListItem>();
         button.inactiveRoot = owner.Surface("Rest", Place.Fill(-8, -8, -8, -8), "card").Owner;
         button.activeRoot = owner.Surface("Chosen", Place.Fill(-8, -8, -8, -8), "card-chosen").Owner;

@@ -43,7 +43,7 @@ sealed class StorageDialogs : IContent
         shelf.empty = holder.EmptyNote("Empty", Place.Fill(), "たてものが ありません", "レベルが あがると もらえます。");
         var news = holder.Box("Coming", Place.Bottom(0, 104));
         news.Picture("Cat", Place.At(0, 0.5f, 12, 0, 92, 92), Icons.Get("cat"));
-        shelf.coming = news.Surface("Words", Place.Fill(124, 8, 12, 8), "card").Owner.Text("Text", Place.Fill(24, 0, 24, 0), "", (Style.Small with { Size = 31 }).Centered());
+        shelf.coming = news.Surface("Words", Place.Fill(124, 8, 12, 8), "card").Owner.Text("Text", Place.Fill(24, 0, 24, 0), "", Style.Small.Centered());
         shelf.scrollView = holder.List("List", Place.Fill(0, 112, 0, 0), spacing: 16, margin: 20).Marked(MarkerName.BuildingMenu_ScrollView);
         shelf.cell = holder.Box("Cell", Place.Center(0, 0, 840, 176));
         shelf.cell.Surface("Card", Place.Fill(-8, -8, -8, -8), "card");

@@ -55,11 +55,17 @@ public static class ItemHints
             UIItemLackDialog.Type.Normal when Data.UserFacilityPossession.ContainsKey(id) => ToFacility(Text(ItemHint_Text_Facility)),
             UIItemLackDialog.Type.Normal => ToFacility(Text(ItemHint_Text_FacilityBuild)) with { Type = ButtonType.Shop },
             UIItemLackDialog.Type.CropMaterial => new(ButtonType.None, Format(Text(AssignAlertDialog_FarmMaterial_Hint), item?.Name), FacilityId: id),
+            UIItemLackDialog.Type.NotEnoghMaterial when FindMakerHere(param.ItemId) is { } house => new(ButtonType.Facility, Format(Text(AssignAlertDialog_Material_Hint), item?.Name), FacilityId: house.FacilityId),
             UIItemLackDialog.Type.NotEnoghMaterial => new(ButtonType.None, Format(Text(AssignAlertDialog_Material_Hint), item?.Name) + TellOfOtherIsland(param.ItemId), FacilityId: id),
             UIItemLackDialog.Type.MoveArea or UIItemLackDialog.Type.FixedFacility => ToFacility(Text(Dialog_Lack_Item_ToTarget_Hint)),
             _ => new(ButtonType.None, FacilityId: id),
         };
     }
+
+    /// <summary>A house on this island that makes the first thing that is missing for the product.</summary>
+    static UserFacility? FindMakerHere(int itemId)
+        => MaterialCheck.GetMissing(itemId).FirstOrDefault() is { } material && Data.Item.Get(material.ItemId) is { } missing
+        ? missing.GetCreateFacilityIds().SelectMany(Data.UserFacility.GetAllByFacilityId).FirstOrDefault(static house => !PlayerArea.IsOther(house.AreaId)) as UserFacility : null;
 
     /// <returns>A line more when what is missing can only be made where the player has come from.</returns>
     static string TellOfOtherIsland(int itemId)

@@ -51,7 +51,8 @@ public partial class UIItemLackDialog
     void ShowMaterials()
     {
         ShowItems([.. MaterialCheck.GetMissing(param.ItemId).Select(static material => material.ItemId)]);
-        ShowOkOnly();
+        if (param.ButtonType == ButtonType.None)
+            ShowOkOnly();
     }
 
     void ShowItems(params int[] ids)

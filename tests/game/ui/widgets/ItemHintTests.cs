@@ -47,14 +47,15 @@ public class ItemHintTests
     }
 
     [Theory]
-    [InlineData(PlayerData.AreaId, false)]
-    [InlineData(PlayerData.AreaId + 1, true)]
-    public void WhatIsMadeOnAnotherIslandSaysWhere(int area, bool isTold)
+    [InlineData(PlayerData.AreaId, false, ButtonType.Facility)]
+    [InlineData(PlayerData.AreaId + 1, true, ButtonType.None)]
+    public void TheWayLeadsToWhatMakesAMaterialAndAnotherIslandIsToldOf(int area, bool isTold, ButtonType way)
     {
         data.Item.Save([new Item { ItemId = 3, Name = "toast", ItemType = (int)ItemType.SecondaryProduct }]);
         data.Recipe.Save([new Recipe { RecipeId = 3, FacilityId = Bakery, CreateItemId = 3, RecipeMaterial = [new RecipeMaterial { ItemId = Bread, UseCount = 1 }] }]);
         data.UserFacility.Save(new UserFacility { UserFacilityId = "mill", FacilityId = Mill, AreaId = area }, single: true);
-        Assert.Equal(isTold, Find(Mewkin2.UIItemLackDialog.Type.NotEnoghMaterial, item: 3).Text.Contains('\n'));
+        var hint = Find(Mewkin2.UIItemLackDialog.Type.NotEnoghMaterial, item: 3);
+        Assert.Equal((way, isTold), (hint.Type, hint.Text.Contains('\n')));
     }
 
     [Fact]
