@@ -20,6 +20,9 @@ public static class PreDownloader
 
     public static PreDownloadContext PreDownload(Priority priority = Priority.Normal) => AssetBundleLoader.PreDownload(GetPreDownloadNames(), priority);
 
+    /// <summary>What was still being made comes while somebody plays, so that the next start has nothing to ask.</summary>
+    public static void FetchPromised() => _ = AssetBundleLoader.PreDownload(GetPreDownloadNames(), Priority.Low, promised: true);
+
     /// <summary>A download that fails is offered again: only what is on the device counts as done.</summary>
     public static async Task Complete(Action<PreDownloadContext> show, CancellationToken token)
     {

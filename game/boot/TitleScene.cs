@@ -155,6 +155,8 @@ public sealed partial class TitleScene : AppGameScene
             await m_Sounds;
             SoundManager.I.BGM.PlayOnLoaded(OpeningBGM);
             CommonUI.I.DataDownloading.AddShowCount();
+            if (m_ExecuteRegister)
+                PreDownloader.FetchPromised();
             Change<InGameScene>().Forget();
         }
         catch (Exception error) when (!isLeaving && this.IsAlive())

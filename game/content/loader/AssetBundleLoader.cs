@@ -54,7 +54,7 @@ public static class AssetBundleLoader
     }
 
     /// <inheritdoc cref="AssetBundleLoaderBasePreDownloadExtensions.PreDownload"/>
-    public static PreDownloadContext PreDownload(IEnumerable<string> names, Priority priority = Priority.Normal) => Loader.PreDownload(names, priority);
+    public static PreDownloadContext PreDownload(IEnumerable<string> names, Priority priority = Priority.Normal, bool promised = false) => Loader.PreDownload(names, priority, promised);
 
     /// <inheritdoc cref="AssetBundleLoaderBasePreDownloadExtensions.GetPreDownloadSize"/>
     public static long GetPreDownloadSize(IEnumerable<string> names) => Loader.GetPreDownloadSize(names);

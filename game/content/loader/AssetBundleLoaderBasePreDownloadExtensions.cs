@@ -7,11 +7,11 @@ public static class AssetBundleLoaderBasePreDownloadExtensions
     /// <summary>
     /// Fetches what the device lacks of these packages and of all they depend on, without opening any. A transfer that
     /// breaks is tried again as often as a load would be, before all others: a server that is gone is known after a moment.
-    /// What the server is still making comes when somebody needs it.
+    /// What the server is still making comes when somebody needs it, or with <paramref name="promised"/>.
     /// </summary>
-    public static PreDownloadContext PreDownload(this AssetBundleLoaderImpl loader, IEnumerable<string> names, Priority priority = Priority.Normal)
+    public static PreDownloadContext PreDownload(this AssetBundleLoaderImpl loader, IEnumerable<string> names, Priority priority = Priority.Normal, bool promised = false)
     {
-        var missing = Missing(loader, names);
+        var missing = Missing(loader, names, promised);
         var context = new PreDownloadContext(Array.ConvertAll(missing, SizeOf(loader)));
         for (var i = 0; i < missing.Length; i++)
             Fetch(loader, context, missing[i], i, (int)priority, loader.Config.Retry.AutoMax);
@@ -26,11 +26,11 @@ public static class AssetBundleLoaderBasePreDownloadExtensions
 
     static Converter<string, int> SizeOf(AssetBundleLoaderImpl loader) => name => loader.GetManifest()?.GetAssetBundleSize(name) ?? 0;
 
-    static string[] Missing(AssetBundleLoaderImpl loader, IEnumerable<string> names)
+    static string[] Missing(AssetBundleLoaderImpl loader, IEnumerable<string> names, bool promised = false)
     {
         string[] given = [.. names];
         var dependencies = given.SelectMany(name => loader.GetManifest()?.GetAllDependencies(name) ?? []);
-        return [.. given.Concat(dependencies).Distinct().Where(name => !loader.IsCached(name) && !loader.IsPromised(name))];
+        return [.. given.Concat(dependencies).Distinct().Where(name => !loader.IsCached(name) && (promised || !loader.IsPromised(name)))];
     }
 
     static void Fetch(AssetBundleLoaderImpl loader, PreDownloadContext context, string name, int index, int priority, int retries)
