@@ -17,9 +17,6 @@ public static partial class SettingUtil
         All = Admin | Product,
     }
 
-    /// <summary>Whether notices of what is done shall come from now on.</summary>
-    public static event Action<bool>? OnSwitchedProductNotices;
-
     public static bool VibratioEnable
     {
         get => Preferences.GetInt(VibrationKey, 1) == 1;
@@ -28,23 +25,15 @@ public static partial class SettingUtil
 
     public static bool NotificationEnable(NotificationType type) => IsOn(NotificationKey, (int)type, (int)NotificationType.All);
 
-    public static void SetNotificationEnable(NotificationType type, bool on)
-    {
-        if (Switch(NotificationKey, (int)type, on, (int)NotificationType.All) && type.HasFlag(NotificationType.Product))
-            OnSwitchedProductNotices?.Invoke(on);
-    }
+    public static void SetNotificationEnable(NotificationType type, bool on) => Switch(NotificationKey, (int)type, on, (int)NotificationType.All);
 
     public static void SetEditModeTypeEnable(EditModeType type, bool on) => Switch(EditModeKey, (int)type, on);
 
     static bool IsOn(string key, int bits, int standard = 0) => (Preferences.GetInt(key, standard) & bits) == bits;
 
-    /// <summary>Whether it was otherwise before.</summary>
-    static bool Switch(string key, int bits, bool on, int standard = 0)
+    static void Switch(string key, int bits, bool on, int standard = 0)
     {
-        if (IsOn(key, bits, standard) == on)
-            return false;
         var all = Preferences.GetInt(key, standard);
         Preferences.SetInt(key, on ? all | bits : all & ~bits);
-        return true;
     }
 }
