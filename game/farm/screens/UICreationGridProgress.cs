@@ -47,7 +47,10 @@ public sealed class UICreationGridProgress : WorldSpaceUIBase
     protected override Vector3 GetWorldPosition() => Given!.Cell.Transform.Position + new Vector3(0f, worldOffsetY + Given.OffsetPositionY, 0f);
 
     protected override bool CanVisible()
-        => IsInGameScene && (isForceVisible || Manager.IsVisibleByUI) || GameManager.IsFacilityView;
+        => IsInGameScene && (isForceVisible || Manager.IsVisibleByUI) || GameManager.IsFacilityView && !IsElsewhere;
+
+    /// <summary>The player looks into another house, and what grows here lies in the background.</summary>
+    bool IsElsewhere => GameUI.I.Stacker.GetUppermost<UIAssignBase>() is { Target.Data: { } open } && creation?.Owner is { } own && own.UserFacilityId != open.UserFacilityId;
 
     /// <summary>A lesson points at it.</summary>
     public static void StartForceCanVisible()
