@@ -64,14 +64,14 @@ public sealed class GuideTests
         game.Journey.Until(static () => PlayedGame.IsFree, "the island is the player's");
     }
 
-    public static void Forget(FeatureTutorialType lesson)
+    internal static void Forget(FeatureTutorialType lesson)
     {
         Preferences.SetText(TutorialManager.Key_FeatureTutorialReads, string.Join(',', Enum.GetValues<FeatureTutorialType>().Where(other => other != lesson).Select(static other => (int)other)));
         TutorialManager.I.InitFeatureTutorial();
     }
 
     /// <summary>From the menu to the lawn.</summary>
-    public static void Build(PlayedGame game, int house)
+    internal static void Build(PlayedGame game, int house)
     {
         var (journey, lessons) = (game.Journey, TutorialManager.I);
         Press(MarkerName.MainUI_Button_BuildingMenu);

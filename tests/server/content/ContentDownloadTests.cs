@@ -40,7 +40,7 @@ public sealed class ContentDownloadTests : IDisposable
         {
             Assert.True(SpinWait.SpinUntil(() => built.ReadWanted() is ["Poems/Sea"], TimeSpan.FromSeconds(60)));
             Save(built, "Poems/Sea", "Sea", new Poem { Line = "なみの うえ" });
-        });
+        }, TestContext.Current.CancellationToken);
 
         game.LogIn();
         Assert.Equal("なみの うえ", game.Await(ReadPoem()).Line);
