@@ -14,6 +14,11 @@ if (args is ["steps"])
     return StepCount.Run();
 if (args is ["sounds", var folder])
     return SoundCheck.Run(folder, Path.Combine(SourceFolder(), "..", "build", "content"));
+if (args is [['-', ..], ..])
+{
+    Console.WriteLine("Mewkin.Authoring [first | rest] [FOLDER] | clay NAME | motion NAME | sounds FOLDER | steps");
+    return args[0] is "-h" or "--help" ? 0 : 2;
+}
 
 // Builds the content packages: authoring [first | rest] [folder]. Without a folder they go to build/content. "first" makes
 // what the game needs to begin, where nothing is there yet, and ends with 3 when "rest" is to go on beside the game.
