@@ -78,9 +78,10 @@ ensure_display() {
     virtual_screen=1
 }
 
+# The compiler runs too briefly to gain from watching which of its own code runs most: that costs it a sixth of its time.
 build() {
     local output
-    output="$(dotnet build "$root/$1" -c Release -v q -clp:ErrorsOnly "${@:2}" 2>&1)" || { echo "$output"; exit 1; }
+    output="$(DOTNET_TieredPGO=0 dotnet build "$root/$1" -c Release -v q -clp:ErrorsOnly "${@:2}" 2>&1)" || { echo "$output"; exit 1; }
 }
 
 # The game, as quickly as possible: the checks are left to ./test. Packages are looked up only after a project file has
