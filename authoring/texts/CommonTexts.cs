@@ -18,6 +18,7 @@ sealed class CommonTexts : IContent
         [OpenAreaTokenName] = "船の きっぷ",
         [Next] = "つぎへ",
         [ComingSoon] = "この島では お金は つかいません。\nスタールビーは、あそぶと あつまります。",
+        [LocalNotification_Body_Letter] = "村長の 手紙が とどいたニャ！",
 
         // Spare: nothing says these.
         [RequestCoinTitle] = "コインが たりません",

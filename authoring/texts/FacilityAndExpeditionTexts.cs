@@ -48,6 +48,11 @@ sealed class FacilityAndExpeditionTexts : IContent
         [Compensate_Seedling] = "しゅうかくできなかった かわりに\n{0}の なえを もどしました。",
         [Pallet_FishName_Format] = "{0}が つれる",
         [Fishing_LevelUp_Title] = "つり場の レベルアップ",
+        [AssignHint_ChooseRecipe] = "つくる ものを えらんでね",
+        [Assign_Title_Done] = "できたニャ！",
+        [AssignHint_Collectable] = "もう できています。\n島で うけとってね",
+        [Facility_LevelUp_Info_NeedLevel] = "レベル {0} で",
+        [Trip_Resting] = "いま もどってきた ところです。ひとやすみしたら、また でかけられます。",
 
         // Spare: nothing says these.
         [WorkTypeText_1] = "そだてる",

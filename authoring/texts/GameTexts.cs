@@ -86,6 +86,15 @@ sealed class GameTexts : IContent
         [Dialog_Payments_Title] = "お金のこと",
         [Dialog_Lack_Item_ToExpedition_Hint] = "{0}で みつかります。",
         [Dialog_Lack_Item_ToExpedition_Button] = "たんけんへ",
+        [Shelf_NextHouse] = "<color=#ff497c>レベル{0}</color>で「{1}」が くるニャ！",
+        [Shelf_AllHouses] = "たてものは ぜんぶ そろったニャ！",
+        [Hint_Build] = "<color=#ff497c>{0}</color>を\nたてるニャ",
+        [Dialog_LevelCap_LastArea] = "{0}で いちばん\nたかい レベルです",
+        [IslandMenu_Wishes] = "かなえた おねがい　{0}／{1}",
+        [Popup_Others] = "　ほか {0}つ",
+        [Popup_MissionAchieved] = "おねがい かなった！",
+        [PaidConfirmFriendSuffix] = "を よびますか？",
+        [TicketHistory_Caution] = "・もうすぐ おわる チケットから つかわれます。\n・おわった チケットは つかえません。",
 
         // Spare: nothing says these.
         [NotEnough] = "たりません",

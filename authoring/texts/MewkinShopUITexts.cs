@@ -8,6 +8,12 @@ sealed class MewkinShopUITexts : IContent
     internal static readonly Dictionary<TextIdMewkinShopUI, string> All = new()
     {
         [Title] = "なかまを むかえる",
+        [Clerk_Nobody] = "いまは だれも いないニャ。",
+        [Clerk_Welcome] = "この しまに すみたい 子たちニャ！",
+        [Clerk_ComeLater] = "レベルが あがると\nまた くるニャ。",
+        [Clerk_Praise] = "みんな いい子ニャよ。",
+        [Clerk_LevelAnywhere] = "どこかの しまが レベル{0}に なったら くるニャ！",
+        [Clerk_LevelHere] = "この しまが レベル{0}に なったら くるニャ！",
 
         // Spare: nothing says these.
         [Error_Coin_Body] = "コインが あと {0:#,0}まい たりません。",

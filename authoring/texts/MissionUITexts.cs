@@ -27,6 +27,7 @@ sealed class MissionUITexts : IContent
         [HintButtonText_Fishing] = "つり場へ",
         [HintButtonText_Shipping] = "みなとへ",
         [HintButtonText_FixedAreaFacility] = "{0}へ",
+        [DialogRewardText_And] = "と ",
 
         // Spare: nothing says these.
         [MissionTitleObjective] = "もくひょう",

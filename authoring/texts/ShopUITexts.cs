@@ -17,6 +17,15 @@ sealed class ShopUITexts : IContent
         [Popup_Button_Call] = "よぶ",
         [Popup_Mewkin_Message] = "よろしくニャ！",
         [Popup_Title_OtherArea] = "{0}で 買えます",
+        [RemainCount] = "のこり {0}",
+        [Description_Animal] = "「{0}」で くらします。",
+
+        // Of what stands between bars, the clerk says one.
+        [Clerk_Welcome] = "いらっしゃいニャ！|きょうは なにに するニャ？|みるだけでも いいニャよ。",
+        [Clerk_Locked] = "もうちょっと さきの おたのしみニャ。",
+        [Clerk_TooDear] = "おさいふと そうだんニャ…",
+        [Clerk_Chosen] = "おっ、おめが たかいニャ！|それ、さいごまで まよったニャ？",
+        [Clerk_Thanks] = "まいどありニャ！|だいじに\nしてニャ。",
 
         // Spare: nothing says these.
         [AlertFormat] = "{0}が たりません",

@@ -16,6 +16,7 @@ sealed class StoreUITexts : IContent
         [NoCustomer_Soon] = "もうすぐ くるニャ",
         [Error_Move] = "ここは うごかせません。",
         [ItemHint_Button_ToMake] = "つくりにいく",
+        [ItemHint_Text_FacilityOfArea] = "{0}の {1}で つくれます。",
 
         // Spare: nothing says these.
         [ItemHint_Title] = "{0}",

@@ -1,5 +1,6 @@
 using Engine.UI;
 using Mewkin2.Net;
+using Multilingual;
 using UI.TweenAnimation;
 using Vorneth.CanvasUIExtension;
 
@@ -15,7 +16,6 @@ public sealed class UIGameTopHint : Component
     const double TurnTime = 120;
 
     const int FirstLevelOfHouses = 3;
-    const string TextBuild = "<color=#ff497c>{0}</color>を\nたてるニャ";
 
     const TransitionAnchor ConstraintAnchor = TransitionAnchor.Left;
 
@@ -117,7 +117,7 @@ public sealed class UIGameTopHint : Component
         {
             null => "",
             { Status: UserMissionStatus.Achieved } => TextArchivedText,
-            _ when FindUnbuilt() is { } house => string.Format(TextBuild, house.Name),
+            _ when FindUnbuilt() is { } house => TextHolder.I.Format(Category.Game, TextIdGame.Hint_Build, house.Name),
             _ => GetWorkHint(mission) ?? mission.GetMissionText(isMultiLine: true),
         });
     }

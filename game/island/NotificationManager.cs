@@ -1,4 +1,5 @@
 using Mewkin2.Native;
+using Multilingual;
 
 namespace Mewkin2;
 
@@ -52,7 +53,7 @@ public sealed class NotificationManager : Singleton<NotificationManager>
     {
         var unread = ServerDataManager.I.UserMessageSummary.UnreadCount;
         if (unread > unreadLetters && !AppLife.IsInFront && SettingUtil.NotificationEnable(SettingUtil.NotificationType.Admin))
-            NativeNotification.Presenter(Title, "村長の 手紙が とどいたニャ！");
+            NativeNotification.Presenter(Title, TextHolder.I.Get(Category.Common, TextIdCommon.LocalNotification_Body_Letter) ?? "");
         unreadLetters = unread;
     }
 

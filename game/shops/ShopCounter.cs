@@ -1,4 +1,5 @@
 using Mewkin2.Net;
+using Multilingual;
 using static Mewkin2.UIItemCollecting;
 
 namespace Mewkin2;
@@ -7,9 +8,6 @@ namespace Mewkin2;
 static class ShopCounter
 {
     const float PulseTime = 0.3f;
-
-    /// <summary>Friends come of their own accord.</summary>
-    const string FriendSuffix = "を よびますか？";
 
     /// <summary>Something was bought, here or on the island.</summary>
     public static event Action<ShopItemPackage>? Bought;
@@ -87,8 +85,9 @@ static class ShopCounter
     {
         var question = price.Contents is { } contents ? new RIS_PaidConfirmDialog.Param { Contents = contents } : new UIGoldUseConfirmDialog.Param();
         (question.Amount, question.IsPaidOnly, question.Name, question.StartAt, question.EndAt) = (price.Amount, price.IsPaidOnly, price.Name, price.StartAt, price.EndAt);
+        // Friends come of their own accord.
         if (price.Package is { Category: ShopItemCategory.Chara })
-            question.NameSuffix = FriendSuffix;
+            question.NameSuffix = TextHolder.I.Get(Category.Game, TextIdGame.PaidConfirmFriendSuffix);
         return CommonUI.I.AskForRubies(question);
     }
 

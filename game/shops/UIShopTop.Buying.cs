@@ -36,7 +36,7 @@ public sealed partial class UIShopTop
         var (picture, start) = (set?.Sprite, set?.Transform.Position ?? default);
         if (!await AgreeToPay(package, amount) || await ShopCounter.Buy(package, amount) is null)
             return;
-        Say("まいどありニャ！", "だいじに\nしてニャ。");
+        Say(TextIdShopUI.Clerk_Thanks);
         Clerk?.Buy();
         shopPopup.Close();
         ReloadShopData();

@@ -94,7 +94,7 @@ public sealed partial class UIShopTop : UICounterTop<UIShopTop.Param>
         Clerk?.OpenUI();
     }
 
-    void Welcome() => Say("いらっしゃいニャ！", "きょうは なにに するニャ？", "みるだけでも いいニャよ。");
+    void Welcome() => Say(TextIdShopUI.Clerk_Welcome);
 
     public void OnClickClerk()
     {
@@ -102,8 +102,9 @@ public sealed partial class UIShopTop : UICounterTop<UIShopTop.Param>
         Clerk?.Tap();
     }
 
-    void Say(params string[] words)
+    void Say(TextIdShopUI id)
     {
+        var words = Text(id).Split('|');
         clerkText.Text = words[GlobalRandom.Range(0, words.Length)];
         clerkBalloon.Play(0);
     }
@@ -218,11 +219,11 @@ public sealed partial class UIShopTop : UICounterTop<UIShopTop.Param>
         shopPopup.Open(package);
         Clerk?.SelectItem(shopPopup.CanBuy && ShopCounter.PriceOf(package).IsEnough);
         if (package.IsLevelLocked)
-            Say("もうちょっと さきの おたのしみニャ。");
+            Say(TextIdShopUI.Clerk_Locked);
         else if (!ShopCounter.PriceOf(package).IsEnough)
-            Say("おさいふと そうだんニャ…");
+            Say(TextIdShopUI.Clerk_TooDear);
         else
-            Say("おっ、おめが たかいニャ！", "それ、さいごまで まよったニャ？");
+            Say(TextIdShopUI.Clerk_Chosen);
     }
 
     /// <summary>The first way back leads to the shelf.</summary>

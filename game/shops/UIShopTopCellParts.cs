@@ -1,5 +1,6 @@
 using Engine.UI;
 using Mewkin2.Net;
+using Multilingual;
 
 namespace Mewkin2;
 
@@ -54,7 +55,7 @@ public sealed class UIShopTopCellParts : Component
         limitedLvText.Text = $"Lv.{package.PurchaseLimitLevel}";
         newIcon.SetActiveCheck(canBuy && ShopUtil.See(package.Category, package.GetContentId()));
         itemCountBadge.Transform.Parent!.Owner.SetActiveCheck(canBuy && package.IsShowRemainCount && package.Category != ShopItemCategory.Chara);
-        itemCountBadge.Text = $"のこり {package.RemainGroupPurchaseCount}";
+        itemCountBadge.Text = TextHolder.I.Format(Category.ShopUI, TextIdShopUI.RemainCount, package.RemainGroupPurchaseCount);
         motionDecoIcon.SetActiveCheck(package is { Category: ShopItemCategory.Deco, IsSetBuy: false } && ServerDataManager.I.Deco.Get(package.GetContentId())?.HasMotion == true);
     }
 

@@ -1,5 +1,6 @@
 using System.Collections;
 using Mewkin2.Net;
+using Multilingual;
 
 namespace Mewkin2;
 
@@ -123,15 +124,13 @@ public abstract partial class TripControl : FacilityControlBase, IAreaPart, IFix
     protected override void OnTapAction() => OpenFacilityTarget(isPlaySE: true);
     public void OnTapChara() => OnTapAction();
 
-    const string Resting = "いま もどってきた ところです。ひとやすみしたら、また でかけられます。";
-
     public void OpenFacilityTarget(bool isPlaySE)
     {
         if (!isSetupState || CameraManager.I.Control.IsCharaViewMode || IsSceneOpen || Trip == ITripBase.TripState.Running)
             return;
         if (Trip == ITripBase.TripState.CoolTime)
         {
-            OpenHintWindow(Resting);
+            OpenHintWindow(WorkTexts.Get(TextIdFacilityAndExpedition.Trip_Resting));
             return;
         }
         if (Trip == ITripBase.TripState.Preparation)

@@ -49,7 +49,7 @@ sealed class WebPages : IContent
         view.back.SetActive(false);
         view.loading = top.Loading("Loading", Place.Fill());
         view.failure = top.EmptyNote("Failure", Place.Fill(), "ページが とどきませんでした", "すこし まってから、もういちど ためしてね");
-        view.failure.Button("Retry", Place.Center(0, -240, 420, 116), Style.Go, "もういちど").Calls(view.OnClickRetry);
+        view.failure.Button("Retry", Place.Center(0, -240, 420, 116), Style.Go, TextIdEmbedded.Retry.Word()).Calls(view.OnClickRetry);
         view.failure.SetActive(false);
     }
 
@@ -103,8 +103,8 @@ sealed class WebPages : IContent
         top.Ground();
         var panel = top.Panel("Window", Place.Column(Style.LargeFrame.X, 72, 344));
         news.transition = panel.PopTransition();
-        news.tabRoot = panel.Tabs("Tabs", Place.At(0.5f, 1, 0, 96, 900, 104), "おしらせ", "たいせつ");
+        news.tabRoot = panel.Tabs("Tabs", Place.At(0.5f, 1, 0, 96, 900, 104), TextIdNews.Title_NewsTab.Word(), TextIdNews.Title_ImportantTab.Word());
         news.webViewRect = panel.Box("Page", Place.Fill(32, 36, 32, 36)).RectTransform;
-        news.headerFooter = top.Header("おしらせ");
+        news.headerFooter = top.Header(TextIdNews.Title.Word());
     }
 }

@@ -56,7 +56,7 @@ sealed class Rearranging : IContent
         shelf.rootAnimation = Sinking(folding, BoardHeight);
         var sliding = folding.Box("Sliding", Place.Fill());
         shelf.selfAnimation = Sinking(sliding, BoardHeight + TabHeight);
-        screen.modeTabs = sliding.Tabs("Modes", Place.Top(0, TabHeight, 120), "しまう", TextIdPark.EditParkTitle.Word());
+        screen.modeTabs = sliding.Tabs("Modes", Place.Top(0, TabHeight, 120), TextIdMultipleEditMode.StorageTitleText.Word(), TextIdPark.EditParkTitle.Word());
         // The player begins with the second one, so it stands on the left.
         var (store, rearrange) = (screen.modeTabs.tabs[0].Owner.RectTransform, screen.modeTabs.tabs[1].Owner.RectTransform);
         (store.AnchorMin, store.AnchorMax, rearrange.AnchorMin, rearrange.AnchorMax) = (rearrange.AnchorMin, rearrange.AnchorMax, store.AnchorMin, store.AnchorMax);
@@ -146,6 +146,6 @@ sealed class Rearranging : IContent
         screen.storageTarget = root.Picture("Box", Place.At(0.5f, 0, 0, 168, 180, 180), Icons.Get("bag")).Rect;
         screen.selectedCount = root.Surface("Count", Place.At(0.5f, 0, 118, 176, 96, 76), "pill").Owner.Text("Text", Place.Fill(), "0", Style.Number.Centered());
         screen.oneBackButton = root.Button("Undo", Place.At(0.5f, 0, -252, 32, 440, 120), Style.Calm, "ひとつ もどす", Icons.Get("undo")).Calls(screen.OnClickBackOne);
-        screen.checkButton = root.Button("Store", Place.At(0.5f, 0, 252, 32, 440, 120), Style.Go, "しまう", Icons.Get("check")).Calls(screen.OnClickCheck);
+        screen.checkButton = root.Button("Store", Place.At(0.5f, 0, 252, 32, 440, 120), Style.Go, TextIdMultipleEditMode.StorageTitleText.Word(), Icons.Get("check")).Calls(screen.OnClickCheck);
     }
 }

@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine;
 using Engine.UI;
 using Mewkin2;
+using Multilingual;
 
 namespace Authoring.Screens;
 
@@ -37,7 +38,7 @@ sealed class WorkMap : IContent
         arch.countText = popup.Plate("Missing", Place.Center(0, 92, 72, 56), "1", Style.Mark);
         arch.countRoot = arch.countText.Transform.Parent!.Owner;
         arch.paramSign = Wishes(popup);
-        arch.workingLabelRoot = popup.Plate("Working", Place.Center(0, -86, 210, 48), "おしごと中", Style.Calm.Bottom).Owner.Transform.Parent!.Owner;
+        arch.workingLabelRoot = popup.Plate("Working", Place.Center(0, -86, 210, 48), TextIdFacilityAndExpedition.IgnoreType_0.Word(), Style.Calm.Bottom).Owner.Transform.Parent!.Owner;
         var ready = popup.Plate("Ready", Place.Center(0, 96, 250, 56), "そろった！", Style.Go.Bottom).Owner.Transform.Parent!.Owner;
         arch.slotReadyTransition = ready.PopTransition();
         ready.SetActive(false);

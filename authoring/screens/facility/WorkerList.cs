@@ -5,6 +5,7 @@ using Engine.Rendering;
 using Engine.Text;
 using Engine.UI;
 using Mewkin2;
+using Multilingual;
 
 namespace Authoring.Screens;
 
@@ -94,7 +95,7 @@ sealed class WorkerList : IContent
         (deck.centering.viewport, deck.centering.itemWidth, deck.centering.itemSpace, deck.centering.viewportMargin) = (deck.scrollView.Owner.RectTransform, CardWidth, Style.Gap, 32);
         deck.noneMewkinSign = deck.Owner.Box("Nobody", Place.Bottom(28, CardHeight + 24, 24));
         deck.noneMewkinSign.Text("Note", Place.Top(20, 80, 40), "みんな もう はたらいています", Style.Body.Centered(), Style.Faint);
-        deck.noneMewkinSign.Button("Shop", Place.At(0.5f, 0, 0, 36, 480, 116), Style.Go, "なかまを むかえる", Icons.Get("cat")).Calls(deck.OnClickOpenMewkinShopUI);
+        deck.noneMewkinSign.Button("Shop", Place.At(0.5f, 0, 0, 36, 480, 116), Style.Go, TextIdMewkinShopUI.Title.Word(), Icons.Get("cat")).Calls(deck.OnClickOpenMewkinShopUI);
         deck.cell = AddCard(deck.Owner);
         deck.cell.Owner.Marked(MarkerName.Placement_Mewkin_Item);
     }

@@ -59,7 +59,7 @@ sealed class HudDialogs : IContent
     {
         var bar = top.Box("Bar", Place.Bottom(36, 160));
         screen.m_Transition = bar.Transition(Moves.RiseIn(300), Moves.SinkOut(300));
-        screen.m_CloseButton = bar.Button("Close", Place.Center(0, 0, 380, 116), Style.No, "もどる", Icons.Get("back"));
+        screen.m_CloseButton = bar.Button("Close", Place.Center(0, 0, 380, 116), Style.No, TextIdCommon.Return.Word(), Icons.Get("back"));
     }
 
     static void MakeFocusMode(SceneObject top, UIFocusMode screen)

@@ -32,7 +32,7 @@ sealed class MewkinCard : IContent
         screen.detailMewkinName = ProfileCard.Name(stage, Place.At(0.5f, 0, 0, 1608, 620, 116));
         var below = screen.detailMewkinName.Owner.Add<WideWindowPlace>();
         (below.wideAnchor, below.wideRise) = (0.5f, -680);
-        screen.workingImgRoot = stage.Plate("Working", Place.At(0.5f, 0, 270, 1480, 250, 64), "おしごと中", Style.Sea).Owner.Transform.Parent!.Owner;
+        screen.workingImgRoot = stage.Plate("Working", Place.At(0.5f, 0, 270, 1480, 250, 64), TextIdFacilityAndExpedition.IgnoreType_0.Word(), Style.Sea).Owner.Transform.Parent!.Owner;
         var panel = life.Panel("Panel", Place.At(0.5f, 0, 0, 32, 1000, 940));
         panel.Add<WideWindowPlace>().widePosition = -Style.Margin;
         screen.tabWindow = panel.Tabs("Views", Place.At(0.5f, 1, 0, 100, 900, 108), TextIdMewkinDetailUI.MewkinDetailDataParam.Word(), TextIdMewkinDetailUI.MewkinDetailProfile.Word());

@@ -18,7 +18,7 @@ sealed class ProfileCard : IContent
 
     static void MakeTreasure(SceneObject top, UIMewkinDetailTreasureBoxDialog dialog)
     {
-        (dialog.window, dialog.transition) = top.Dialog(new Vector2(Style.SmallFrame.X, 760), "あのね", canClose: false);
+        (dialog.window, dialog.transition) = top.Dialog(new Vector2(Style.SmallFrame.X, 760), TextIdCommon.CommonDialogTitle.Word(), canClose: false);
         var panel = dialog.window.Owner;
         var cell = ItemLists.MakeCell();
         cell.Transform.SetParent(panel.Transform, keepWorld: false);
@@ -40,7 +40,7 @@ sealed class ProfileCard : IContent
         dialog.detailMewkinName.lockToggle = panel.LockToggle("Lock", Place.At(0, 1, 570, -218, 116, 108));
         dialog.detailMewkinName.jobName = panel.Plate("Kind", Place.At(0, 1, 650, -316, 190, 64), "", Style.Sea);
         dialog.detailMewkinName.paramTag = dialog.detailMewkinName.jobName.Transform.Parent!.Owner.Get<Image>();
-        dialog.workingImage = panel.Plate("Working", Place.At(0, 1, 372, -316, 260, 64), "おしごと中", Style.Sea).Owner.Transform.Parent!.Owner;
+        dialog.workingImage = panel.Plate("Working", Place.At(0, 1, 372, -316, 260, 64), TextIdFacilityAndExpedition.IgnoreType_0.Word(), Style.Sea).Owner.Transform.Parent!.Owner;
         dialog.personality = Line(panel, 0, "cat-happy");
         dialog.favoriteItem = Line(panel, 1, "star");
         dialog.meetAt = Line(panel, 2, "paw");

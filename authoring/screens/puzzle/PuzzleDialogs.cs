@@ -128,7 +128,7 @@ sealed class PuzzleDialogs : IContent
 
     static void MakeUse(SceneObject top, UIPuzzleUseSkillItem dialog)
     {
-        var panel = Start(top, "おたすけ", out dialog.window, out var transition);
+        var panel = Start(top, TextIdGame.ItemDialog_PuzzleSkill_Name.Word(), out dialog.window, out var transition);
         dialog.transition = transition;
         dialog.useInfoText = panel.Paragraph("Info", "");
         dialog.useCountText = panel.Paragraph("Count", "", Style.Body.Centered() with { Size = 44 });
@@ -137,7 +137,7 @@ sealed class PuzzleDialogs : IContent
 
     static void MakeEmpty(SceneObject top, UIPuzzleEmptySkillDialog dialog)
     {
-        var panel = Start(top, "おたすけ", out dialog.window, out var transition);
+        var panel = Start(top, TextIdGame.ItemDialog_PuzzleSkill_Name.Word(), out dialog.window, out var transition);
         dialog.transition = transition;
         dialog.icon = panel.Line("Picture", 200).Surface("Well", Place.Center(0, 0, 200, 200), "well").Owner.Picture("Icon", Place.Fill(20, 20, 20, 20), null);
         dialog.emptyText = panel.Paragraph("Text", "");
@@ -159,7 +159,7 @@ sealed class PuzzleDialogs : IContent
 
     static void MakeHelpers(SceneObject top, UIPuzzleSkillItemDialog dialog)
     {
-        var panel = Start(top, "おたすけ", out dialog.window, out var transition, 936);
+        var panel = Start(top, TextIdGame.ItemDialog_PuzzleSkill_Name.Word(), out dialog.window, out var transition, 936);
         dialog.transition = transition;
         panel.Paragraph("What", "こまったときに パズルで つかえます。", Style.Body.Centered(), Style.Faint);
         var line = panel.Line("Helpers", 230);

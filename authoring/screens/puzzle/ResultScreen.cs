@@ -3,6 +3,7 @@ using Engine;
 using Engine.Text;
 using Engine.UI;
 using Mewkin2;
+using Multilingual;
 using UI.TweenAnimation;
 using Rank = Mewkin2.UIPuzzleResult.ShowRank;
 
@@ -121,7 +122,7 @@ sealed class ResultScreen : IContent
         // Without another ticket the way back stands alone, in the middle.
         var row = screen.bottomRoot.Add<HorizontalLayout>();
         (row.Spacing, row.Align) = (44, new Vector2(0.5f));
-        screen.bottomRoot.Button("Close", Place.At(0, 0.5f, 0, 0, 400, 124), Style.Calm, "もどる").Calls(screen.OnPushClose).Marked(MarkerName.Puzzle_Result_End);
+        screen.bottomRoot.Button("Close", Place.At(0, 0.5f, 0, 0, 400, 124), Style.Calm, TextIdCommon.Return.Word()).Calls(screen.OnPushClose).Marked(MarkerName.Puzzle_Result_End);
         var again = screen.bottomRoot.Button("Again", Place.At(1, 0.5f, 0, 0, 540, 124), Style.Go, "もういちど！").Calls(screen.OnPushRetry).Marked(MarkerName.Puzzle_Result_Retry);
         screen.retryButton = again.Owner.Add<UIPuzzleResultRetryButton>();
         screen.retryButton.puzzleTicket = again.Owner.PuzzleTicket("Ticket", Place.At(0, 0.5f, -24, 8, 118, 145));

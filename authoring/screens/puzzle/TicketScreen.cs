@@ -4,6 +4,7 @@ using Engine.Animation;
 using Engine.Text;
 using Engine.UI;
 using Mewkin2;
+using Multilingual;
 using UI.TweenAnimation;
 
 namespace Authoring.Screens;
@@ -39,7 +40,7 @@ sealed class TicketScreen : IContent
         var beside = screen.ticketPlace = column.Add<WideWindowPlace>();
         (beside.wideAnchor, beside.widePosition, beside.wideRise, beside.wideGrowth) = (0, 36, BestHeight, BottomHeight - 24 + BestHeight);
         screen.sortFilterListManager = column.SortButton("Sort", Place.At(0, 1, 12, 0, 440, 112));
-        column.Button("Helpers", Place.At(1, 1, -12, 0, 420, 112), Style.Calm, "おたすけ", Icons.Get("heart")).Calls(screen.OnClickPuzzleSkill);
+        column.Button("Helpers", Place.At(1, 1, -12, 0, 420, 112), Style.Calm, TextIdGame.ItemDialog_PuzzleSkill_Name.Word(), Icons.Get("heart")).Calls(screen.OnClickPuzzleSkill);
         column.HelpButton(Place.At(0.5f, 1, 10, 0, 116, 112), nameof(UIOpen.OpenHelpMenuForPuzzleSelect));
         screen.scrollView = column.GridList("Tickets", Place.Fill(0, 0, 0, 116), 4, 48, 4).Marked(MarkerName.Puzzle_Top_ScrollView);
         screen.cell = MakeCell(column);

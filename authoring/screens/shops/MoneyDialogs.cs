@@ -55,14 +55,14 @@ sealed class MoneyDialogs : IContent
         var panel = dialog.window.Owner;
         dialog.bodyText = panel.Text("Words", Place.Fill(60, 200, 60, 100), "", Style.Body.Centered());
         if (canRefuse)
-            panel.Button("No", Place.At(0, 0, 52, 56, 350, 116), Style.No, "もどる").Calls(dialog.window.OnClickCancel);
-        panel.Button("Yes", canRefuse ? Place.At(1, 0, -52, 56, 350, 116) : Place.At(0.5f, 0, 0, 56, 400, 116), Style.Go, "はい").Calls(dialog.window.OnClickOk);
+            panel.Button("No", Place.At(0, 0, 52, 56, 350, 116), Style.No, TextIdCommon.Return.Word()).Calls(dialog.window.OnClickCancel);
+        panel.Button("Yes", canRefuse ? Place.At(1, 0, -52, 56, 350, 116) : Place.At(0.5f, 0, 0, 56, 400, 116), Style.Go, TextIdEmbedded.YES.Word()).Calls(dialog.window.OnClickOk);
     }
 
     static void MakePayment(SceneObject top, UIContinuousBuyConfirm dialog)
     {
         top.Dim();
-        var panel = top.Panel("Window", Place.Center(0, 0, 888, 800), "あのね");
+        var panel = top.Panel("Window", Place.Center(0, 0, 888, 800), TextIdCommon.CommonDialogTitle.Word());
         dialog.m_Transition = panel.PopTransition();
         dialog.icon = panel.FramedIcon("Thing", Place.At(0.5f, 1, 0, -104, 230, 230));
         var words = panel.Box("Words", Place.Top(356, 72, 60));

@@ -16,7 +16,7 @@ sealed class RubyQuestion : IContent
     public static void Make(SceneObject top, UIGoldUseConfirmDialog dialog, Action<SceneObject>? addWares = null)
     {
         top.Dim();
-        dialog.window = top.GrowingFrame(Style.SmallFrame.X, "あのね", canClose: false);
+        dialog.window = top.GrowingFrame(Style.SmallFrame.X, TextIdCommon.CommonDialogTitle.Word(), canClose: false);
         var panel = dialog.window.Owner;
         panel.Get<VerticalLayout>()!.Spacing = 28;
         dialog.m_Transition = panel.PopTransition();

@@ -77,9 +77,9 @@ public sealed class UIAccountRegister : AppStackableUIBase<AppUIStackerDefaultPa
             return;
         migrationNumber = SaveData.Load(MigrationNumberKey);
         var file = Path.Combine(AppFolders.Suitcases, AccountAuthCreateMigrationNumberResponse.FileOf(long.Parse(migrationNumber, CultureInfo.InvariantCulture)));
-        fileText.Text = string.Format(Text(TextIdAccountRegister.AccountMigrationFile) ?? "{0}", $"「{AppFolders.NameOf(AppFolders.Suitcases)}」の「{Path.GetFileName(file)}」");
+        fileText.Text = string.Format(Text(TextIdAccountRegister.AccountMigrationFile) ?? "{0}", AppFolders.NameOf(AppFolders.Suitcases), Path.GetFileName(file));
         migrationNumberText.Text = string.Format(Text(TextIdAccountRegister.AccountMigrationNumber) ?? "{0}", migrationNumber);
-        expireAtText.Text = string.Format(Text(TextIdAccountRegister.AccountMigrationExpireAt) ?? "{0}", expireAt.ToLocalTime().ToString("M月d日 H:mm", CultureInfo.InvariantCulture));
+        expireAtText.Text = string.Format(CultureInfo.InvariantCulture, Text(TextIdAccountRegister.AccountMigrationExpireAt) ?? "{0}", expireAt.ToLocalTime());
     }
 
     public void OnClickFolder() => SystemBrowser.ShowFolder(AppFolders.Suitcases);

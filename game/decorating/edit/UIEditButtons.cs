@@ -1,5 +1,6 @@
 using Engine.Input;
 using Engine.UI;
+using Multilingual;
 using Vorneth.CanvasUIExtension;
 
 namespace Mewkin2;
@@ -151,9 +152,7 @@ public sealed partial class UIEditButtons : Component
     {
         var isStuck = IsShow && buttonRoot.Active && HasTargettingObj && !IsAvailableMovePos;
         if (isStuck && !noRoomRoot.Active)
-            noRoomText.Text = HasRoomElsewhere(TargetObj!) ? "ここには おけません。\nあいている 場所へ うごかしてね。"
-                : HasWeeds ? "おける 場所が ありません。\n草むしりか「もようがえ」を してね。"
-                : "おける 場所が ありません。\n「もようがえ」で 場所を あけてね。";
+            noRoomText.Text = TextHolder.I.Get(Category.Park, HasRoomElsewhere(TargetObj!) ? TextIdPark.NoRoomHere : HasWeeds ? TextIdPark.NoRoomForWeeds : TextIdPark.NoRoomAnywhere) ?? "";
         noRoomRoot.SetActiveCheck(isStuck);
     }
 

@@ -1,4 +1,5 @@
 using Engine.UI;
+using Multilingual;
 using Vorneth.CanvasUIExtension;
 
 namespace Mewkin2;
@@ -50,7 +51,9 @@ public sealed class UIFacilityShelf : Component, ISearchableScrollView<int>
         entries = [.. StoredFacility.GetAll().Where(entry => !isOnlyUsable || entry.CanBuild).OrderByDescending(static entry => entry.CanBuild).ThenByDescending(static entry => entry.Facility.FacilityId)];
         empty.SetActiveCheck(IsEmpty);
         kindCount?.Text = $"{entries.Count}";
-        coming?.Text = StoredFacility.Coming is var (house, level) ? $"<color=#ff497c>レベル{level}</color>で「{house.Name}」が くるニャ！" : "たてものは ぜんぶ そろったニャ！";
+        coming?.Text = StoredFacility.Coming is var (house, level)
+            ? TextHolder.I.Format(Category.Game, TextIdGame.Shelf_NextHouse, level, house.Name)
+            : TextHolder.I.Get(Category.Game, TextIdGame.Shelf_AllHouses) ?? "";
         return entries.Select(entry => new UIFacilityShelfItem.Entry(entry, onClick) { OnLift = onLift });
     }
 }

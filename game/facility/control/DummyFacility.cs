@@ -4,5 +4,5 @@ namespace Mewkin2;
 public sealed class DummyFacility : FacilityControl
 {
     protected override void OnTapAction()
-        => CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, "エラー", "この施設は いま 表示できません。").Forget();
+        => CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, "エラー", "アプリのバージョンアップをしてください。").Forget();
 }

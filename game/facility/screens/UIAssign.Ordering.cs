@@ -76,7 +76,7 @@ public sealed partial class UIAssign
         else if (target.IsCreationReserveMax(enableRequestPool: true))
             ShowHint(WorkTexts.Get(TextIdFacilityAndExpedition.AssignHint_FullReserve), fullHintPos);
         else if (SelectedRecipeId < 0)
-            ShowHint("つくる ものを えらんでね", recipeHintPos);
+            ShowHint(WorkTexts.Get(TextIdFacilityAndExpedition.AssignHint_ChooseRecipe), recipeHintPos);
         else
             return false;
         return true;

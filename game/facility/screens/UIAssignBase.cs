@@ -1,6 +1,7 @@
 using System.Collections;
 using Engine.UI;
 using Mewkin2.Net;
+using Multilingual;
 using UI.TweenAnimation;
 using Vorneth.CanvasUIExtension;
 
@@ -156,7 +157,7 @@ public abstract partial class UIAssignBase : AppStackableUIBase<UIAssignBase.Par
         if (isDone == isSayingDone)
             return;
         isSayingDone = isDone;
-        header.ChangeTitleImmidiate(isDone ? "できたニャ！" : Facility.Facility.Name);
+        header.ChangeTitleImmidiate(isDone ? WorkTexts.Get(TextIdFacilityAndExpedition.Assign_Title_Done) : Facility.Facility.Name);
     }
 
     /// <summary>Only the house and those who work there stay in sight.</summary>

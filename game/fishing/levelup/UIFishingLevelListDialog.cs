@@ -54,7 +54,7 @@ public sealed class UIFishingLevelListCell : ScrollViewItemBase<UIFishingLevelLi
         levelGauge.Setup(data.FishingLevel.Level);
         nameText.Text = UIFishingNextLevelInfo.Describe(data.FishingLevel);
         levelRoot.SetActive(!data.FishingLevel.CanLevelUp);
-        levelText.Text = $"レベル {data.FishingLevel.NeedUserLevel} で";
+        levelText.Text = WorkTexts.Format(TextIdFacilityAndExpedition.Facility_LevelUp_Info_NeedLevel, data.FishingLevel.NeedUserLevel);
         imageGroup.Alpha = data.UserFishing.Level >= data.FishingLevel.Level ? 1f : UIFacilityLevelPopupCell.Pale;
         return false;
     }

@@ -45,7 +45,7 @@ public sealed class UILevelCapDialog : AppStackableUIBase<UILevelCapDialog.Param
         // On the last island nothing comes next: the way there is all that one can be told of.
         description.Text = data.Area.Get(area.NextAreaId) is { } next
             ? string.Format(Text(Category.Game, TextIdGame.Dialog_LevelCap), area.Name, next.Name)
-            : $"{area.Name}で いちばん\nたかい レベルです";
+            : string.Format(Text(Category.Game, TextIdGame.Dialog_LevelCap_LastArea), area.Name);
         return null;
     }
 

@@ -46,7 +46,8 @@ public sealed class UIIslandMenuDialog : AppStackableUIBase<AppUIStackerDefaultP
         missionBadge.SetActive(IslandNews.HasMission(isObjective: false));
         objectiveMissionBadge.SetActive(IslandNews.HasMission(isObjective: true));
         collectionBadge.SetActive(IslandNews.HasCollection);
-        wishesText.Text = ServerDataManager.I.AreaMissionSummary is { MissionTotalCount: > 0 and var all } island ? $"かなえた おねがい　{CountFulfilled(island.AreaId)}／{all}" : "";
+        wishesText.Text = ServerDataManager.I.AreaMissionSummary is { MissionTotalCount: > 0 and var all } island
+            ? TextHolder.I.Format(Category.Game, TextIdGame.IslandMenu_Wishes, CountFulfilled(island.AreaId), all) : "";
     }
 
     /// <summary>As the list of wishes has it: the wish that wants all others counts them.</summary>

@@ -38,15 +38,17 @@ public sealed class UIMewkinShopTop : UICounterTop<AppUIStackerDefaultParam>
         MewkinShopUtil.RegisterNewBadge(packages.Where(static package => !package.IsLevelLocked).Select(static package => package.GetContentId()));
         emptyBg.SetActive(packages.Length == 0);
         scrollView.Build(packages.Select(package => new UIMewkinShopTopCell.Data(package, OnPushCell)), cellTemplate.Root, CellPool);
-        npcSerif.Text = packages.Length == 0 ? "いまは だれも いないニャ。" : "この しまに すみたい 子たちニャ！";
+        Say(packages.Length == 0 ? TextIdMewkinShopUI.Clerk_Nobody : TextIdMewkinShopUI.Clerk_Welcome);
     }
 
-    public void OnClickClerk() => npcSerif.Text = emptyBg.Active ? "レベルが あがると\nまた くるニャ。" : "みんな いい子ニャよ。";
+    public void OnClickClerk() => Say(emptyBg.Active ? TextIdMewkinShopUI.Clerk_ComeLater : TextIdMewkinShopUI.Clerk_Praise);
+
+    void Say(TextIdMewkinShopUI id, int level = 0) => npcSerif.Text = TextHolder.I.Format(Category.MewkinShopUI, id, level);
 
     void OnPushCell(ShopItemPackage package)
     {
         if (package.IsLevelLocked)
-            npcSerif.Text = $"{(package.AreaId == 0 ? "どこかの しま" : "この しま")}が レベル{package.PurchaseLimitLevel}に なったら くるニャ！";
+            Say(package.AreaId == 0 ? TextIdMewkinShopUI.Clerk_LevelAnywhere : TextIdMewkinShopUI.Clerk_LevelHere, package.PurchaseLimitLevel);
         else
             Open(package);
     }

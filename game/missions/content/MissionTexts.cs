@@ -66,6 +66,6 @@ public sealed class UIMissionContentPartRewardDialogText : UIMissionContentParts
             ItemCategory.Recipe => TextIdMissionUI.DialogRewardText_Recipe,
             _ => TextIdMissionUI.DialogRewardText_Item,
         });
-        rewardText.Text = string.Format(text ?? "{0}", string.Join("と ", others.Prepend(reward).Select(GetItemText)));
+        rewardText.Text = string.Format(text ?? "{0}", string.Join(TextHolder.I.Get(Category.MissionUI, TextIdMissionUI.DialogRewardText_And), others.Prepend(reward).Select(GetItemText)));
     }
 }

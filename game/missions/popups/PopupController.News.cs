@@ -1,4 +1,5 @@
 using Mewkin2.Net;
+using Multilingual;
 
 namespace Mewkin2;
 
@@ -73,7 +74,7 @@ public sealed partial class PopupController
             });
     }
 
-    static string Others(int count) => count == 0 ? "" : $"　ほか {count}つ";
+    static string Others(int count) => count == 0 ? "" : TextHolder.I.Format(Category.Game, TextIdGame.Popup_Others, count);
 
     // What follows is accepted and not shown: the banners of missions and finds tell the same.
 

@@ -91,7 +91,7 @@ public sealed class UIShippingLevelPopupCell : ScrollViewItemBase<UIShippingLeve
         completeBadge.SetActive(isReached);
         group.Alpha = isReached ? 1f : UIFacilityLevelPopupCell.Pale;
         lvRoot.SetActive(!data.ShippingLevel.CanLevelUp);
-        lvText.Text = $"レベル {data.ShippingLevel.NeedUserLevel} で";
+        lvText.Text = WorkTexts.Format(TextIdFacilityAndExpedition.Facility_LevelUp_Info_NeedLevel, data.ShippingLevel.NeedUserLevel);
         return false;
     }
 }

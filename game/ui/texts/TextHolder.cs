@@ -40,6 +40,9 @@ public sealed class TextHolder
     /// <param name="id">One of the category's text ids.</param>
     public string? Get<TId>(Category category, TId id) where TId : struct, Enum => Get(category, Unsafe.As<TId, int>(ref id));
 
+    /// <summary>With the values in its gaps; empty while the category isn't loaded.</summary>
+    public string Format<TId>(Category category, TId id, params ReadOnlySpan<object?> values) where TId : struct, Enum => string.Format(Get(category, id) ?? "", values);
+
     /// <summary>Who uses a category loads it even then: that is what keeps it.</summary>
     public bool IsLoaded(Category category) => m_CategoryToTextSet.GetValueOrDefault(category)?.Set is not null;
 

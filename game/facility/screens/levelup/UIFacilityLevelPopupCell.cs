@@ -1,5 +1,6 @@
 using Engine.UI;
 using Mewkin2.Net;
+using Multilingual;
 using Vorneth.CanvasUIExtension;
 
 namespace Mewkin2;
@@ -29,7 +30,7 @@ public sealed class UIFacilityLevelPopupCell : ScrollViewItemBase<UIFacilityLeve
         completeBadge.SetActive(isReached);
         group.Alpha = isReached ? 1f : Pale;
         lvRoot.SetActive(!data.FacilityLevel.CanLevelUp);
-        lvText.Text = $"レベル {data.FacilityLevel.NeedUserLevel} で";
+        lvText.Text = WorkTexts.Format(TextIdFacilityAndExpedition.Facility_LevelUp_Info_NeedLevel, data.FacilityLevel.NeedUserLevel);
         return false;
     }
 }

@@ -1,5 +1,6 @@
 using Engine.UI;
 using Mewkin2.Net;
+using Multilingual;
 using Vorneth.CanvasUIExtension;
 
 namespace Mewkin2;
@@ -85,7 +86,7 @@ public sealed partial class UICreateReserveItem : Component
         enableRoot.SetActive(status != Status.Empty);
         createIconRoot.Owner.SetActive(status != Status.Empty);
         collectableRoot.SetActive(status == Status.Collectable);
-        taken?.SetForceHint(status == Status.Collectable ? "もう できています。\n島で うけとってね" : null);
+        taken?.SetForceHint(status == Status.Collectable ? WorkTexts.Get(TextIdFacilityAndExpedition.AssignHint_Collectable) : null);
     }
 
     /// <summary>When the time of the first one is over, it leaves.</summary>

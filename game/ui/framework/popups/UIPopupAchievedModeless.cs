@@ -73,7 +73,7 @@ public sealed class UIPopupAchievedModeless : UIPopupModeless
         (message.Text, touchArea.Interactable) = (news.Message, news.OnClick is not null);
         var isObjective = news.ShowType == ShowType.Mission && ServerDataManager.I.UserMission.Get(news.UserMissionId)?.Category == MissionCategory.Objective;
         bg.Sprite = isObjective ? objectiveMissionBGSprite : defaultBGSprite;
-        title.Text = news.ShowType == ShowType.Mission ? "おねがい かなった！" : CollectionTitle(news.ResearchId);
+        title.Text = news.ShowType == ShowType.Mission ? TextHolder.I.Get(Category.Game, TextIdGame.Popup_MissionAchieved) ?? "" : CollectionTitle(news.ResearchId);
         for (var i = 0; i < iconRoot.ChildCount; i++)
             iconRoot.Child(i).Owner.SetActiveCheck(i == (int)news.ShowType);
         ShowArea(news.ShowType == ShowType.Mission ? missionAreaIconRoot : collectionAreaIconRoot, news.AreaId);

@@ -24,4 +24,5 @@ public enum TextIdCommon
     Next,
     ComingSoon,
     Using,
+    LocalNotification_Body_Letter,
 }

@@ -65,4 +65,9 @@ public enum TextIdFacilityAndExpedition
     Compensate_Seedling,
     Pallet_FishName_Format,
     Fishing_LevelUp_Title,
+    AssignHint_ChooseRecipe,
+    Assign_Title_Done,
+    AssignHint_Collectable,
+    Facility_LevelUp_Info_NeedLevel,
+    Trip_Resting,
 }

@@ -107,4 +107,13 @@ public enum TextIdGame
     MoveArea_Stop,
     Dialog_StockProductsLeft_Title,
     Dialog_StockProductsLeft_Body,
+    Shelf_NextHouse,
+    Shelf_AllHouses,
+    Hint_Build,
+    Dialog_LevelCap_LastArea,
+    IslandMenu_Wishes,
+    Popup_Others,
+    Popup_MissionAchieved,
+    PaidConfirmFriendSuffix,
+    TicketHistory_Caution,
 }

@@ -7,4 +7,10 @@ public enum TextIdMewkinShopUI
     Error_Coin_Title,
     Error_Ruby_Body,
     Error_Ruby_Title,
+    Clerk_Nobody,
+    Clerk_Welcome,
+    Clerk_ComeLater,
+    Clerk_Praise,
+    Clerk_LevelAnywhere,
+    Clerk_LevelHere,
 }

@@ -23,4 +23,5 @@ public enum TextIdMissionUI
     HintButtonText_Fishing,
     HintButtonText_Shipping,
     HintButtonText_FixedAreaFacility,
+    DialogRewardText_And,
 }

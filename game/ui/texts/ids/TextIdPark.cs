@@ -11,4 +11,7 @@ public enum TextIdPark
     CanNotDeploymentDecoBody,
     CanNotBuildDialogTitle,
     CanNotBuildDialogMessage,
+    NoRoomHere,
+    NoRoomForWeeds,
+    NoRoomAnywhere,
 }

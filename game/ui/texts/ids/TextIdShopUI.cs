@@ -29,4 +29,11 @@ public enum TextIdShopUI
     Popup_Button_Exchange,
     Popup_Title_OtherArea,
     SetPriceText,
+    RemainCount,
+    Description_Animal,
+    Clerk_Welcome,
+    Clerk_Locked,
+    Clerk_TooDear,
+    Clerk_Chosen,
+    Clerk_Thanks,
 }

@@ -16,4 +16,5 @@ public enum TextIdStoreUI
     NoCustomer_Soon,
     Error_Move,
     ItemHint_Button_ToMake,
+    ItemHint_Text_FacilityOfArea,
 }

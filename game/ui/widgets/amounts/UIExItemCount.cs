@@ -1,6 +1,7 @@
 using Engine.Rendering;
 using Engine.UI;
 using Mewkin2.Net;
+using Multilingual;
 using Vorneth.CanvasUIExtension;
 
 namespace Mewkin2;
@@ -8,7 +9,7 @@ namespace Mewkin2;
 /// <summary>Counts tickets, and lists them with their ends when it is tapped.</summary>
 public sealed class UIExItemCount : Component
 {
-    const string HistoryTitle = "チケット履歴", HistoryCaution = "・もうすぐ おわる チケットから つかわれます。\n・おわった チケットは つかえません。";
+    const string HistoryTitle = "チケット履歴";
 
     /// <summary>One kind of tickets.</summary>
     [Serializable]
@@ -58,6 +59,6 @@ public sealed class UIExItemCount : Component
         IEnumerable<IExItemData> tickets = TicketsData(0).OfType<IExItemData>();
         if (TicketsData(1) is { Length: > 0 } others)
             tickets = tickets.Concat(others.OfType<IExItemData>()).OrderBy(static ticket => (ticket as ISortableData)?.SortDate ?? ticket.ItemExpireAt);
-        OwnerStacker?.Push<UIExItemList>(UIExItemList.AssetPath, new UIExItemList.Param { DataList = [.. tickets], Title = HistoryTitle, CautionText = HistoryCaution, enableFader = true });
+        OwnerStacker?.Push<UIExItemList>(UIExItemList.AssetPath, new UIExItemList.Param { DataList = [.. tickets], Title = HistoryTitle, CautionText = TextHolder.I.Get(Category.Game, TextIdGame.TicketHistory_Caution) ?? "", enableFader = true });
     }
 }

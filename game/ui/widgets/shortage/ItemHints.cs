@@ -73,7 +73,7 @@ public static class ItemHints
         foreach (var material in MaterialCheck.GetMissing(itemId))
             if (Data.Item.Get(material.ItemId)?.GetCreateFacilityIds().SelectMany(Data.UserFacility.GetAllByFacilityId).ToArray() is [var maker, ..] makers
                 && Array.TrueForAll(makers, static house => PlayerArea.IsOther(house.AreaId)) && GetFacility(maker.FacilityId) is { } facility)
-                return "\n" + Format(Text(ItemHint_Text_Facility), $"{Data.Area.Get(maker.AreaId)?.Name}の {facility.Name}");
+                return "\n" + string.Format(Text(ItemHint_Text_FacilityOfArea), Data.Area.Get(maker.AreaId)?.Name, facility.Name);
         return "";
     }
 
