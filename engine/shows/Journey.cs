@@ -33,8 +33,14 @@ public sealed class Journey
     /// <summary>Whoever waits longer than this has met a fault.</summary>
     public TimeSpan Patience { get; init; } = TimeSpan.FromSeconds(30);
 
-    /// <summary>One frame of so many is drawn. Without a graphics card that takes most of a frame's time.</summary>
-    public int FramesAPicture { get; init; } = 1;
+    /// <summary>
+    /// One frame of so many is drawn, and those that the game wants to photograph. Without a graphics card a picture takes
+    /// as long as dozens of steps.
+    /// </summary>
+    public int FramesAPicture { get; set; } = 1;
+
+    /// <summary>Called before each frame, and may hold it up.</summary>
+    public Action? BeforeFrame { get; set; }
 
     public Hand Hand { get; } = new();
 
@@ -72,8 +78,9 @@ public sealed class Journey
 
     void Frame()
     {
+        BeforeFrame?.Invoke();
         Interlocked.Add(ref played, TimeSpan.FromSeconds(Step).Ticks);
-        loop.Frame(Step, ++frames % FramesAPicture == 0);
+        loop.Frame(Step, ++frames % FramesAPicture == 0 || RenderHooks.IsWatched || loop.Window.Graphics.IsReading);
     }
 
     public void SavePicture(string file)

@@ -54,6 +54,8 @@ public sealed class HourTests(ITestOutputHelper output)
     {
         using (game = new PlayedGame("hour", Device))
         {
+            // What is drawn takes memory, and gives it back after a number of pictures.
+            game.Journey.FramesAPicture = 3;
             FirstPlay.AwaitIsland(game, "island");
             // The day's stamp comes when the island has been seen.
             Watch(5);

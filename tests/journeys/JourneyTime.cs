@@ -12,15 +12,16 @@ sealed class JourneyTime : TimeProvider
 
     readonly DateTimeOffset start = new(2026, 5, 12, 3, 0, 0, TimeSpan.Zero);
 
-    TimeSpan slept;
+    /// <summary>What is added to the time that all journeys have played.</summary>
+    TimeSpan ahead;
 
     JourneyTime() { }
 
     /// <summary>The device sleeps for a day while the game is open.</summary>
-    public void SleepADay() => slept += TimeSpan.FromDays(1);
+    public void SleepADay() => ahead += TimeSpan.FromDays(1);
 
-    /// <summary>The next journey begins on the first day again: nobody else's device has slept.</summary>
-    public void BeginAnew() => slept = TimeSpan.Zero;
+    /// <summary>A journey begins so long after that noon, whatever was played before it.</summary>
+    public void BeginAt(TimeSpan later) => ahead = later - Journey.Played;
 
-    public override DateTimeOffset GetUtcNow() => start + slept + Journey.Played;
+    public override DateTimeOffset GetUtcNow() => start + ahead + Journey.Played;
 }

@@ -13,6 +13,9 @@ namespace Journeys.Tests;
 /// <summary>The real game in a window, played by touches against the real server. Each step leaves a picture.</summary>
 public sealed partial class PlayedGame : IDisposable
 {
+    /// <summary>Between somebody's arrival and their return; more than the arrival takes.</summary>
+    static readonly TimeSpan Absence = TimeSpan.FromMinutes(10);
+
     readonly string data = Directory.CreateTempSubdirectory("mewkin-journey").FullName;
     readonly string pictures;
     GameServer? server;
@@ -25,12 +28,15 @@ public sealed partial class PlayedGame : IDisposable
     public Luck Luck { get; } = new();
 
     /// <summary>What one device packs, another one can open.</summary>
-    static readonly Lazy<string> Suitcases = new(() =>
+    static readonly Lazy<string> Suitcases = new(static () => MakeFolderForNow("mewkin-suitcases"));
+
+    /// <summary>It ends with the program.</summary>
+    static string MakeFolderForNow(string name)
     {
-        var folder = Directory.CreateTempSubdirectory("mewkin-suitcases").FullName;
+        var folder = Directory.CreateTempSubdirectory(name).FullName;
         AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(folder, recursive: true);
         return folder;
-    });
+    }
 
     public Journey Journey { get; private set; } = null!;
 
@@ -59,43 +65,18 @@ public sealed partial class PlayedGame : IDisposable
         pictures = Path.Combine(Path.GetDirectoryName(Path.GetDirectoryName(App.BuiltContent.Folder))!, "pictures", name);
         Directory.CreateDirectory(pictures);
         AppFolders.Data = data;
+        JourneyTime.Shared.BeginAt(device is null ? TimeSpan.Zero : Absence);
         ServerTime.Device = JourneyTime.Shared;
         StartServer();
         StartProgram();
-    }
-
-    /// <summary>Somebody who was there before comes back to the island, which takes a moment only.</summary>
-    public static PlayedGame OnIsland(string name)
-    {
-        var game = new PlayedGame(name, Settled.Value);
-        FirstPlay.AwaitIsland(game, "island");
-        return game;
-    }
-
-    /// <summary>The device of a player who has reached the island for the first time.</summary>
-    static readonly Lazy<string> Settled = new(() =>
-    {
-        var device = Directory.CreateTempSubdirectory("mewkin-settled").FullName;
-        AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(device, recursive: true);
-        using var game = new PlayedGame("arrival");
-        FirstPlay.Play(game);
-        game.Change(Tidy);
-        game.LeaveDevice(device);
-        return device;
-    });
-
-    /// <summary>A weed would take the finger that means the bench behind it.</summary>
-    static void Tidy(Player player)
-    {
-        foreach (var weed in player.Placements.Where(static place => place.Type == AreaPositionObjectType.Removal).ToArray())
-            player.Placements.Remove(weed);
-        (player.Diary.WeedsGrownAt, player.Diary.WeedsGrownIn) = (player.Clock.Now.AddYears(1), null);
     }
 
     /// <summary>Others can begin where this player has stopped. It is the end of this one.</summary>
     public void LeaveDevice(string folder)
     {
         KillServer();
+        Preferences.Flush();
+        Elsewhere.AwaitEnd();
         Copy(data, folder);
     }
 
@@ -116,7 +97,7 @@ public sealed partial class PlayedGame : IDisposable
         sound = new SoundOutput();
         var loop = new GameLoop(window);
         if (Journey is null)
-            Journey = new Journey(loop) { Patience = TimeSpan.FromMinutes(4), FramesAPicture = 3 };
+            Journey = new Journey(loop) { Patience = TimeSpan.FromMinutes(4), FramesAPicture = 30, BeforeFrame = Elsewhere.LetCatchUp };
         else
             Journey.GoOn(loop);
         LocalGame.Begin();
@@ -134,6 +115,8 @@ public sealed partial class PlayedGame : IDisposable
     void EndProgram()
     {
         World.End();
+        // A real program takes its threads with it. These would write on, into the folder of the next one.
+        Elsewhere.AwaitEnd();
         sound.Dispose();
         window.Dispose();
     }
@@ -253,7 +236,6 @@ public sealed partial class PlayedGame : IDisposable
         if (server is not null)
             KillServer();
         Directory.Delete(data, recursive: true);
-        JourneyTime.Shared.BeginAnew();
         ServerTime.Device = TimeProvider.System;
     }
 }

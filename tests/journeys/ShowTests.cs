@@ -1,4 +1,3 @@
-using Engine;
 using Xunit;
 
 namespace Journeys.Tests;
@@ -10,15 +9,10 @@ public sealed class ShowTests : IDisposable
 
     public void Dispose() => stage.Dispose();
 
-    /// <summary>All of them, or where several programs share the work, such as <c>MEWKIN_SHOWS=2/4</c>, this one's part.</summary>
-    public static TheoryData<string> Names
-    {
-        get
-        {
-            var share = Array.ConvertAll(AppSettings.Get("SHOWS", "1/1").Split('/'), int.Parse);
-            return [.. ShowStage.All.Keys.Where((_, i) => i % share[1] == share[0] - 1)];
-        }
-    }
+    /// <summary>Where several programs share the work, this one's part.</summary>
+    internal static (int Number, int Of) Portion { get; set; } = (0, 1);
+
+    public static TheoryData<string> Names => [.. ShowStage.All.Keys.Where(static (_, i) => i % Portion.Of == Portion.Number)];
 
     [Theory, MemberData(nameof(Names))]
     public void It_opens_without_a_fault(string name)

@@ -349,6 +349,9 @@ public sealed class GraphicsDevice : IDisposable
         textures.ReadLater(from, arrived, lost);
     }
 
+    /// <summary>Pixels are on their way back; they arrive when a later picture begins.</summary>
+    internal bool IsReading => textures.IsReading;
+
     void BeginRead(RenderTexture? from, int width, int height)
     {
         if (from is not { Samples: > 1 })

@@ -32,6 +32,8 @@ sealed class TextureStore(GraphicsDevice device)
 
     GL Gl => device.Gl;
 
+    public bool IsReading => reads.Count > 0;
+
     public void Prepare(Texture texture)
     {
         if (texture.Store != this)

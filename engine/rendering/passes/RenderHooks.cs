@@ -63,6 +63,9 @@ public static class RenderHooks
 
     public static List<IPicturePainter> Painters { get; } = [];
 
+    /// <summary>Somebody takes a photograph or a film of what is drawn next.</summary>
+    internal static bool IsWatched => AfterCamera is not null || BeforeComposite is not null || AfterComposite is not null;
+
     internal static void Begin() => Guard(static _ => Beginning?.Invoke(), 0);
     internal static void Before(CameraFrame frame) => Guard(static f => BeforeCamera?.Invoke(f), frame);
     internal static void After(CameraFrame frame) => Guard(static f => AfterCamera?.Invoke(f), frame);

@@ -1,0 +1,67 @@
+using System.Reflection;
+using Engine;
+using Xunit;
+using Xunit.Runner.InProc.SystemConsole;
+
+namespace Journeys.Tests;
+
+/// <summary>
+/// Alone it is a test program like any other. Several that are given the same folder, <c>MEWKIN_TEAM=FOLDER</c>, share the
+/// work: each takes the next test that nobody has begun.
+/// </summary>
+static class Program
+{
+    /// <summary>Shows are short and come last, a few at a time, so that all programs end together.</summary>
+    const int PortionsOfShows = 24;
+
+    /// <summary>Empty for a program that is alone.</summary>
+    public static readonly string TeamFolder = AppSettings.Get("TEAM", "");
+
+    static async Task<int> Main(string[] args)
+    {
+        if (TeamFolder == "")
+            return await ConsoleRunner.Run(args);
+        var code = 0;
+        foreach (var journey in Journeys.Where(Claim))
+            code |= await Run([.. args, "-method", journey]);
+        foreach (var portion in Enumerable.Range(0, PortionsOfShows).Where(static portion => Claim($"shows-{portion}")))
+        {
+            ShowTests.Portion = (portion, PortionsOfShows);
+            code |= await Run([.. args, "-class", typeof(ShowTests).FullName!]);
+        }
+        return code;
+    }
+
+    /// <summary>The usual way in would end the program soon after.</summary>
+    static async Task<int> Run(string[] args)
+    {
+        using var runner = new ConsoleRunner(args);
+        return await runner.EntryPoint();
+    }
+
+    static IEnumerable<string> Journeys =>
+        from type in typeof(Program).Assembly.GetTypes()
+        where type != typeof(ShowTests)
+        from method in type.GetMethods()
+        where method.GetCustomAttribute<FactAttribute>() is { Explicit: false }
+        orderby method.IsDefined(typeof(LongAttribute)) descending
+        select $"{type.FullName}.{method.Name}";
+
+    static bool Claim(string test)
+    {
+        var note = Path.Combine(TeamFolder, test);
+        try
+        {
+            File.Open(note, FileMode.CreateNew).Dispose();
+            return true;
+        }
+        catch (IOException) when (File.Exists(note))
+        {
+            return false;
+        }
+    }
+}
+
+/// <summary>It takes several times as long as most, and is begun first.</summary>
+[AttributeUsage(AttributeTargets.Method)]
+sealed class LongAttribute : Attribute;
