@@ -27,7 +27,10 @@ sealed class AnimationPass
         {
             var count = steps.Count;
             for (var i = 0; i < count; i++)
+            {
+                Soon.Needed(steps[Math.Min(i + 2, count - 1)]);
                 Run(steps[i]);
+            }
             steps.RemoveAll(static step => step is null);
         }
     }

@@ -50,6 +50,7 @@ sealed class HookList(string hook, Action<Component> call, HookList.Slot slot, F
             var count = members.Count;
             for (var i = 0; i < count; i++)
             {
+                Soon.Needed(members[Math.Min(i + 3, count - 1)], lines: 3);
                 if (members[i] is not { Started: true, IsGone: false } component)
                     continue;
                 try

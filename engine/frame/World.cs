@@ -156,6 +156,8 @@ public sealed class World
             lateUpdates.Add(component);
         if (component.Hooks.FixedUpdate)
             fixedUpdates.Add(component);
+        if (component.Hooks.TriggerStay)
+            Colliders.Listeners.Add(component);
     }
 
     internal void Dismiss(Component component)
@@ -163,5 +165,7 @@ public sealed class World
         updates.Remove(component);
         lateUpdates.Remove(component);
         fixedUpdates.Remove(component);
+        if (component.Hooks.TriggerStay)
+            Colliders.Listeners.Remove(component);
     }
 }

@@ -9,6 +9,7 @@ namespace Engine.Physics;
 public abstract class Collider : Component
 {
     Bounds bounds;
+    Transform? place;
     uint placeVersion;
     bool stale = true;
 
@@ -53,11 +54,14 @@ public abstract class Collider : Component
 
     private protected void Follow()
     {
-        if (!stale && placeVersion == Transform.Version)
+        if (!stale && placeVersion == place!.Version)
             return;
         bounds = Place();
-        (stale, placeVersion) = (false, Transform.Version);
+        (stale, place, placeVersion) = (false, Transform, Transform.Version);
     }
+
+    /// <summary>It will be asked for its box in a moment.</summary>
+    internal void Expect() => Soon.Needed(place, lines: 3);
 
     protected override void OnEnable() => World.Current.Colliders.Add(this);
     protected override void OnDisable() => World.Current.Colliders.Remove(this);

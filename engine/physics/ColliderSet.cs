@@ -6,7 +6,10 @@ namespace Engine.Physics;
 sealed class ColliderSet
 {
     readonly List<Collider> colliders = [];
-    readonly List<(Collider Trigger, Collider Other)> inside = [];
+    readonly List<(Collider Trigger, Collider Other, ITriggerStay Listener)> inside = [];
+
+    /// <summary>The components that are on and want to be told by the triggers beside them.</summary>
+    public List<Component> Listeners { get; } = [];
 
     public void Add(Collider collider)
     {
@@ -55,16 +58,28 @@ sealed class ColliderSet
     /// <summary>Tells every listening trigger who is inside it now.</summary>
     public void TellTriggers()
     {
-        foreach (var trigger in colliders)
-            if (trigger.IsTrigger && trigger.Owner.Get<ITriggerStay>() is not null)
-                foreach (var other in colliders)
-                    if (other.Owner != trigger.Owner && trigger.Bounds.Overlaps(other.Bounds) && trigger.Touches(other))
-                        inside.Add((trigger, other));
+        foreach (var listener in Listeners)
+            for (var i = 0; i < listener.Owner.Components.Count; i++)
+                if (listener.Owner.Components[i] is Collider { IsTrigger: true, Running: true } trigger)
+                    FindInside(trigger, (ITriggerStay)listener);
         // Only now, since whoever is told may move, switch off or destroy any of them.
-        foreach (var (trigger, other) in inside)
-            if (trigger.ActiveAndEnabled && other.ActiveAndEnabled && trigger.Owner.Get<ITriggerStay>() is { } listener)
+        foreach (var (trigger, other, listener) in inside)
+            if (trigger.ActiveAndEnabled && other.ActiveAndEnabled && listener.IsAlive())
                 Tell(trigger, other, listener);
         inside.Clear();
+    }
+
+    void FindInside(Collider trigger, ITriggerStay listener)
+    {
+        var around = trigger.Bounds;
+        for (var i = 0; i < colliders.Count; i++)
+        {
+            Soon.Needed(colliders[Math.Min(i + 12, colliders.Count - 1)]);
+            colliders[Math.Min(i + 6, colliders.Count - 1)].Expect();
+            var other = colliders[i];
+            if (other.Owner != trigger.Owner && around.Overlaps(other.Bounds) && trigger.Touches(other))
+                inside.Add((trigger, other, listener));
+        }
     }
 
     static void Tell(Collider trigger, Collider other, ITriggerStay listener)

@@ -77,19 +77,31 @@ public sealed class Mesh : Asset, ISaveHooks
     /// <summary>How many steps coarser the mesh, or its shadow, may be drawn without anybody seeing it.</summary>
     internal int CoarsenessFor(float pixelsPerUnit, bool casts = false)
     {
-        var steps = CoarseShapes.Length;
-        while (steps > 0 && (CoarseShapes[steps - 1].Error * pixelsPerUnit >= 1f || CoarseShapes[steps - 1].CastsOnly && !casts))
+        var all = Steps;
+        var steps = all.Length - 1;
+        while (steps > 0 && (all[steps].Error * pixelsPerUnit >= 1f || all[steps].CastsOnly && !casts))
             steps--;
         return steps;
     }
 
     /// <summary>All triangles of a coarseness as a stretch of those that <see cref="PackIndices"/> gives.</summary>
-    internal (int First, int Count) ShapeRange(int coarseness)
+    internal (int First, int Count) ShapeRange(int coarseness) => (Steps[coarseness].First, Steps[coarseness].Count);
+
+    readonly record struct Step(int First, int Count, float Error, bool CastsOnly);
+
+    (Step[] All, CoarseShape[]? Of, int Version) listed;
+
+    /// <summary>The mesh itself and its coarse shapes, as each frame asks for them: side by side.</summary>
+    Step[] Steps => listed.Of == CoarseShapes && listed.Version == Version ? listed.All : ListSteps();
+
+    Step[] ListSteps()
     {
-        var (first, count) = (0, Triangles.Length);
-        for (var i = 0; i < coarseness; i++)
-            (first, count) = (first + count, CoarseShapes[i].Triangles.Length);
-        return (first, count);
+        var all = listed.All?.Length == CoarseShapes.Length + 1 ? listed.All : new Step[CoarseShapes.Length + 1];
+        all[0] = new Step(0, Triangles.Length, 0, false);
+        for (var i = 0; i < CoarseShapes.Length; i++)
+            all[i + 1] = new Step(all[i].First + all[i].Count, CoarseShapes[i].Triangles.Length, CoarseShapes[i].Error, CoarseShapes[i].CastsOnly);
+        listed = (all, CoarseShapes, Version);
+        return all;
     }
 
     internal int IndexCount => Triangles.Length + CoarseShapes.Sum(static shape => shape.Triangles.Length);

@@ -21,6 +21,9 @@ public sealed class RenderTexture(int width, int height, PixelFormat format = Pi
     /// <summary>Another one of the same size, which takes the depth of all that is drawn here.</summary>
     public RenderTexture? Depths { get; init; }
 
+    /// <summary>Another one of the same size, which takes the second colour that shaders give here.</summary>
+    internal RenderTexture? Second { get; init; }
+
     /// <summary>Whether a depth and stencil buffer belongs to it.</summary>
     public bool HasDepth => depth && Depths is null && !IsDepth;
 

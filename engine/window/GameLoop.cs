@@ -14,6 +14,10 @@ public sealed class GameLoop
     static readonly TimeSpan PaceBehind = TimeSpan.FromSeconds(1 / 31.0);
 
     readonly FrameRenderer frames;
+    readonly Action show;
+
+    /// <summary>How long the main thread worked on showing the last picture.</summary>
+    TimeSpan showing;
     long last = Stopwatch.GetTimestamp();
     Rect? typing;
 
@@ -21,6 +25,7 @@ public sealed class GameLoop
     {
         Window = window;
         frames = new FrameRenderer(window.Graphics);
+        show = Show;
         // What the program awaits before the first frame resumes within the frames too.
         World.Current.TakeThread();
     }
@@ -83,23 +88,23 @@ public sealed class GameLoop
         // A minimised window shows nothing.
         if (AppLife.IsPaused || !isDrawn)
             return;
-        // Without a graphics card showing a picture waits for all that was begun. The last one goes first, and this one is drawn while the world takes its next step.
-        var showsLast = Window.Graphics.IsSoftware;
-        if (showsLast)
-            before += Show();
-        Draw();
-        OwnTime = ThreadTime.Used - before;
-        if (!showsLast)
+        // Without a graphics card showing a picture waits for all that was begun. So each one is drawn while the world
+        // takes its next step, and shown when the next one is under way.
+        var isLate = Window.Graphics.IsSoftware;
+        showing = TimeSpan.Zero;
+        frames.Draw(isLate ? show : null);
+        OwnTime = ThreadTime.Used - before - showing;
+        if (!isLate)
             Show();
     }
 
-    /// <summary>Brings the finished picture onto the screen; how long the main thread worked on that.</summary>
-    TimeSpan Show()
+    /// <summary>Brings the finished picture onto the screen.</summary>
+    void Show()
     {
         var before = ThreadTime.Used;
         frames.Show(Window.Width, Window.Height);
         Window.Present();
-        return ThreadTime.Used - before;
+        showing = ThreadTime.Used - before;
     }
 
     /// <summary>As soon as nobody waits any more, the picture comes.</summary>

@@ -10,6 +10,9 @@ public sealed class IslandGround(Island island)
 {
     const int PictureSize = 2048;
 
+    /// <summary>Where the ground ends, well under water.</summary>
+    const float Bottom = -0.9f;
+
     readonly Soil soil = island.Soil;
 
     /// <summary>Half the width that ground and picture cover.</summary>
@@ -20,9 +23,17 @@ public sealed class IslandGround(Island island)
         var mesh = Kiln.Fire(new Clod(island, reach))[0].Mesh;
         mesh.Uvs = [.. mesh.Positions.Select(p => new Vector2(p.X, p.Z) / (2f * reach) + new Vector2(0.5f))];
         mesh.Colors = [];
+        FarShape.Add(mesh);
+        mesh.Triangles = WithoutUnderside(mesh, mesh.Triangles);
+        foreach (ref var shape in mesh.CoarseShapes.AsSpan())
+            shape.Triangles = WithoutUnderside(mesh, shape.Triangles);
         mesh.Changed();
         return mesh;
     }
+
+    /// <summary>Nobody sees it, and it shades nothing, but would fill the whole shadow map.</summary>
+    static ushort[] WithoutUnderside(Mesh mesh, ushort[] triangles)
+        => [.. triangles.Chunk(3).Where(corners => corners.Any(i => mesh.Positions[i].Y > Bottom + 0.1f)).SelectMany(static corners => corners)];
 
     /// <param name="size">Pixels along each side; a smaller picture does for who sees the island from afar.</param>
     public Texture Picture(int size = PictureSize)
@@ -217,11 +228,11 @@ public sealed class IslandGround(Island island)
         public override float Distance(Vector3 point)
         {
             var disc = new Vector2(point.X, point.Z).Length() - Reach;
-            return MathF.Max(MathF.Max(point.Y - Island.Height(new Vector2(point.X, point.Z)), -0.9f - point.Y) * 0.7f, disc);
+            return MathF.Max(MathF.Max(point.Y - Island.Height(new Vector2(point.X, point.Z)), Bottom - point.Y) * 0.7f, disc);
         }
 
         public override Color ColorAt(Vector3 point) => Color.White;
-        public override Bounds Extent() => new(new Vector3(-Reach, -0.9f, -Reach), new Vector3(Reach, Island.Top, Reach));
+        public override Bounds Extent() => new(new Vector3(-Reach, Bottom, -Reach), new Vector3(Reach, Island.Top, Reach));
         public override float Girth() => 1f;
     }
 }

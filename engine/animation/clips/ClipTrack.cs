@@ -34,6 +34,9 @@ sealed class ClipTrack
     public bool IsStepped => float.IsInfinity(keys[0].Out.X);
     public ReadOnlySpan<ClipKey> Keys => keys;
 
+    /// <summary>It is about to be sampled.</summary>
+    public void Expect() => Soon.Needed(keys, lines: 1);
+
     public Vector4 Sample(float time)
     {
         var keys = this.keys;

@@ -16,6 +16,8 @@ sealed class Pose
         public Vector4 Rest, Written;
         public bool Held, Used, Stepped;
 
+        public readonly bool IsAlive => Target is Transform joint ? !joint.IsGone : Target.IsAlive();
+
         /// <summary>How far the layers so far have covered it.</summary>
         public float Laid;
     }
@@ -52,6 +54,7 @@ sealed class Pose
         {
             (places[i].Used, places[i].Laid) = (false, 0f);
             values[i] = places[i].Rest;
+            Soon.Needed(places[i].Target, lines: 3);
         }
     }
 
@@ -65,6 +68,8 @@ sealed class Pose
         var time = clip.Within(seconds);
         if (clip.Swaps.Length > 0)
             (swaps ??= new SwapPose(Find, KeepsLast)).Add(clip.Swaps, time, weight);
+        foreach (var track in tracks)
+            track.Expect();
         for (var i = 0; i < tracks.Length; i++)
         {
             ref var place = ref places[map[i]];
@@ -169,7 +174,7 @@ sealed class Pose
         for (var i = 0; i < count; i++)
         {
             ref var place = ref places[i];
-            if (!place.Held || place.Target is null or IMortal { IsGone: true })
+            if (!place.Held || !place.IsAlive)
                 continue;
             if (!place.Used && i >= layout.Targets.Length)
             {
@@ -190,7 +195,7 @@ sealed class Pose
     {
         swaps?.Restore();
         for (var i = 0; i < count; i++)
-            if (places[i].Held && places[i].Target.IsAlive())
+            if (places[i].Held && places[i].IsAlive)
                 Write(ref places[i], places[i].Rest);
     }
 

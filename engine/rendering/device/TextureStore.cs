@@ -45,6 +45,8 @@ sealed class TextureStore(GraphicsDevice device)
             throw new InvalidOperationException($"{texture} was destroyed and can't be drawn");
         if (texture is RenderTexture { Depths: { } depths })
             Prepare(depths);
+        if (texture is RenderTexture { Second: { } second })
+            Prepare(second);
         var isNew = texture.Handle == 0;
         var hasRoom = isNew && TakeSpare(texture);
         if (isNew && !hasRoom)
@@ -174,7 +176,7 @@ sealed class TextureStore(GraphicsDevice device)
         var (inner, outer, type) = target.Format switch
         {
             PixelFormat.Mask => (InternalFormat.R8, GlFormat.Red, PixelType.UnsignedByte),
-            PixelFormat.Depth => (InternalFormat.DepthComponent24, GlFormat.DepthComponent, PixelType.UnsignedInt),
+            PixelFormat.Depth => (InternalFormat.DepthComponent32f, GlFormat.DepthComponent, PixelType.Float),
             PixelFormat.Distance => (InternalFormat.DepthComponent16, GlFormat.DepthComponent, PixelType.UnsignedShort),
             PixelFormat.HighRange => (InternalFormat.Rgba16f, GlFormat.Rgba, PixelType.HalfFloat),
             _ => (InternalFormat.Rgba8, GlFormat.Rgba, PixelType.UnsignedByte),
@@ -209,6 +211,11 @@ sealed class TextureStore(GraphicsDevice device)
             Gl.DrawBuffer(DrawBufferMode.None);
         if (target.Depths is { } depths)
             Gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthAttachment, TextureTarget.Texture2D, depths.Handle, 0);
+        if (target.Second is { } second)
+        {
+            Gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment1, TextureTarget.Texture2D, second.Handle, 0);
+            Gl.DrawBuffers([DrawBufferMode.ColorAttachment0, DrawBufferMode.ColorAttachment1]);
+        }
         if (target.HasDepth)
             AddBuffer(ref target.DepthHandle, target, InternalFormat.Depth24Stencil8, FramebufferAttachment.DepthStencilAttachment);
     }

@@ -17,14 +17,9 @@ sealed class Blur(GraphicsDevice device, FullScreen fullScreen, string name)
     /// <param name="rounds">How often it is smeared; more is softer.</param>
     public RenderTexture Run(RenderTexture source, int height, float threshold = 0, int rounds = 1)
     {
-        var width = Math.Max(1, (int)MathF.Round((float)source.Width / source.Height * height));
-        ping.Resize(width, height);
+        Shrink(source, height, threshold, isFar: source.Height > 4 * height, reach: 1);
+        var width = ping.Width;
         pong.Resize(width, height);
-        shrink.Enable("FIRST");
-        shrink.MainTexture = source;
-        shrink.Set(Threshold, threshold);
-        shrink.Switch("FAR", source.Height > 4 * height);
-        Draw(shrink, ping, new Vector2(1f / width, 1f / height));
         for (var i = 0; i < rounds; i++)
         {
             smear.MainTexture = ping;
@@ -33,6 +28,23 @@ sealed class Blur(GraphicsDevice device, FullScreen fullScreen, string name)
             Draw(smear, ping, new Vector2(0, 1f / height));
         }
         return ping;
+    }
+
+    /// <summary>Each pixel of the copy takes in some of its neighbours' share, and nothing is smeared. For a source at most five times as high.</summary>
+    public RenderTexture RunAtOnce(RenderTexture source, int height)
+    {
+        Shrink(source, height, 0, isFar: true, reach: 2.4f);
+        return ping;
+    }
+
+    void Shrink(RenderTexture source, int height, float threshold, bool isFar, float reach)
+    {
+        ping.Resize(Math.Max(1, (int)MathF.Round((float)source.Width / source.Height * height)), height);
+        shrink.Enable("FIRST");
+        shrink.MainTexture = source;
+        shrink.Set(Threshold, threshold);
+        shrink.Switch("FAR", isFar);
+        Draw(shrink, ping, new Vector2(reach / ping.Width, reach / height));
     }
 
     void Draw(Material material, RenderTexture into, Vector2 step)

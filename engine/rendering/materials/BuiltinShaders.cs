@@ -24,6 +24,7 @@ static class BuiltinShaders
         Add("FrameMean", new DrawState(), RenderQueue.Overlay);
         Add("Glow", new DrawState { Blend = Blend.Add }, RenderQueue.Overlay);
         Add("Compose", new DrawState(), RenderQueue.Overlay);
+        Add("Stretch", new DrawState(), RenderQueue.Overlay);
         Add("Shadow", DrawState.Opaque with { HideColor = true, Cull = Cull.Front }, RenderQueue.Opaque);
         return true;
     }

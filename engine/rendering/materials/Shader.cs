@@ -8,6 +8,8 @@ namespace Engine.Rendering;
 /// <summary>
 /// What a material is drawn with. The source declares its values, then has a part [vertex] with a function vertex()
 /// and a part [fragment] with main(); "instance" in place of "uniform" marks values that may differ within one draw call.
+/// "passed" declares what vertex() hands to main(). Without a graphics card that is the cheap way for any value to get
+/// there: each number of a uniform that main() reads costs as much as twenty sums.
 /// What changes a whole picture has one part [picture] with main(), which finds its place in the picture under uv.
 /// </summary>
 public sealed partial class Shader : Asset

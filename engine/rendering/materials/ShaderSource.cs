@@ -36,8 +36,8 @@ sealed partial class ShaderSource
         (head, vertex, fragment) = (KeywordLine.Replace(parts[0], ""), parts[1], parts[2]);
         foreach (Match declared in Declaration.Matches(head))
             Values.Add(Read(name, declared));
-        // The common part has values of its own; the engine's inputs there bear no such names.
-        foreach (Match declared in Declaration.Matches(BuiltinShaders.Read("CommonFragment")))
+        // The common parts have values of their own; the engine's inputs there bear no such names.
+        foreach (Match declared in Declaration.Matches(BuiltinShaders.Read("Common") + BuiltinShaders.Read("CommonFragment")))
             if (declared.Groups[3].Value.StartsWith('_'))
                 Values.Add(Read(name, declared));
         InstanceValues = Values.FindAll(v => v.PerInstance);
@@ -48,9 +48,9 @@ sealed partial class ShaderSource
 
     const string Skinned = "SKINNED";
 
-    /// <summary>Set by the engine: the mesh has bones; the material has a main texture, or glows; clouds cast shadows.</summary>
+    /// <summary>Set by the engine: the mesh has bones; the material has a main texture, or glows; clouds cast shadows; nothing else does.</summary>
     public static readonly ulong SkinnedBit = Rendering.Keywords.Bit(Skinned), TexturedBit = Rendering.Keywords.Bit("TEXTURED"),
-        GlowBit = Rendering.Keywords.Bit("GLOW"), CloudsBit = Rendering.Keywords.Bit("CLOUDS");
+        GlowBit = Rendering.Keywords.Bit("GLOW"), CloudsBit = Rendering.Keywords.Bit("CLOUDS"), NoShadowsBit = Rendering.Keywords.Bit("_RECEIVE_SHADOWS_OFF");
 
     public List<ShaderValue> Values { get; } = [];
 

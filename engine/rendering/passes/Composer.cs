@@ -7,22 +7,24 @@ sealed class Composer
 {
     const int TiltShiftHeight = 320;
 
+    /// <summary>Up to this height a picture is blurred in one go, into one half as fine.</summary>
+    const int QuickBlurHeight = 720;
+
     /// <summary>How far from the sharp height, of the whole picture.</summary>
     const float BlurBegins = 0.2f, BlurComplete = 0.6f;
 
     static readonly int BlurTexture = Shader.Id("_BlurTex"), TiltShiftValues = Shader.Id("_TiltShift"), GradeValues = Shader.Id("_Grade"), Intensity = Shader.Id("_Intensity");
 
     readonly GraphicsDevice device;
-    readonly ListPainter painter;
     readonly FullScreen fullScreen;
     readonly Blur softWorld, glow;
-    readonly Material compose = new("Compose"), addGlow = new("Glow");
+    readonly RenderTexture finished = new(1, 1, depth: false) { Name = "Finished world" };
+    readonly Material compose = new("Compose"), stretch = new("Stretch"), addGlow = new("Glow");
 
-    public Composer(GraphicsDevice device, ListPainter painter, FullScreen fullScreen)
+    public Composer(GraphicsDevice device, FullScreen fullScreen)
     {
-        (this.device, this.painter, this.fullScreen) = (device, painter, fullScreen);
+        (this.device, this.fullScreen) = (device, fullScreen);
         (softWorld, glow) = (new Blur(device, fullScreen, "Tilt shift"), new Blur(device, fullScreen, "Glow"));
-        compose.Enable("SMOOTH");
     }
 
     public void ShowNothing(RenderTexture display)
@@ -33,48 +35,50 @@ sealed class Composer
 
     /// <param name="world">The world's picture.</param>
     /// <param name="display">Where to show it.</param>
-    /// <param name="cover">Something will lie over these pixels.</param>
+    /// <param name="cover">Something will lie over these pixels of the display.</param>
     /// <param name="isCoarse">The world's picture has too few pixels to be sharpened.</param>
     public void ShowWorld(RenderTexture world, RenderTexture display, Rect cover, bool isCoarse)
+    {
+        var isStretched = world.Width != display.Width || world.Height != display.Height;
+        Dress(world, isCoarse);
+        compose.Switch("STRETCHED", isStretched);
+        device.SetTarget(display);
+        device.Clear(null);
+        if (!isStretched)
+        {
+            fullScreen.DrawAround(cover, compose, display);
+            return;
+        }
+        // All is done in the world's own pixels, which are fewer.
+        finished.Resize(world.Width, world.Height);
+        fullScreen.DrawAround(CoverIn(world, cover, margin: 1), compose, finished);
+        stretch.MainTexture = finished;
+        fullScreen.DrawAround(cover, stretch, display);
+    }
+
+    /// <summary>The covered pixels of a picture that will be stretched over the display, less some along their edge.</summary>
+    public static Rect CoverIn(RenderTexture picture, Rect cover, int margin = 0)
+    {
+        var scale = new Vector2(picture.Width, picture.Height) / Display.Size;
+        var (min, max) = (cover.Min * scale + new Vector2(margin), cover.Max * scale - new Vector2(margin));
+        min = new Vector2(MathF.Ceiling(min.X), MathF.Ceiling(min.Y));
+        return Rect.FromMinMax(min, Vector2.Max(min, new Vector2(MathF.Floor(max.X), MathF.Floor(max.Y))));
+    }
+
+    void Dress(RenderTexture world, bool isCoarse)
     {
         var effects = Effects.Now;
         var tiltShift = effects.TiltShift > 0.001f;
         compose.Switch("TILTSHIFT", tiltShift);
         if (tiltShift)
         {
-            compose.Set(BlurTexture, softWorld.Run(world, TiltShiftHeight));
+            compose.Set(BlurTexture, world.Height <= QuickBlurHeight ? softWorld.RunAtOnce(world, TiltShiftHeight / 2) : softWorld.Run(world, TiltShiftHeight));
             compose.Set(TiltShiftValues, new Vector4(effects.Focus, BlurBegins, 1 / (BlurComplete - BlurBegins), effects.TiltShift));
         }
         compose.Switch("SHARPEN", !isCoarse);
         compose.Switch("GRADE", effects.GradesColors);
         compose.Set(GradeValues, new Vector4(effects.Saturation, effects.Contrast, effects.Brightness, effects.Warmth));
         compose.MainTexture = world;
-        painter.Begin(new FrameValues { PictureSize = FrameValues.SizeOf(world) });
-        device.SetTarget(display);
-        device.Clear(null);
-        DrawAround(cover, display);
-    }
-
-    void DrawAround(Rect cover, RenderTexture display)
-    {
-        if (cover.IsEmpty)
-        {
-            fullScreen.Draw(compose);
-            return;
-        }
-        Draw(new Rect(0, cover.Top, display.Width, display.Height - cover.Top));
-        Draw(new Rect(0, cover.Y, cover.X, cover.Height));
-        Draw(new Rect(cover.Right, cover.Y, display.Width - cover.Right, cover.Height));
-        Draw(new Rect(0, 0, display.Width, cover.Y));
-        device.SetClip(null);
-
-        void Draw(Rect part)
-        {
-            if (part.IsEmpty)
-                return;
-            device.SetClip(part);
-            fullScreen.Draw(compose);
-        }
     }
 
     public void Glow(IReadOnlyList<Camera> cameras, RenderTexture display)

@@ -6,7 +6,7 @@ namespace Engine.Rendering;
 /// <summary>Some instances of a part of a mesh. What follows each other with the same look is drawn by one call.</summary>
 struct DrawBatch
 {
-    public ulong Key, Look;
+    public ulong Key, Look, Keywords;
     public Mesh Mesh;
 
     /// <summary>None in shadow maps.</summary>
@@ -23,7 +23,11 @@ struct DrawBatch
 /// </summary>
 sealed class DrawList(BoneBuffer? bones = null)
 {
-    const int Steps = 128;
+    /// <summary>Opaque parts are sorted into so many steps: the first ones by their distance, the others, for small parts, by their look.</summary>
+    const int Steps = 128, DepthSteps = 96;
+
+    /// <summary>What reaches fewer pixels from its middle hides next to nothing.</summary>
+    const float Small = 28;
 
     struct Item
     {
@@ -31,8 +35,9 @@ sealed class DrawList(BoneBuffer? bones = null)
         public int Part;
         public float Depth;
         public int Batch;
-        public bool Above;
+        public bool Above, IsSmall;
         public int Coarseness;
+        public int Step;
 
         public readonly int Count => Math.Max(1, Renderer.Copies);
     }
@@ -60,27 +65,32 @@ sealed class DrawList(BoneBuffer? bones = null)
     {
         Clear();
         this.view = view;
-        foreach (var renderer in renderers)
+        for (var at = 0; at < renderers.Length; at++)
         {
+            Soon.Needed(renderers[Math.Min(at + 8, renderers.Length - 1)], lines: 4);
+            renderers[Math.Min(at + 4, renderers.Length - 1)].Expect();
+            var renderer = renderers[at];
             if ((view.LayerMask & 1 << renderer.Owner.Layer) == 0 || !renderer.Prepare() || !view.Frustum.Sees(renderer.WorldBounds))
                 continue;
             Seen = Seen.With(renderer.WorldBounds);
             if (view.Hidden is { } hidden && hidden.Covers(renderer.WorldBounds))
                 continue;
+            renderer.Dress();
             renderer.Seen(view.Camera);
             if (bones is not null)
                 renderer.FirstBone = renderer.WriteBones(bones);
             var depth = view.DepthOf(renderer.WorldBounds.Center);
-            var coarseness = renderer.CurrentMesh!.CoarsenessFor(view.PixelsPerUnit(depth) * renderer.Scale);
+            var (pixelsPerUnit, reach) = (view.PixelsPerUnit(depth), renderer.WorldBounds.Extents.Length());
+            var coarseness = renderer.CurrentMesh!.CoarsenessFor(pixelsPerUnit * renderer.Scale);
             // By their far ends the ground comes after all that stands on it, and is shaded only where it shows.
-            var farEnd = depth + renderer.WorldBounds.Extents.Length();
+            var farEnd = depth + reach;
             for (var i = 0; i < renderer.Parts.Length; i++)
                 if (renderer.Parts[i].Material is { } material)
                 {
                     var above = renderer.AboveEverything || renderer.Parts[i].Above;
                     var isOpaque = material.Queue < RenderQueue.Sky && !above;
                     (isOpaque ? opaque : transparent)
-                        .Add(new Item { Renderer = renderer, Part = i, Depth = isOpaque ? farEnd : depth, Above = above, Coarseness = coarseness });
+                        .Add(new Item { Renderer = renderer, Part = i, Depth = isOpaque ? farEnd : depth, Above = above, IsSmall = reach * pixelsPerUnit < Small, Coarseness = coarseness });
                 }
         }
         BatchOpaque();
@@ -111,7 +121,7 @@ sealed class DrawList(BoneBuffer? bones = null)
         var part = new DrawPart();
         part.Resolve(material, values, mesh, slot);
         var (first, count) = mesh.SlotRange(slot);
-        batches[0] = new DrawBatch { Key = part.Key, Look = part.Look, Mesh = mesh, Material = material, Values = values, FirstIndex = first, IndexCount = count, Count = 1 };
+        batches[0] = new DrawBatch { Key = part.Key, Look = part.Look, Keywords = part.Keywords, Mesh = mesh, Material = material, Values = values, FirstIndex = first, IndexCount = count, Count = 1 };
         ref var instance = ref instances[0];
         (instance.Row0, instance.Row1, instance.Row2) = Instance.RowsOf(place);
         instance.FirstBone = 0;
@@ -161,22 +171,29 @@ sealed class DrawList(BoneBuffer? bones = null)
         OpaqueCount = batchCount;
     }
 
-    /// <summary>Near ones first, in coarse steps: enough to hide most of what lies behind.</summary>
+    /// <summary>
+    /// Near ones first, in coarse steps: enough to hide most of what lies behind. Small ones come last: they have many
+    /// triangles and few pixels, and without a graphics card the pixels of the others are drawn meanwhile.
+    /// </summary>
     void SortByStep()
     {
-        if (order.Length < opaque.Count)
-            order = new int[opaque.Count * 2];
+        var items = CollectionsMarshal.AsSpan(opaque);
+        if (order.Length < items.Length)
+            order = new int[items.Length * 2];
         var (nearest, farthest) = (float.MaxValue, float.MinValue);
-        foreach (var item in opaque)
-            (nearest, farthest) = (Math.Min(nearest, item.Depth), Math.Max(farthest, item.Depth));
-        var scale = farthest > nearest ? (Steps - 1) / (farthest - nearest) : 0;
+        foreach (ref readonly var item in items)
+            (nearest, farthest) = (float.MinNative(nearest, item.Depth), float.MaxNative(farthest, item.Depth));
+        var scale = farthest > nearest ? (DepthSteps - 1) / (farthest - nearest) : 0;
         Array.Clear(stepStarts);
-        foreach (var item in opaque)
-            stepStarts[(int)((item.Depth - nearest) * scale) + 1]++;
+        foreach (ref var item in items)
+        {
+            item.Step = item.IsSmall ? DepthSteps + (int)(item.Renderer.Parts[item.Part].Look % (Steps - DepthSteps)) : (int)((item.Depth - nearest) * scale);
+            stepStarts[item.Step + 1]++;
+        }
         for (var i = 1; i <= Steps; i++)
             stepStarts[i] += stepStarts[i - 1];
-        for (var i = 0; i < opaque.Count; i++)
-            order[stepStarts[(int)((opaque[i].Depth - nearest) * scale)]++] = i;
+        for (var i = 0; i < items.Length; i++)
+            order[stepStarts[items[i].Step]++] = i;
     }
 
     int FindBatch(in Item item)
@@ -227,6 +244,7 @@ sealed class DrawList(BoneBuffer? bones = null)
             Key = key, Mesh = mesh, FirstIndex = first, IndexCount = count, Above = item.Above,
             Material = item.Part < 0 ? null : item.Renderer.Parts[item.Part].Material,
             Look = item.Part < 0 ? 0 : item.Renderer.Parts[item.Part].Look,
+            Keywords = item.Part < 0 ? DrawPart.KeywordsOf(mesh) : item.Renderer.Parts[item.Part].Keywords,
             Values = item.Renderer.OwnValues,
         };
         return batchCount++;

@@ -11,6 +11,9 @@ public sealed class FrameRenderer
     /// <summary>In pictures no higher than this, thin lines are faint, and sharpening would cut them.</summary>
     const int CoarseHeight = 480;
 
+    /// <summary>So many pixels the effects look beneath a cover.</summary>
+    const int MeanMargin = 12;
+
     readonly GraphicsDevice device;
     readonly BoneBuffer bones;
     readonly ListPainter painter;
@@ -27,6 +30,8 @@ public sealed class FrameRenderer
     /// <summary>What of the display something opaque will lie on.</summary>
     Rect cover;
 
+    Action? showLast;
+
     public FrameRenderer(GraphicsDevice device)
     {
         this.device = device;
@@ -37,15 +42,19 @@ public sealed class FrameRenderer
         cameraFrame = new CameraFrame { Device = device };
         compositeFrame = new CompositeFrame { Device = device, Display = display };
         fullScreen = new FullScreen(device);
-        composer = new Composer(device, painter, fullScreen);
-        mean = new FrameMean(device, fullScreen);
+        composer = new Composer(device, fullScreen);
+        mean = new FrameMean(fullScreen);
     }
 
     /// <summary>The finished picture.</summary>
     public RenderTexture Display => display;
 
-    public void Draw()
+    /// <param name="showLast">Called once while the last picture is still there, as late as it can be without holding up this one.</param>
+    public void Draw(Action? showLast = null)
     {
+        this.showLast = showLast;
+        if (display.Width != Engine.Display.Width || display.Height != Engine.Display.Height)
+            LetLastGo();
         device.BeginFrame();
         RenderHooks.Begin();
         Effects.Blend(RenderWorld.Current.Volumes);
@@ -57,6 +66,7 @@ public sealed class FrameRenderer
         for (var i = 0; i < cameras.Count; i++)
             if (!cameras[i].IsInterface)
                 worldDrawn |= DrawWorld(cameras[i], worldDrawn);
+        LetLastGo();
         Compose(worldDrawn);
         for (var i = 0; i < cameras.Count; i++)
             if (cameras[i].IsInterface)
@@ -67,6 +77,12 @@ public sealed class FrameRenderer
 
     /// <summary>Brings the finished picture into the window.</summary>
     public void Show(int width, int height) => device.Copy(display, null, width, height);
+
+    void LetLastGo()
+    {
+        (var show, showLast) = (showLast, null);
+        show?.Invoke();
+    }
 
     /// <summary>Cameras of the world share one picture, in the size that the first one wants.</summary>
     bool DrawWorld(Camera camera, bool worldDrawn)
@@ -90,7 +106,7 @@ public sealed class FrameRenderer
         cameraFrame.Shadows.On &= camera.Shadows && !camera.IsInterface;
         RenderHooks.Before(cameraFrame);
 
-        var hidden = target == world ? CoverIn(world) : default;
+        var hidden = target == world ? Composer.CoverIn(world, cover) : default;
         var view = new CameraView(camera, camera.View, camera.Projection, camera.LayerMask, target.Height) { Hidden = BehindCover(hidden, camera) };
         var values = ValuesFor(camera, view, target);
         values.SetEye(camera, view.ViewProjection, target);
@@ -101,25 +117,21 @@ public sealed class FrameRenderer
         shadows.Collect(camera, light?.Transform.Rotation ?? Light.UsualRotation, cameraFrame.Shadows, list.Seen, view.Hidden, ref values);
         painter.Upload(list, shadows.Casters);
         shadows.Draw();
+        // What follows waits for the shadows anyway.
+        LetLastGo();
         painter.Begin(values);
         device.SetTarget(target);
         ClearPicture(camera);
         device.Hide(hidden);
         painter.Draw(list.Opaque);
         if (camera.Clear == ClearRule.Sky)
+        {
+            Sky.Material.Switch("BELOW_HORIZON", !values.LooksUp);
             fullScreen.Draw(Sky.Material);
+        }
         painter.Draw(list.Transparent);
         Paint(camera, view.View, view.Projection, target);
         RenderHooks.After(cameraFrame);
-    }
-
-    /// <summary>The covered pixels of a picture that will be stretched over the display.</summary>
-    Rect CoverIn(RenderTexture picture)
-    {
-        var scale = new Vector2(picture.Width, picture.Height) / Engine.Display.Size;
-        var (min, max) = (cover.Min * scale, cover.Max * scale);
-        min = new Vector2(MathF.Ceiling(min.X), MathF.Ceiling(min.Y));
-        return Rect.FromMinMax(min, Vector2.Max(min, new Vector2(MathF.Floor(max.X), MathF.Floor(max.Y))));
     }
 
     Frustum? BehindCover(Rect pixels, Camera camera)
@@ -150,7 +162,7 @@ public sealed class FrameRenderer
         compositeFrame.World = worldDrawn ? world : null;
         RenderHooks.Before(compositeFrame);
         if (worldDrawn)
-            composer.ShowWorld(device.IsSoftware ? mean.Add(world) : world, display, CoverIn(display), isCoarse: world.Height <= CoarseHeight);
+            composer.ShowWorld(device.IsSoftware ? mean.Add(world, Composer.CoverIn(world, cover, MeanMargin)) : world, display, Composer.CoverIn(display, cover), isCoarse: world.Height <= CoarseHeight);
         else
             composer.ShowNothing(display);
         RenderHooks.After(compositeFrame);

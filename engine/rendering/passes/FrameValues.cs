@@ -24,16 +24,16 @@ struct FrameValues()
     /// <summary>The last part is the most that haze covers.</summary>
     public Vector4 Haze;
 
-    /// <summary>Where haze begins, one over its length, and the size of a shadow map's pixel.</summary>
+    /// <summary>Where haze begins, and one over its length.</summary>
     public Vector4 Ranges;
     public Vector4 PictureSize;
 
-    /// <summary>From the picture's lower left corner to the eye, and what each pixel to the right and upwards adds.</summary>
+    /// <summary>From the picture's lower left corner to the eye, and what each pixel to the right and upwards adds. The first one's last part is 1 in perspective.</summary>
     public Vector4 EyeCorner = new(0, 0, -1, 0);
     public Vector4 EyeRight;
     public Vector4 EyeUp;
 
-    /// <summary>Lets shaders tell for each pixel from where it is seen.</summary>
+    /// <summary>Lets shaders tell from where things are seen.</summary>
     public void SetEye(Camera camera, in Matrix4x4 viewProjection, Texture picture)
     {
         if (camera.Orthographic)
@@ -44,10 +44,13 @@ struct FrameValues()
         Matrix4x4.Invert(viewProjection, out var back);
         var eye = camera.Transform.Position;
         var corner = From(-1, -1);
-        (EyeCorner, EyeRight, EyeUp) = (new(corner, 0), new((From(1, -1) - corner) / picture.Width, 0), new((From(-1, 1) - corner) / picture.Height, 0));
+        (EyeCorner, EyeRight, EyeUp) = (new(corner, 1), new((From(1, -1) - corner) / picture.Width, 0), new((From(-1, 1) - corner) / picture.Height, 0));
 
         Vector3 From(float x, float y) => eye - Projections.Unproject(x, y, 1, back);
     }
+
+    /// <summary>Whether some of the picture lies above the horizon.</summary>
+    public readonly bool LooksUp => EyeCorner.Y + Math.Min(0, EyeRight.Y * PictureSize.X) + Math.Min(0, EyeUp.Y * PictureSize.Y) < 0;
 
     public static Vector4 SizeOf(Texture picture) => new(picture.Width, picture.Height, 1f / picture.Width, 1f / picture.Height);
 

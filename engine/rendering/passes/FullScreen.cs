@@ -25,4 +25,25 @@ public sealed class FullScreen
         array.Use();
         device.Draw(0, 3);
     }
+
+    /// <summary>Draws into a picture, but for the pixels that something will cover.</summary>
+    internal void DrawAround(Rect cover, Material material, RenderTexture picture)
+    {
+        device.SetTarget(picture);
+        if (cover.IsEmpty)
+        {
+            Draw(material);
+            return;
+        }
+        foreach (var part in (ReadOnlySpan<Rect>)[
+            new(0, cover.Top, picture.Width, picture.Height - cover.Top), new(0, cover.Y, cover.X, cover.Height),
+            new(cover.Right, cover.Y, picture.Width - cover.Right, cover.Height), new(0, 0, picture.Width, cover.Y)])
+        {
+            if (part.IsEmpty)
+                continue;
+            device.SetClip(part);
+            Draw(material);
+        }
+        device.SetClip(null);
+    }
 }

@@ -10,6 +10,7 @@ sealed class ListPainter(GraphicsDevice device, BoneBuffer bones)
     readonly GpuBuffer frame = new(device, BufferTargetARB.UniformBuffer);
     readonly GpuBuffer commandBuffer = new(device, BufferTargetARB.DrawIndirectBuffer);
     DrawCommand[] commands = [];
+    bool hasShadows;
 
     /// <summary>The depth seen from the sun; as it is, nothing casts shadows.</summary>
     public RenderTexture ShadowMap { get; set; } = new(1, 1, PixelFormat.Depth) { Name = "No shadows" };
@@ -21,6 +22,7 @@ sealed class ListPainter(GraphicsDevice device, BoneBuffer bones)
     {
         frame.Upload(new ReadOnlySpan<FrameValues>(in values), often: true);
         device.BindValues(ShaderVariant.FrameSlot, frame);
+        hasShadows = values.Sun.W > 0;
     }
 
     /// <summary>Sends what the lists hold. All that is drawn next goes at once: the driver's queue is still short then.</summary>
@@ -37,6 +39,7 @@ sealed class ListPainter(GraphicsDevice device, BoneBuffer bones)
         if (batches.IsEmpty)
             return;
         UploadCommands(batches);
+        var shared = SharedKeywords();
         for (int i = 0, end; i < batches.Length; i = end)
         {
             ref readonly var batch = ref batches[i];
@@ -44,9 +47,9 @@ sealed class ListPainter(GraphicsDevice device, BoneBuffer bones)
             if (batch.Above && (i == 0 || !batches[i - 1].Above))
                 device.Clear(null);
             var material = instead ?? batch.Material!;
-            var keywords = KeywordsOf(material, batch);
-            for (end = i + 1; end < batches.Length && Joins(batches[end], batch, instead) && KeywordsOf(instead ?? batches[end].Material!, batches[end]) == keywords; end++) { }
-            if (!TryDress(material, batch, keywords, instead is null))
+            var keywords = instead is null ? batch.Keywords : batch.Keywords & ShaderSource.SkinnedBit | DrawPart.KeywordsOf(instead, null);
+            for (end = i + 1; end < batches.Length && Joins(batches[end], batch, instead); end++) { }
+            if (!TryDress(material, batch, keywords | shared, instead is null))
                 continue;
             device.Apply(material.State);
             batch.Mesh.Place.Buffers!.Draw(commands, i, end, instances);
@@ -64,7 +67,8 @@ sealed class ListPainter(GraphicsDevice device, BoneBuffer bones)
     }
 
     static bool Joins(in DrawBatch batch, in DrawBatch first, Material? instead)
-        => (instead is not null || batch.Look == first.Look) && batch.Above == first.Above && batch.Mesh.Place.Buffers == first.Mesh.Place.Buffers;
+        => (instead is not null || batch.Look == first.Look) && batch.Keywords == first.Keywords && batch.Above == first.Above
+            && batch.Mesh.Place.Buffers == first.Mesh.Place.Buffers;
 
     /// <summary>Makes the material the one to draw with, if it can be drawn.</summary>
     bool TryDress(Material material, in DrawBatch batch, ulong keywords, bool isOwn)
@@ -85,15 +89,11 @@ sealed class ListPainter(GraphicsDevice device, BoneBuffer bones)
         }
     }
 
-    ulong KeywordsOf(Material material, in DrawBatch batch)
+    ulong SharedKeywords()
     {
-        var keywords = material.KeywordBits | Keywords.Global;
-        if (batch.Mesh.IsSkinned)
-            keywords |= ShaderSource.SkinnedBit;
-        if ((batch.Values?.GetTexture(ShaderIds.MainTexture) ?? material.Values.GetTexture(ShaderIds.MainTexture)) is not null)
-            keywords |= ShaderSource.TexturedBit;
-        if ((batch.Values?.TryGet(ShaderIds.RimColor, out var rim) == true || material.Values.TryGet(ShaderIds.RimColor, out rim)) && rim.W > 0)
-            keywords |= ShaderSource.GlowBit;
+        var keywords = Keywords.Global;
+        if (!hasShadows)
+            keywords |= ShaderSource.NoShadowsBit;
         if (IsUnderClouds && Shader.Globals.GetTexture(ShaderIds.CloudTexture) is not null)
             keywords |= ShaderSource.CloudsBit;
         return keywords;

@@ -46,7 +46,6 @@ sealed class ShadowPass(GraphicsDevice device, ListPainter painter, BoneBuffer b
         // From -1..1 to the 0..1 of texture places and stored depths, a little towards the sun.
         var toMap = Matrix4x4.CreateScale(0.5f) * Matrix4x4.CreateTranslation(0.5f, 0.5f, 0.5f - settings.Bias / depth);
         values.ShadowProjection = toSun * toMap;
-        values.Ranges.Z = 1f / size;
     }
 
     /// <summary>Shadows finer than the display's pixels would cost much and show nothing.</summary>

@@ -90,11 +90,16 @@ public sealed class Camera : Component
     {
         get
         {
+            if (seenFrom.Version == Transform.Version)
+                return seenFrom.View;
             var place = Matrix4x4.CreateFromQuaternion(Transform.Rotation);
             place.Translation = Transform.Position;
-            return Matrix4x4.Invert(place, out var view) ? view : Matrix4x4.Identity;
+            seenFrom = (Matrix4x4.Invert(place, out var view) ? view : Matrix4x4.Identity, Transform.Version);
+            return seenFrom.View;
         }
     }
+
+    (Matrix4x4 View, uint Version) seenFrom;
 
     public Matrix4x4 Projection => CustomProjection ?? (Orthographic
         ? Projections.Orthographic(OrthographicSize * Aspect, OrthographicSize, Near, Far)

@@ -13,6 +13,9 @@ struct DrawPart
 
     /// <summary>Equal for parts of all meshes that look the same.</summary>
     public ulong Look;
+
+    /// <summary>What its mesh and its values ask of the shader.</summary>
+    public ulong Keywords;
     public Vector4 Value0, Value1, Value2;
     public float Spotlight;
 
@@ -32,6 +35,7 @@ struct DrawPart
         if (own?.ContentHash(shader, material.Values) is > 0 and var difference)
             Look = Hashing.Mix(Look, difference);
         Key = Hashing.Mix(Look, (ulong)mesh.Uid << 8 | (uint)slot);
+        Keywords = KeywordsOf(mesh) | KeywordsOf(material, own);
         Spotlight = Value(ShaderIds.Spotlight, default, material, own).X;
         Above = Value(ShaderIds.MostTop, default, material, own).X > 0;
         var instanceValues = shader.Source.InstanceValues;
@@ -41,6 +45,18 @@ struct DrawPart
             Value1 = Value(instanceValues[1].Id, instanceValues[1].Default, material, own);
         if (instanceValues.Count > 2)
             Value2 = Value(instanceValues[2].Id, instanceValues[2].Default, material, own);
+    }
+
+    public static ulong KeywordsOf(Mesh mesh) => mesh.IsSkinned ? ShaderSource.SkinnedBit : 0;
+
+    public static ulong KeywordsOf(Material material, ValueTable? own)
+    {
+        var keywords = material.KeywordBits;
+        if ((own?.GetTexture(ShaderIds.MainTexture) ?? material.Values.GetTexture(ShaderIds.MainTexture)) is not null)
+            keywords |= ShaderSource.TexturedBit;
+        if (Value(ShaderIds.RimColor, default, material, own).W > 0)
+            keywords |= ShaderSource.GlowBit;
+        return keywords;
     }
 
     public readonly void WriteTo(ref Instance instance)

@@ -8,6 +8,7 @@ public abstract class Renderer : Component
 {
     [Saved] Material?[] materials = [];
     ValueTable? own;
+    Transform? place;
     uint placedVersion;
     Mesh? placedMesh;
     int placedMeshVersion;
@@ -108,7 +109,7 @@ public abstract class Renderer : Component
     protected virtual Matrix4x4 Placement => Transform.LocalToWorld;
 
     /// <summary>Grows when <see cref="Placement"/> may differ.</summary>
-    protected virtual uint PlacementVersion => Transform.Version;
+    protected virtual uint PlacementVersion => (place ??= Transform).Version;
 
     protected virtual Bounds ComputeBounds(Mesh mesh, in Matrix4x4 placement) => mesh.Bounds.Transformed(placement);
 
@@ -149,19 +150,34 @@ public abstract class Renderer : Component
             Canvas.MarkOrder(Transform);
     }
 
-    /// <summary>Brings what the lists need in line with the object; false when there is nothing to draw.</summary>
+    /// <summary>It will be asked for its place in a moment.</summary>
+    internal void Expect()
+    {
+        Soon.Needed(place, lines: 3);
+        Soon.Needed(placedMesh);
+        Soon.Needed(Parts);
+        Soon.Needed(materials, lines: 1);
+        Soon.Needed(Owner);
+    }
+
+    /// <summary>Brings its place and its box in line with the object; false when there is nothing to draw.</summary>
     internal bool Prepare()
     {
         if (CurrentMesh is not { IsGone: false } mesh)
             return false;
         if (placedVersion != PlacementVersion || placedMesh != mesh || placedMeshVersion != mesh.Version)
             PlaceMesh(mesh);
+        return true;
+    }
+
+    /// <summary>Brings its <see cref="Parts"/> in line with its materials, once it is prepared.</summary>
+    internal void Dress()
+    {
         if (Parts.Length != materials.Length)
             Parts = new DrawPart[materials.Length];
         for (var i = 0; i < materials.Length; i++)
-            if (materials[i] is { } material && Parts[i].IsStale(material, own, mesh))
-                Parts[i].Resolve(material, own, mesh, i);
-        return true;
+            if (materials[i] is { } material && Parts[i].IsStale(material, own, placedMesh!))
+                Parts[i].Resolve(material, own, placedMesh!, i);
     }
 
     void PlaceMesh(Mesh mesh)

@@ -11,21 +11,31 @@ const int Looks = 4;
 const int Looks = 2;
 #endif
 
-[picture]
+passed vec2 uv;
+flat passed vec2 stride;
+
+[vertex]
+void vertex()
+{
+    uv = overPicture();
+    stride = handOn(_Step).xy;
+}
+
+[fragment]
 void main()
 {
     vec3 sum = vec3(0.0);
 #ifdef FIRST
     for (int y = 0; y < Looks; y++)
         for (int x = 0; x < Looks; x++)
-            sum += texture(_MainTex, uv + ((vec2(x, y) + 0.5) / float(Looks) - 0.5) * _Step.xy).rgb;
+            sum += texture(_MainTex, uv + ((vec2(x, y) + 0.5) / float(Looks) - 0.5) * stride).rgb;
     sum /= float(Looks * Looks);
     if (_Threshold > 0.0)
         sum *= smoothstep(_Threshold, _Threshold + 0.4, sum.r + sum.g + sum.b);
 #else
     sum = texture(_MainTex, uv).rgb * 0.227;
-    sum += (texture(_MainTex, uv + 1.385 * _Step.xy).rgb + texture(_MainTex, uv - 1.385 * _Step.xy).rgb) * 0.316;
-    sum += (texture(_MainTex, uv + 3.231 * _Step.xy).rgb + texture(_MainTex, uv - 3.231 * _Step.xy).rgb) * 0.0705;
+    sum += (texture(_MainTex, uv + 1.385 * stride).rgb + texture(_MainTex, uv - 1.385 * stride).rgb) * 0.316;
+    sum += (texture(_MainTex, uv + 3.231 * stride).rgb + texture(_MainTex, uv - 3.231 * stride).rgb) * 0.0705;
 #endif
     outColor = vec4(sum, 1.0);
 }

@@ -1,4 +1,4 @@
-keywords MASKED SOFT BACKDROP MODELS PUSHED ENABLE_SDF_OUTLINE HOLO
+keywords MASKED SPRITE_MASK MORE_MASKS SOFT BACKDROP MODELS PUSHED ENABLE_SDF_OUTLINE HOLO
 uniform sampler2D _MainTex;
 uniform vec4 _AddColor = vec4(0.0);
 
@@ -55,11 +55,20 @@ uniform vec4 _Mask3Inner = vec4(0.0);
 uniform vec4 _Mask3InnerUv = vec4(0.0);
 uniform sampler2D _Mask3Tex;
 
-[vertex]
-out vec2 uv;
-out vec4 tint;
-out vec2 world;
+passed vec2 uv;
+passed vec4 tint;
+passed vec2 world;
+flat passed vec3 added;
 
+// How far inside the fade's lower and upper edges this is, in its widths.
+passed vec4 inSoftArea;
+flat passed vec2 pixel;
+
+// Mostly there is one mask only.
+passed vec2 inMask;
+flat passed vec4 maskShape, maskUv, maskInner, maskInnerUv;
+
+[vertex]
 void vertex()
 {
     vec3 position, normal;
@@ -68,13 +77,17 @@ void vertex()
     uv = inUv;
     tint = inColor;
     world = position.xy;
+    added = handOn(_AddColor).rgb;
+    inSoftArea = vec4(world - _SoftArea.xy, _SoftArea.zw - world) * _SoftWidth.xyxy;
+    pixel = PictureSize.zw;
+    inMask = vec2(dot(_Mask0X.xy, world) + _Mask0X.z, dot(_Mask0Y.xy, world) + _Mask0Y.z);
+    maskShape = handOn(_Mask0Shape);
+    maskUv = handOn(_Mask0Uv);
+    maskInner = handOn(_Mask0Inner);
+    maskInnerUv = handOn(_Mask0InnerUv);
 }
 
 [fragment]
-in vec2 uv;
-in vec4 tint;
-in vec2 world;
-
 #ifdef MASKED
 // Where the texture is read, with borders that keep their size.
 float sliced(float at, float end, float from, float to, vec4 uv)
@@ -86,18 +99,37 @@ float sliced(float at, float end, float from, float to, vec4 uv)
     return mix(uv.y, uv.z, (at - from) / max(to - from, 1e-4));
 }
 
+float inShape(vec2 at, vec4 shape)
+{
+    vec2 corner = abs(at) - shape.xy + shape.z;
+    float outside = length(max(corner, 0.0)) + min(max(corner.x, corner.y), 0.0) - shape.z;
+    return clamp(0.5 - outside / max(length(vec2(dFdx(at.x), dFdy(at.x))), 1e-4), 0.0, 1.0);
+}
+
+float inSprite(vec2 at, vec4 shape, vec4 uv, vec4 inner, vec4 innerUv, sampler2D sprite)
+{
+    return texture(sprite, vec2(
+        sliced(at.x, shape.x, inner.x, inner.z, vec4(uv.x, innerUv.xz, uv.z)), sliced(at.y, shape.y, inner.y, inner.w, vec4(uv.y, innerUv.yw, uv.w)))).a;
+}
+
+float coveredByFirst()
+{
+    float cover = inShape(inMask, maskShape);
+#ifdef SPRITE_MASK
+    cover *= inSprite(inMask, maskShape, maskUv, maskInner, maskInnerUv, _Mask0Tex);
+#endif
+    return maskShape.w < 0.0 ? 1.0 - cover : cover;
+}
+
 float covered(vec4 x, vec4 y, vec4 shape, vec4 uv, vec4 inner, vec4 innerUv, sampler2D sprite)
 {
     float kind = abs(shape.w);
     if (kind < 0.5)
         return 1.0;
     vec2 at = vec2(dot(x.xy, world) + x.z, dot(y.xy, world) + y.z);
-    vec2 corner = abs(at) - shape.xy + shape.z;
-    float outside = length(max(corner, 0.0)) + min(max(corner.x, corner.y), 0.0) - shape.z;
-    float cover = clamp(0.5 - outside / max(length(vec2(dFdx(at.x), dFdy(at.x))), 1e-4), 0.0, 1.0);
+    float cover = inShape(at, shape);
     if (kind > 1.5)
-        cover *= texture(sprite, vec2(
-            sliced(at.x, shape.x, inner.x, inner.z, vec4(uv.x, innerUv.xz, uv.z)), sliced(at.y, shape.y, inner.y, inner.w, vec4(uv.y, innerUv.yw, uv.w)))).a;
+        cover *= inSprite(at, shape, uv, inner, innerUv, sprite);
     return shape.w < 0.0 ? 1.0 - cover : cover;
 }
 #endif
@@ -120,7 +152,7 @@ float push(out vec2 at)
 vec4 models()
 {
     vec4 weight = vec4(0.2, 0.4, 0.1, 0.6);
-    vec2 pixel = PictureSize.zw, at = gl_FragCoord.xy * pixel;
+    vec2 at = gl_FragCoord.xy * pixel;
     float nw = dot(texture(_MainTex, at + vec2(-0.5, 0.5) * pixel), weight), ne = dot(texture(_MainTex, at + vec2(0.5, 0.5) * pixel), weight);
     float sw = dot(texture(_MainTex, at + vec2(-0.5, -0.5) * pixel), weight), se = dot(texture(_MainTex, at + vec2(0.5, -0.5) * pixel), weight);
     // Between the models nothing is to be seen.
@@ -136,11 +168,14 @@ void main()
 {
     float cover = 1.0;
 #ifdef MASKED
-    cover = covered(_Mask0X, _Mask0Y, _Mask0Shape, _Mask0Uv, _Mask0Inner, _Mask0InnerUv, _Mask0Tex) * covered(_Mask1X, _Mask1Y, _Mask1Shape, _Mask1Uv, _Mask1Inner, _Mask1InnerUv, _Mask1Tex)
+    cover = coveredByFirst();
+#endif
+#ifdef MORE_MASKS
+    cover *= covered(_Mask1X, _Mask1Y, _Mask1Shape, _Mask1Uv, _Mask1Inner, _Mask1InnerUv, _Mask1Tex)
         * covered(_Mask2X, _Mask2Y, _Mask2Shape, _Mask2Uv, _Mask2Inner, _Mask2InnerUv, _Mask2Tex) * covered(_Mask3X, _Mask3Y, _Mask3Shape, _Mask3Uv, _Mask3Inner, _Mask3InnerUv, _Mask3Tex);
 #endif
 #ifdef SOFT
-    vec2 inside = clamp(min(world - _SoftArea.xy, _SoftArea.zw - world) * _SoftWidth.xy, 0.0, 1.0);
+    vec2 inside = clamp(min(inSoftArea.xy, inSoftArea.zw), 0.0, 1.0);
     cover *= inside.x * inside.y;
 #endif
 #ifdef MODELS
@@ -166,9 +201,9 @@ void main()
     color.rgb = mix(0.5 + 0.5 * cos(6.2832 * (along * 1.6 + vec3(0.0, 0.33, 0.67))), vec3(1.0), 0.35 + 0.65 * gleam);
     color.a *= 0.2 + 0.45 * gleam;
 #endif
-    color.rgb += _AddColor.rgb;
+    color.rgb += added;
 #ifdef BACKDROP
-    vec3 behind = texture(_BackdropTex, gl_FragCoord.xy * PictureSize.zw).rgb;
+    vec3 behind = texture(_BackdropTex, gl_FragCoord.xy * pixel).rgb;
     color = vec4(mix(behind, color.rgb, color.a), _Depth > 254.0 ? 1.0 : clamp(color.a * 8.0, 0.0, 1.0));
 #endif
     outColor = vec4(color.rgb * passBright, color.a * cover);

@@ -1,40 +1,28 @@
+#define passed in
+
 // 1 where everything shines, less where a spotlight darkens what is not marked.
 flat in float passBright;
 layout(location = 0) out vec4 outColor;
 
 uniform sampler2DShadow ShadowMap;
 
-// 1 in the sun, 0 in shadow, with a soft edge. Each look reads four neighbours at once.
-float sunAt(vec3 place)
+// 0 in the sun, 1 in shadow, with a soft edge. Each look reads four neighbours at once.
+float shadowAt(vec3 place)
 {
-    if (Sun.w <= 0.0)
-        return 1.0;
-    vec2 d = vec2(1.04, 0.6) * Ranges.z;
+    // What lies deeper than the map reaches is only shaded by what is in it.
+    place.z = min(place.z, 1.0);
+    vec2 d = vec2(1.04, 0.6) / float(textureSize(ShadowMap, 0).x);
     float sum = textureLod(ShadowMap, place + vec3(d.x, d.y, 0.0), 0.0) + textureLod(ShadowMap, place + vec3(-d.x, d.y, 0.0), 0.0)
         + textureLod(ShadowMap, place - vec3(0.0, 2.0 * d.y, 0.0), 0.0);
-    return mix(1.0, sum / 3.0, Sun.w);
+    return 1.0 - sum * (1.0 / 3.0);
 }
 
-// The direction in which this pixel is looked at from.
-vec3 towardsEye()
+// The same as smoothstep, without its division where the ends are known beforehand.
+float rise(float from, float to, float at)
 {
-    return normalize(EyeCorner.xyz + gl_FragCoord.x * EyeRight.xyz + gl_FragCoord.y * EyeUp.xyz);
+    float part = clamp(at * (1.0 / (to - from)) - from / (to - from), 0.0, 1.0);
+    return part * part * (3.0 - 2.0 * part);
 }
-
-#ifdef CLOUDS
-uniform sampler2D _CloudTex;
-uniform vec4 _CloudColor = vec4(0.73, 0.70, 0.87, 1.0);
-uniform float _CloudScale = 0.03;
-uniform float _CloudStrength = 1.0;
-uniform float _CloudSpeed = 0.02;
-
-// The tint of the shadows that clouds draw over the island.
-vec3 cloudsOver(vec2 place)
-{
-    float cloud = texture(_CloudTex, place * _CloudScale + vec2(1.0, 0.35) * CameraPlace.w * _CloudSpeed).r;
-    return mix(vec3(1.0), _CloudColor.rgb, cloud * _CloudStrength);
-}
-#endif
 
 #ifdef ENABLE_SDF_OUTLINE
 // 1 on the picture's shape, less with the distance from it.
@@ -56,13 +44,6 @@ vec4 outlined(vec4 color, vec2 inMap, vec2 inPicture)
     return vec4((color.rgb * color.a + around.rgb * around.a * (1.0 - color.a)) / max(cover, 0.001), cover);
 }
 #endif
-
-// How much of the sun a surface takes that nothing shades: two soft steps.
-float facingSun(vec3 normal)
-{
-    float facing = dot(normal, SunDirection.xyz);
-    return 0.68 * smoothstep(-0.05, 0.12, facing) + 0.32 * smoothstep(0.45, 0.65, facing);
-}
 
 // Leaves out pixels in a fine pattern, the more the less opaque.
 void dither(float alpha)

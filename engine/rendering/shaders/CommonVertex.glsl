@@ -1,3 +1,5 @@
+#define passed out
+
 layout(location = 0) in vec3 inPosition;
 layout(location = 1) in vec3 inNormal;
 layout(location = 2) in vec2 inUv;
@@ -40,6 +42,20 @@ void place(out vec3 position, out vec3 normal)
     passBright = max(SunDirection.w, inExtra.y);
 }
 
+// A uniform, to be passed. Given a bare one, drivers would have the fragments read it themselves after all.
+vec4 handOn(vec4 value)
+{
+    return min(value, 1e30);
+}
+
+// For a triangle that covers the whole picture: the vertex's place in it.
+vec2 overPicture()
+{
+    gl_Position = vec4(inPosition.xy, 0.0, 1.0);
+    passBright = 1.0;
+    return inPosition.xy * 0.5 + 0.5;
+}
+
 vec3 toShadowMap(vec3 position)
 {
     return (ShadowProjection * vec4(position, 1.0)).xyz;
@@ -49,3 +65,23 @@ float hazeAt(vec3 position)
 {
     return clamp((distance(position, CameraPlace.xyz) - Ranges.x) * Ranges.y, 0.0, 1.0) * Haze.w;
 }
+
+// From a point to the eye; not of length 1.
+vec3 towardsEye(vec3 position)
+{
+    return mix(EyeCorner.xyz, CameraPlace.xyz - position, EyeCorner.w);
+}
+
+#ifdef CLOUDS
+// Where a point lies in the picture of the clouds.
+vec2 beneathClouds(vec3 position)
+{
+    return position.xz * _CloudScale + vec2(1.0, 0.35) * CameraPlace.w * _CloudSpeed;
+}
+
+// What the thickest of them take of the light.
+vec3 cloudShade()
+{
+    return (1.0 - _CloudColor.rgb) * _CloudStrength;
+}
+#endif

@@ -13,129 +13,152 @@ uniform sampler2D _StaticImageInWater_Color;
 uniform sampler2D _StaticImageInWater_Depth;
 #endif
 
-[vertex]
-out vec3 place3;
-out vec3 shore;
-out vec4 shadowHaze;
+passed vec2 spot;
+passed vec2 shore;
+passed vec4 shadow;
+passed float haze;
+flat passed float time;
+flat passed vec3 shallow, deep, foamColor, hazeColor;
+flat passed float steepness;
 
+// How far the second and the third line of foam are from the shore just now.
+flat passed vec2 foamLines;
+passed vec2 clouds;
+flat passed vec3 underClouds;
+passed vec3 toEye;
+
+// The place in the pictures of what lies in the water, and what a unit eastwards and northwards adds to it. Then how far
+// above the surface their nearest depth lies, and what the farthest adds to that.
+passed vec2 inPictures;
+flat passed vec4 picturesAxes;
+passed vec2 heights;
+
+[vertex]
 void vertex()
 {
     vec3 position, normal;
     place(position, normal);
     gl_Position = ViewProjection * vec4(position, 1.0);
-    place3 = position;
-    shore = vec3(inUv, 0.0);
-    shadowHaze = vec4(toShadowMap(position), hazeAt(position));
+    spot = position.xz;
+    shore = inUv;
+    shadow = vec4(toShadowMap(position), Sun.w);
+    haze = hazeAt(position);
+#ifdef LQ_MWWATER
+    time = 0.0;
+#else
+    time = CameraPlace.w;
+#endif
+    shallow = handOn(_Shallow).rgb;
+    deep = handOn(_Deep).rgb;
+    foamColor = handOn(_Foam).rgb;
+    hazeColor = Haze.rgb;
+    steepness = 1.0 / _Breadth;
+    foamLines = vec2(1.0 + 0.25 * sin(time * 0.45 + 1.0), 2.1 + 0.3 * sin(time * 0.4 + 2.2));
+#ifdef CLOUDS
+    clouds = beneathClouds(position);
+    underClouds = 0.4 * cloudShade();
+#endif
+#ifdef IMAGE_IN_WATER
+    toEye = towardsEye(position);
+    mat4 there = _StaticImageInWater_ViewProjMatrix, back = _StaticImageInWater_InvViewProjMatrix;
+    inPictures = (there * vec4(position, 1.0)).xy * 0.5 + 0.5;
+    picturesAxes = 0.5 * vec4(there[0].xy, there[2].xy);
+    heights = vec2(back[3].y - back[2].y - position.y, 2.0 * back[2].y);
+#endif
 }
 
 [fragment]
-in vec3 place3;
-in vec3 shore;
-in vec4 shadowHaze;
+// Near enough to a sine for waves, at a third of its price.
+#define SWELL(type) type swell(type at) { type part = fract(at * 0.15915494) - 0.5; type bow = part * (16.0 * abs(part) - 8.0); return bow * (0.775 + 0.225 * abs(bow)); }
+SWELL(float)
+SWELL(vec2)
 
 float line(float distance, float width)
 {
-    return 1.0 - smoothstep(width * 0.35, width, abs(distance));
+    return 1.0 - rise(width * 0.35, width, abs(distance));
 }
 
 // A few pale glints that drift and come and go.
-float dashes(vec2 p, float time)
+float dashes()
 {
-    vec2 cell = vec2(p.x * 0.32 + time * 0.025, p.y * 0.7);
+    vec2 cell = vec2(spot.x * 0.32 + time * 0.025, spot.y * 0.7);
     float row = floor(cell.y);
     cell.x += fract(row * 0.618) * 7.0;
     float seed = fract(sin(dot(vec2(floor(cell.x), row), vec2(12.9898, 78.233))) * 43758.5453);
     vec2 inside = fract(cell) - vec2(0.5, 0.5 + 0.3 * (seed - 0.5));
     inside.y += inside.x * (fract(seed * 7.0) - 0.5) * 0.3;
-    float life = smoothstep(0.3, 0.8, sin(time * 0.5 + seed * 40.0));
+    float life = rise(0.3, 0.8, swell(time * 0.5 + seed * 40.0));
     float reach = 0.14 + 0.24 * fract(seed * 13.0);
-    return (1.0 - smoothstep(0.8, 1.0, length(inside / vec2(reach, 0.075 + 0.04 * seed)))) * life * step(0.42, seed);
+    return (1.0 - rise(0.8, 1.0, length(inside / vec2(reach, 0.075 + 0.04 * seed)))) * life * step(0.42, seed);
 }
 
 #ifdef IMAGE_IN_WATER
-// The colour of the ground below, bent by the waves, and how much water lies over it.
-vec4 below(vec3 place, float time)
+vec2 acrossPictures(vec2 way)
 {
-    vec2 bend = vec2(sin(place.z * 2.3 + time * 0.9) + 0.6 * sin(place.x * 3.7 - time * 1.3), sin(place.x * 2.1 - time * 0.8) + 0.6 * sin(place.z * 4.1 + time * 1.1));
+    return way.x * picturesAxes.xy + way.y * picturesAxes.zw;
+}
+
+// The colour of the ground below, bent by the waves, and how much water lies over it.
+vec4 below(vec3 towards)
+{
+    vec2 bend = swell(spot.yx * vec2(2.3, 2.1) + time * vec2(0.9, -0.8)) + 0.6 * swell(spot * vec2(3.7, 4.1) + time * vec2(-1.3, 1.1));
     // Whoever looks across the water sees ground that lies behind.
-    vec3 towards = towardsEye();
-    vec3 seen = place + vec3(bend.x, 0.0, bend.y) * 0.045 - vec3(towards.x, 0.0, towards.z) / max(towards.y, 0.35) * 0.5;
-    vec3 at = (_StaticImageInWater_ViewProjMatrix * vec4(seen, 1.0)).xyz * 0.5 + 0.5;
-    float depth = texture(_StaticImageInWater_Depth, at.xy).r;
-    float height = (_StaticImageInWater_InvViewProjMatrix * vec4(0.0, 0.0, depth * 2.0 - 1.0, 1.0)).y;
-    return vec4(texture(_StaticImageInWater_Color, at.xy).rgb, depth < 1.0 ? max(place.y - height, 0.0) : 100.0);
+    vec2 at = inPictures + acrossPictures(bend * 0.045 - towards.xz * (0.5 / max(towards.y, 0.35)));
+    float depth = texture(_StaticImageInWater_Depth, at).r;
+    return vec4(texture(_StaticImageInWater_Color, at).rgb, depth < 1.0 ? max(-heights.x - heights.y * depth, 0.0) : 100.0);
 }
 
 // What stands out of the water, upside down on its surface: the look of the eye goes on upwards from there, until it
 // meets the ground. Far from all ground nothing is asked.
-vec4 mirrored(vec3 place, float reach, float time)
+vec4 mirrored(vec3 towards, float reach)
 {
-    vec3 onwards = towardsEye() * vec3(-1.0, 1.0, -1.0);
-    onwards /= max(length(onwards.xz), 0.3);
-    float low = (_StaticImageInWater_InvViewProjMatrix * vec4(0.0, 0.0, -1.0, 1.0)).y;
-    float high = (_StaticImageInWater_InvViewProjMatrix * vec4(0.0, 0.0, 1.0, 1.0)).y;
-    vec3 from = place + 0.06 * vec3(sin(place.z * 7.0 + time), 0.0, sin(place.x * 3.0 - time));
-    vec4 found = vec4(0.0);
-    for (float way = 0.12; way < reach; way += 0.17)
-    {
-        vec3 over = from + onwards * way;
-        vec2 at = (_StaticImageInWater_ViewProjMatrix * vec4(over, 1.0)).xy * 0.5 + 0.5;
-        if (mix(low, high, texture(_StaticImageInWater_Depth, at).r) > over.y)
-        {
-            found = vec4(texture(_StaticImageInWater_Color, at).rgb, 1.0 - way / reach);
-            break;
-        }
-    }
-    return found;
+    vec3 onwards = towards * vec3(-1.0, 1.0, -1.0) / max(length(towards.xz), 0.3);
+    vec2 from = inPictures + acrossPictures(0.06 * swell(spot.yx * vec2(7.0, 3.0) + vec2(time, -time))), along = acrossPictures(onwards.xz);
+    float way = 0.12;
+    while (way < reach && heights.x + heights.y * textureLod(_StaticImageInWater_Depth, from + along * way, 0.0).r <= onwards.y * way)
+        way += 0.17;
+    return vec4(texture(_StaticImageInWater_Color, from + along * way).rgb, way < reach ? 1.0 - way / reach : 0.0);
 }
 
 // Light that the waves gather on the ground: a fine net that wanders.
-float caustics(vec2 p, float time)
+float caustics()
 {
-    vec2 q = p * 1.9 + 0.5 * vec2(sin(p.y * 1.3 + time * 0.6), sin(p.x * 1.5 - time * 0.5));
-    vec2 net = abs(sin(q + 0.8 * sin(q.yx * 1.3 + time * 0.4)));
-    return (1.0 - smoothstep(0.0, 0.16, min(net.x, net.y))) * (0.4 + 0.6 * max(net.x, net.y));
+    vec2 q = spot * 1.9 + 0.5 * swell(spot.yx * vec2(1.3, 1.5) + time * vec2(0.6, -0.5));
+    vec2 net = abs(swell(q + 0.8 * swell(q.yx * 1.3 + time * 0.4)));
+    return (1.0 - rise(0.0, 0.16, min(net.x, net.y))) * (0.4 + 0.6 * max(net.x, net.y));
 }
 #endif
 
 void main()
 {
-#ifdef LQ_MWWATER
-    float time = 0.0;
-#else
-    float time = CameraPlace.w;
-#endif
     float d = shore.x;
-    float wave = sin(shore.y * 0.9 + time * 0.35) * 0.16 + sin(shore.y * 2.3 - time * 0.5) * 0.07;
-    float lap = 0.12 * sin(time * 0.7 + shore.y * 0.2);
+    float wave = swell(shore.y * 0.9 + time * 0.35) * 0.16 + swell(shore.y * 2.3 - time * 0.5) * 0.07;
+    float lap = 0.12 * swell(time * 0.7 + shore.y * 0.2);
 
-    vec3 color = mix(_Shallow.rgb, _Deep.rgb, smoothstep(0.0, 1.0, d / _Breadth));
-    float clear = 0.0;
+    vec3 color = mix(shallow, deep, rise(0.0, 1.0, d * steepness));
 #ifdef IMAGE_IN_WATER
-    vec4 ground = below(place3, time);
-    clear = exp(-1.25 * ground.w);
-    ground.rgb += 0.16 * caustics(place3.xz, time) * smoothstep(0.05, 0.5, ground.w);
-    color = mix(color, ground.rgb * mix(vec3(1.0), _Shallow.rgb * 1.06, smoothstep(0.0, 0.7, ground.w)), 0.85 * clear);
+    vec3 towards = normalize(toEye);
+    vec4 ground = below(towards);
+    ground.rgb += 0.16 * caustics() * rise(0.05, 0.5, ground.w);
+    color = mix(color, ground.rgb * mix(vec3(1.0), shallow * 1.06, rise(0.0, 0.7, ground.w)), 0.85 * exp(-1.25 * ground.w));
 #endif
 #if defined(IMAGE_IN_WATER) && !defined(LQ_MWWATER)
-    vec4 mirror = mirrored(place3, d < 2.6 ? 1.3 : 0.0, time);
-    color = mix(color, mirror.rgb * 0.82, 0.5 * mirror.a * smoothstep(0.0, 0.4, d));
+    vec4 mirror = mirrored(towards, d < 2.6 ? 1.3 : 0.0);
+    color = mix(color, mirror.rgb * 0.82, 0.5 * mirror.a * rise(0.0, 0.4, d));
 #endif
-    color = mix(color, vec3(0.86, 0.95, 0.96), 0.4 * dashes(place3.xz, time) * smoothstep(1.5, 4.0, d) * (1.0 - shadowHaze.w));
-    color *= mix(vec3(0.80, 0.82, 0.92), vec3(1.0), sunAt(shadowHaze.xyz));
+    color = mix(color, vec3(0.86, 0.95, 0.96), 0.4 * dashes() * rise(1.5, 4.0, d) * (1.0 - haze));
+    color *= 1.0 - vec3(0.2, 0.18, 0.08) * (shadow.w * shadowAt(shadow.xyz));
 
 #ifdef CLOUDS
-    color *= mix(vec3(1.0), cloudsOver(place3.xz), 0.4);
+    color *= 1.0 - underClouds * texture(_CloudTex, clouds).r;
 #endif
 
     // The first line is where the water ends; two more wander towards it.
     float edge = d + 0.3 - lap - wave * 0.5;
-    float foam = line(edge, 0.13) + 0.8 * line(d - 1.0 - 0.25 * sin(time * 0.45 + 1.0) - wave, 0.09)
-        + 0.45 * line(d - 2.1 - 0.3 * sin(time * 0.4 + 2.2) - wave * 1.6, 0.06);
-    foam = clamp(foam, 0.0, 1.0);
-    color = mix(color, _Foam.rgb, foam);
+    float foam = min(line(edge, 0.13) + 0.8 * line(d - foamLines.x - wave, 0.09) + 0.45 * line(d - foamLines.y - wave * 1.6, 0.06), 1.0);
+    color = mix(color, foamColor, foam);
 
     // Sand shows through where it is shallow.
-    float cover = max(foam, smoothstep(-0.1, 0.2, edge) * smoothstep(-0.6, 1.3, d));
-    outColor = vec4(mix(color, Haze.rgb, shadowHaze.w) * passBright, cover);
+    float cover = max(foam, rise(-0.1, 0.2, edge) * rise(-0.6, 1.3, d));
+    outColor = vec4(mix(color, hazeColor, haze) * passBright, cover);
 }

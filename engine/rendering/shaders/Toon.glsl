@@ -11,65 +11,94 @@ uniform float _RimLift = 0.0;
 instance vec4 _Color = vec4(1.0);
 uniform vec4 _AddColor_ForHightlight = vec4(0.0);
 
-[vertex]
-// Each of these costs time for every triangle, so they are few and full. The last one tells the place in the texture
-// and beneath the clouds.
-out vec4 tint;
-out vec3 normal;
-out vec4 shadowHaze;
-out vec4 places;
+#if !defined(_RECEIVE_SHADOWS_OFF) && !defined(DISABLE_SHADOW_FOR_INWATER)
+#define SHADOWED
+#endif
+#if defined(CLOUDS) && !defined(DISABLE_SHADOW_FOR_INWATER)
+#define CLOUDED
+#endif
 
+// Each of these costs time for every triangle, so they hold as much as can be worked out beforehand.
+passed vec4 tint;
+passed vec3 normal;
+
+// How much the surface faces the sun, and the eye.
+passed vec2 facing;
+
+// The lights, less what haze, clouds and a spotlight take of them, and what haze and a highlight add.
+passed vec3 shade, sun, rim, glow, added;
+flat passed vec2 glowShape;
+
+// The place in the shadow map, and how strong shadows are.
+passed vec4 shadow;
+passed vec2 uv;
+
+// Ground has a texture, and triangles too large to ask for the clouds at their corners alone.
+passed vec2 clouds;
+flat passed vec3 underClouds;
+
+[vertex]
 void vertex()
 {
     vec3 position;
     place(position, normal);
     gl_Position = ViewProjection * vec4(position, 1.0);
     tint = inColor * _Color;
-    shadowHaze = vec4(toShadowMap(position), hazeAt(position));
-    places = vec4(inUv * _MainTex_ST.xy + _MainTex_ST.zw, position.xz);
+    facing = vec2(dot(normal, SunDirection.xyz), dot(normal, normalize(towardsEye(position))));
+    shadow = vec4(toShadowMap(position), Sun.w * _Receive_Shadows);
+    uv = inUv * _MainTex_ST.xy + _MainTex_ST.zw;
+
+    float haze = hazeAt(position);
+    added = mix(_AddColor_ForHightlight.rgb * _AddColor_ForHightlight.a, Haze.rgb, haze) * passBright;
+    vec3 left = vec3((1.0 - haze) * passBright);
+#if defined(CLOUDED) && defined(TEXTURED)
+    clouds = beneathClouds(position);
+    underClouds = cloudShade();
+#elif defined(CLOUDED)
+    left *= 1.0 - cloudShade() * textureLod(_CloudTex, beneathClouds(position), 0.0).r;
+#endif
+    shade = Shade.rgb * left;
+    sun = Sun.rgb * left;
+    rim = Rim.rgb * Rim.a * left;
+    glow = _RimColor.rgb * _RimColor.a * left;
+    glowShape = handOn(vec4(_RimFresnelPower, _RimLift, 0.0, 0.0)).xy;
 }
 
 [fragment]
-in vec4 tint;
-in vec3 normal;
-in vec4 shadowHaze;
-in vec4 places;
-
 void main()
 {
     vec4 albedo = tint;
 #ifdef TEXTURED
-    albedo *= texture(_MainTex, places.xy);
+    albedo *= texture(_MainTex, uv);
 #endif
     // After the texture: a card chooses how finely to read it by the neighbours, which may be gone then.
 #ifdef ENABLE_DITHER
     dither(tint.a);
 #endif
-    vec3 n = normalize(normal);
-    float lit = facingSun(n);
-#if !defined(_RECEIVE_SHADOWS_OFF) && !defined(DISABLE_SHADOW_FOR_INWATER)
-    lit *= max(sunAt(shadowHaze.xyz), 1.0 - _Receive_Shadows);
+    vec3 turned = vec3(facing, normal.y) * inversesqrt(dot(normal, normal));
+    float edge = 1.0 - turned.y, up = turned.z;
+
+    // The sun comes in two soft steps.
+    float lit = 0.68 * rise(-0.05, 0.12, turned.x) + 0.32 * rise(0.45, 0.65, turned.x);
+#ifdef SHADOWED
+    lit *= 1.0 - shadow.w * shadowAt(shadow.xyz);
 #endif
-    vec3 color = albedo.rgb * mix(Shade.rgb, Sun.rgb, lit);
+    vec3 color = albedo.rgb * mix(shade, sun, lit);
 
     // Sides turned away cast the shadow that begins on them: it must not show there as a pattern.
-    float sun = min(1.0, lit * 1.5);
-    color += Shade.rgb * (0.03 - 0.03 * sun);
+    float sunny = min(1.0, lit * 1.5);
+    color += shade * (0.03 - 0.03 * sunny);
 
     // A band of warm light along edges that face the sky.
-    float edge = 1.0 - dot(n, towardsEye());
-    float upwards = clamp(n.y + 0.15, 0.0, 1.0) * (1.0 - smoothstep(0.6, 0.95, n.y));
-    color *= mix(vec3(1.0), vec3(0.80, 0.70, 0.80), smoothstep(0.6, 1.0, edge) * (1.0 - smoothstep(0.3, 0.8, n.y)));
-    color += Rim.rgb * (Rim.a * smoothstep(0.55, 0.85, edge) * upwards * (0.35 + 0.65 * sun));
+    float upwards = clamp(up + 0.15, 0.0, 1.0) * (1.0 - rise(0.6, 0.95, up));
+    color *= 1.0 - vec3(0.2, 0.3, 0.2) * (rise(0.6, 1.0, edge) * (1.0 - rise(0.3, 0.8, up)));
+    color += rim * (rise(0.55, 0.85, edge) * upwards * (0.35 + 0.65 * sunny));
 
 #ifdef GLOW
-    color += _RimColor.rgb * _RimColor.a * clamp(pow(max(edge, 0.001), _RimFresnelPower) + _RimLift, 0.0, 1.0);
+    color += glow * clamp(pow(max(edge, 0.001), glowShape.x) + glowShape.y, 0.0, 1.0);
 #endif
-#if defined(CLOUDS) && !defined(DISABLE_SHADOW_FOR_INWATER)
-    color *= cloudsOver(places.zw);
+#if defined(CLOUDED) && defined(TEXTURED)
+    color *= 1.0 - underClouds * textureLod(_CloudTex, clouds, 0.0).r;
 #endif
-
-    color += _AddColor_ForHightlight.rgb * _AddColor_ForHightlight.a;
-    color = mix(color, Haze.rgb, shadowHaze.w) * passBright;
-    outColor = vec4(color, albedo.a);
+    outColor = vec4(color + added, albedo.a);
 }

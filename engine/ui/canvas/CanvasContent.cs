@@ -53,8 +53,10 @@ sealed class CanvasContent(Canvas canvas) : IDisposable
         blurred.Update();
         var span = CollectionsMarshal.AsSpan(pieces);
         var (stale, crowded) = (false, collected);
-        foreach (ref var piece in span)
+        for (var i = 0; i < span.Length; i++)
         {
+            Soon.Needed(span[Math.Min(i + 6, span.Length - 1)].Graphic, lines: 3);
+            ref var piece = ref span[i];
             if (piece.Graphic is not { } graphic)
                 continue;
             if (pagesStale)

@@ -14,7 +14,7 @@ static class MaskValues
 
     readonly record struct MaskIds(int X, int Y, int Shape, int Uv, int Inner, int InnerUv, int Texture);
 
-    static readonly ulong Masked = Keywords.Bit("MASKED"), Soft = Keywords.Bit("SOFT");
+    static readonly ulong Masked = Keywords.Bit("MASKED"), SpriteMask = Keywords.Bit("SPRITE_MASK"), MoreMasks = Keywords.Bit("MORE_MASKS"), Soft = Keywords.Bit("SOFT");
 
     static readonly int SoftArea = Shader.Id("_SoftArea"), SoftWidth = Shader.Id("_SoftWidth");
     static readonly MaskIds[] Masks = [.. Enumerable.Range(0, Most).Select(static i
@@ -29,12 +29,15 @@ static class MaskValues
         foreach (var clip in clips)
             keywords |= clip switch
             {
-                Mask => Masked,
+                Mask when (keywords & Masked) != 0 => MoreMasks,
+                Mask mask => IsSprite(mask) ? Masked | SpriteMask : Masked,
                 RectClip { Softness: not { X: 0, Y: 0 } } => Soft,
                 _ => 0,
             };
         return keywords;
     }
+
+    static bool IsSprite(Mask mask) => mask is { Shape: MaskShape.Sprite, Sprite: not null };
 
     /// <param name="values">What the shader reads.</param>
     /// <param name="clips">The innermost first.</param>
@@ -77,7 +80,7 @@ static class MaskValues
         var center = rect.Rect.Center;
         values.Set(ids.X, new Vector4(toLocal.M11, toLocal.M21, toLocal.M41 - center.X, 0));
         values.Set(ids.Y, new Vector4(toLocal.M12, toLocal.M22, toLocal.M42 - center.Y, 0));
-        var isSprite = mask is { Shape: MaskShape.Sprite, Sprite: not null };
+        var isSprite = IsSprite(mask);
         var kind = (isSprite ? 2 : 1) * (mask.Inverse ? -1 : 1);
         values.Set(ids.Shape, new Vector4(rect.Size / 2, mask.Radius, kind));
         if (!isSprite)

@@ -271,6 +271,32 @@ public sealed class PictureTests : IDisposable
     }
 
     [Fact]
+    public void WhatLiesBeyondTheShadowsDistanceIsInTheSun()
+    {
+        var sun = new SceneObject("sun").Add<Light>();
+        var wall = Put(new Vector3(0, 0, 50), Color.White);
+        (wall.Mesh!.Normals, wall.SharedMaterial) = ([.. Enumerable.Repeat(-Vector3.UnitZ, 4)], new Material("Toon"));
+        wall.Mesh.Changed();
+        var far = At(Draw(), 0.5f, 0.5f);
+        sun.Shadows.On = false;
+        Assert.Equal(At(Draw(), 0.5f, 0.5f), far);
+    }
+
+    [Fact]
+    public void TheLastPictureCanBeShownWhileTheNextIsUnderWay()
+    {
+        var square = Put(default, Color.White);
+        frames.Draw();
+        square.SharedMaterial!.Color = new Color(0, 1, 0);
+        var shown = new List<string>();
+        frames.Draw(Show);
+        Show();
+        Assert.Equal(["FFFFFF", "00FF00"], shown);
+
+        void Show() => shown.Add(At(window.Graphics.Read(frames.Display, Size, Size), 0.5f, 0.5f));
+    }
+
+    [Fact]
     public void MoreSamplesSoftenEdgesForWhoeverReadsThePicture()
     {
         var (picture, copy) = (new RenderTexture(1, 1), new RenderTexture(Size, Size));

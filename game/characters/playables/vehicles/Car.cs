@@ -15,7 +15,9 @@ public sealed class Car : Component, ITriggerStay
     public float speed = 1f;
     public AudioData? runningSE;
 
-    readonly Hit[] hits = new Hit[4];
+    static readonly List<Car> cars = [];
+
+    Collider? bumper;
     Vector3[] path = [];
     int pathIndex;
     Vector3 prevPos;
@@ -25,10 +27,14 @@ public sealed class Car : Component, ITriggerStay
     protected override void OnCreate()
     {
         path = [.. pathRoot.Children.Select(static point => point.Position)];
+        bumper = Get<Collider>();
         SetOut(Transform.Position, 0);
         if (runningSE.IsAlive() && SoundManager.IsValid)
             audioObjectBinder = SoundManager.I.SE.Play(runningSE, Owner, AudioSEController.DefaultOption with { isLoop = true });
     }
+
+    protected override void OnEnable() => cars.Add(this);
+    protected override void OnDisable() => cars.Remove(this);
 
     void SetOut(Vector3 from, int to) => (prevPos, pathIndex, distance) = (from, to, Vector3.Distance(from, path[to]));
 
@@ -46,8 +52,8 @@ public sealed class Car : Component, ITriggerStay
     bool IsCarAhead()
     {
         var ray = new Ray(Transform.Position, Transform.Forward);
-        foreach (var hit in hits.AsSpan(0, Cast.Ray(ray, Sight, hits, PathControl.DefaultLayers)))
-            if (hit.Collider.Get<Car>() is { } other && other != this)
+        foreach (var other in cars)
+            if (other != this && other.bumper is { ActiveAndEnabled: true } body && body.Meets(ray, Sight, out _))
                 return true;
         return false;
     }

@@ -1,0 +1,7 @@
+uniform sampler2D _MainTex;
+
+[picture]
+void main()
+{
+    outColor = texture(_MainTex, uv);
+}
