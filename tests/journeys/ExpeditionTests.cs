@@ -42,12 +42,16 @@ public sealed class ExpeditionTests
         FirstPlay.AwaitIsland(game, "back");
         journey.Until(static () => Site.State == ExpeditionControl.ExpeditionState.Result, "everybody is back");
         var found = Site.UserExpedition!.Rewards!.Select(static find => find.Reward).ToArray();
+        var crew = Site.ExpeditionMewkins.ToArray();
         game.FollowBalloon<UIExpeditionStatusIcon>(static () => CommonUI.I.Stacker.Peek is UITreasureBoxRewardDialog && !CommonUI.I.Stacker.IsProcessing, "they unpack");
         game.TakePicture("finds");
         Assert.All(found, static find => Assert.True(find.Type != ItemCategory.Item || ServerDataManager.I.UserItem.Get(find.Id)?.Amount > 0));
         journey.Tap("Footer/Close");
         journey.Until(static () => PlayedGame.IsFree && Site.State is ExpeditionControl.ExpeditionState.CoolTime or ExpeditionControl.ExpeditionState.Preparation, "the player is back on the island");
         game.TakePicture("home");
+        var patience = Engine.Journey.Played + TimeSpan.FromSeconds(15);
+        journey.Until(() => crew.All(static friend => friend.IsWorkable) || Engine.Journey.Played > patience, "they have left the basket");
+        Assert.All(crew, static friend => Assert.True(friend.IsWorkable, $"{friend.Name} is still in the basket"));
     }
 
     /// <summary>They don't lie in the deck from which houses are filled, and the island counts them as busy.</summary>

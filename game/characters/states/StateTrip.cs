@@ -135,6 +135,8 @@ public sealed class StateExpedition : StateTrip
             return;
         }
         Owner.SetMovePoint(near, true);
+        // Whoever was in the basket when the game began has not walked a step yet.
+        Owner.MoveControl.MoveSpeed = LowestSpeed;
         Owner.MoveControl.MoveToPosition(near.WorldPos, () =>
         {
             Owner.StartRandomWalk(new RandomWalkBase.Param { MoveSpeed = GlobalRandom.Range(LowestSpeed, HighestSpeed), PathCount = GlobalRandom.Range(ShortestWalk, LongestWalk + 1) });
