@@ -26,6 +26,7 @@ public sealed class MainScreenTests
         using var game = new PlayedGame("main-screen");
         FirstPlay.Play(game);
         Swipe(game);
+        Earn(game);
         Rise(game);
         UseMenu(game);
         GoByMap(game);
@@ -69,6 +70,15 @@ public sealed class MainScreenTests
     }
 
     /// <summary>As the server's answer would bring it.</summary>
+    static void Earn(PlayedGame game)
+    {
+        var purse = World.Current.FindAll<UIGameTopCurrency>().First(static counter => counter.Currency == UIGameTopCurrency.CurrencyType.Coin);
+        var rest = purse.Transform.LocalPosition;
+        purse.PlayAddAnimation();
+        game.Journey.Play(game.Journey.Hand.Wait(20));
+        Assert.Equal((Color.Black, rest), (purse.IconTransform.Owner.Get<UIAddColor>()!.AddColor, purse.Transform.LocalPosition));
+    }
+
     static void Rise(PlayedGame game)
     {
         var (data, journey) = (ServerDataManager.I, game.Journey);

@@ -144,9 +144,16 @@ public sealed class UIGameTopCurrency : Component
         addSequence?.Kill();
         addSequence = new TweenSequence()
             .Append(Tweens.FromTo(0f, 1f, addAnimationDuration, share => Grow(rest, share)))
-            .Call(addAnimation.Stop)
+            .Call(EndFlash)
             .Append(Tweens.FromTo(1f, 0f, addAnimationDuration, share => Grow(rest, share)))
             .EndWith(this);
+    }
+
+    /// <summary>Wherever it is stopped, the icon doesn't stay bright, nor the counter in the air.</summary>
+    void EndFlash()
+    {
+        addAnimation.Stop();
+        addAnimation.Reset(ADD_CURRENCY_ANIMATION_INDEX);
     }
 
     void Grow(float rest, float share)
