@@ -14,6 +14,8 @@ public sealed class StoreTests
     static UIStoreTop Screen => (UIStoreTop)GameUI.I.Stacker.Peek!;
     static int Coins => ServerDataManager.I.UserArea.Coin;
 
+    static bool IsAnybodyHumming => Store.InStoreMewkins.Any(static customer => customer.Owner.Find<ParticleEffect>() is not null);
+
     [Fact]
     public void Customers_are_served_sent_away_and_asked_to_come_forward()
     {
@@ -53,6 +55,18 @@ public sealed class StoreTests
         // What was sold may have been enough for a new level.
         game.Journey.Until(static () => GameManager.I.IsGameTop || GameUI.I.Stacker.Peek is UILevelUp, "back on the island");
         game.TakePicture("island-again");
+    }
+
+    [Fact]
+    public void Whoever_hums_in_the_line_is_quiet_at_the_counter()
+    {
+        using var game = PlayedGame.OnIsland("humming");
+        game.ReturnAfter(TimeSpan.FromMinutes(10));
+        FirstPlay.AwaitIsland(game, "back");
+        game.Journey.Until(static () => IsAnybodyHumming, "a customer hums");
+        game.Journey.Tap("Left/Store");
+        AwaitWishes(game, "counter");
+        Assert.False(IsAnybodyHumming);
     }
 
     [Fact]

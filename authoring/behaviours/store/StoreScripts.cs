@@ -42,7 +42,7 @@ sealed class StoreScripts : IContent
         var wish = shop.State("Wish", new StoreShowBalloon { Name = "wish" }.Reads(static p => p.Index, Order));
         var wait = shop.State("Wait", new Mewkin2.VisualScripting.InfinityWait { Name = "wait" });
         var fidget = shop.State("Fidget", Gesture("gaze"));
-        var take = shop.State("Take", Steps.Write(GotSomething, false), Gesture("joy"), Steps.Feel(EmotionID.Onpu));
+        var take = shop.State("Take", Steps.Write(GotSomething, false), Steps.CalmDown(), Gesture("joy"), Steps.Feel(EmotionID.Onpu));
         var greet = shop.State("Greet", Steps.Write(IsTapped, false), Gesture("wave"), Steps.Mew());
         var thank = shop.State("Thank", Gesture("hop", 2), Steps.Feel(EmotionID.Heart), Steps.Mew());
         var hide = shop.State("Be silent", new StoreHideBalloon { Name = "be silent" });

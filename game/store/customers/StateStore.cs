@@ -166,6 +166,7 @@ public sealed partial class StateStore : MewkinStateBase<MewkinBase>, IRequirePa
     void StopEverything()
     {
         Owner.SetMovePoint(null, true);
+        Owner.CalmDown();
         Owner.Model.AimEnd(0f);
         Owner.StopSequence();
         Owner.MoveControl.MoveStop(false);
