@@ -30,7 +30,7 @@ public sealed class Shop(Player player)
     /// <param name="boughtOf">How many of a good the player has bought so far.</param>
     /// <param name="areaId">Whose coins and level count.</param>
     /// <param name="day">Some things are only sold for a week.</param>
-    public static ShopItemPackages[] Shelves(GameTables tables, Func<Good, int> boughtOf, int areaId, DateOnly day) => [.. tables.Goods.Where(good => IsSoldOn(tables, good, day)).GroupBy(static good => good.Category, (category, goods)
+    public static ShopItemPackages[] Shelves(GameTables tables, Func<Good, int> boughtOf, int areaId, DateOnly day) => [.. tables.Goods.Where(good => good.IsOfferedIn(areaId) && IsSoldOn(tables, good, day)).GroupBy(static good => good.Category, (category, goods)
         => new ShopItemPackages { ShopItemCategory = (int)category, ShopItemPackageStructs = [.. goods.Select(good => Describe(tables, good, boughtOf(good), areaId, day))] })];
 
     static bool IsSoldOn(GameTables tables, Good good, DateOnly day)
@@ -41,7 +41,7 @@ public sealed class Shop(Player player)
     {
         ItemCategory.Facility or ItemCategory.FacilityPlan => tables.Facility(good.ContentId).IsIn(areaId),
         ItemCategory.FacilityAnimal => tables.Facility(tables.Animal(good.ContentId).FacilityId).IsIn(areaId),
-        _ => true,
+        _ => good.IsOfferedIn(areaId),
     };
 
     /// <param name="goodId">What is bought.</param>

@@ -18,6 +18,9 @@ public class Good
     /// <summary>Sold from this level of the player on.</summary>
     public int Level = 1;
 
+    /// <summary>Only the clerk of this island has it; 0 for every clerk.</summary>
+    public int AreaId;
+
     /// <summary>Sold in this week of every four; 0 for always.</summary>
     public int Week;
 
@@ -29,6 +32,8 @@ public class Good
 
     /// <summary>The whole series at once, for less than its parts.</summary>
     public bool IsSet;
+
+    public bool IsOfferedIn(int areaId) => AreaId == 0 || AreaId == areaId;
 
     /// <summary>Things for the kitchen are bought by the basket.</summary>
     public bool IsBulk => Category == ShopItemCategory.Material;

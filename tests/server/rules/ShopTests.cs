@@ -51,6 +51,17 @@ public sealed class ShopTests : IDisposable
     }
 
     [Fact]
+    public void Those_who_live_by_the_springs_are_called_only_there()
+    {
+        var friend = island.Tables.Goods.First(static good => good is { Type: ItemCategory.Chara, AreaId: 102 });
+        island.RiseTo(friend.Level);
+        island.Give(ItemCategory.Coin, 0, friend.Coins);
+        island.Refuses(() => Shop.Buy(friend.GoodId, 1));
+        Assert.Equal([false, true], ((int[])[101, 102]).Select(area => Server.Shop.Shelves(island.Tables, static _ => 0, area, island.Player.Clock.Today)
+            .Any(shelf => shelf.ShopItemPackageStructs.Any(good => good.ShopItemPackageId == friend.GoodId))));
+    }
+
+    [Fact]
     public void Whoever_has_no_colour_of_its_own_comes_in_any_that_it_may_have()
     {
         var kinds = island.Tables.Master.Chara!.Where(static kind => kind.UseSkinId == 0).ToArray();
