@@ -8,15 +8,16 @@ using SoundEffects = Authoring.Sounds.Effects;
 
 namespace Authoring.Areas;
 
-/// <summary>What an island sounds like when nobody does anything: waves along the shore, birds in the trees.</summary>
+/// <summary>What an island sounds like when nobody does anything: waves along the shore, birds in the trees, and something small now and then.</summary>
 sealed class Surroundings : IContent
 {
-    public const uint Waves = 20300002, Birds = 20300003;
+    public const uint Waves = 20300002, Birds = 20300003, NowAndThen = 20300004;
 
     public void Declare(ContentList list)
     {
         SoundEffects.Declare(list, Waves, MakeWaves, 0.34, reach: 24);
         SoundEffects.Declare(list, Birds, MakeBirds, 0.24, room: 0.3, reach: 24);
+        SoundEffects.Declare(list, NowAndThen, MakeNowAndThen, 0.16, room: 0.4, reach: 30);
     }
 
     /// <summary>Each rolls in low, breaks and draws back with a hiss; no pause is like another. The loop closes in the last one.</summary>
@@ -57,6 +58,19 @@ sealed class Surroundings : IContent
         }
     }
 
+    /// <summary>Wind in the leaves, the bell of a ship far out, a fish that jumps.</summary>
+    static Cue MakeNowAndThen()
+    {
+        var cue = new Cue();
+        foreach (var (at, strength) in ((double, double)[])[(6.5, 0.5), (49.3, 0.35), (82.1, 0.45)])
+            cue.Puff(900, 1600, 3.4, at, strength, 0.45).Puff(2400, 3400, 2.6, at + 0.7, 0.3 * strength, 0.4);
+        foreach (var at in (double[])[31.4, 33.1])
+            cue.Notes(Struck.Glockenspiel(0.9), "g5 g5", 0.42, at, 0.2);
+        foreach (var (at, pitch) in ((double, double)[])[(19.8, 420), (66.2, 520)])
+            cue.Puff(1500, 2200, 0.14, at, 0.25).Glide(pitch, pitch * 2.2, 0.08, at + 0.45, 0.3).Puff(1900, 1000, 0.3, at + 0.47, 0.3, 0.15);
+        return cue;
+    }
+
     /// <summary>The sea comes from wherever the shore is nearest to whoever listens; softly it is heard everywhere.</summary>
     public static void Surround(Transform parent, Island plan)
     {
@@ -67,7 +81,8 @@ sealed class Surroundings : IContent
             var angle = i % points * MathF.Tau / points;
             new SceneObject($"{i}", shore).Transform.LocalPosition = new(MathF.Cos(angle) * plan.Shore(angle), 1, MathF.Sin(angle) * plan.Shore(angle));
         }
-        Put(parent, Waves, 0, 0).Add<TransformFollowAudioListenerOnLine>().root = shore;
+        foreach (var sound in (uint[])[Waves, NowAndThen])
+            Put(parent, sound, 0, 0).Add<TransformFollowAudioListenerOnLine>().root = shore;
     }
 
     /// <summary>A lasting sound at a place, all day or from one hour until another.</summary>

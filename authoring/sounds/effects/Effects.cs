@@ -152,7 +152,7 @@ sealed class Effects : IContent
         Add(list, (uint)Lottery_Turn[0], () => new Cue().Notes(Wood, "d5 a4 e5 b4", 0.045, strength: 0.6), 0.34, 0.1);
         Add(list, (uint)Lottery_Turn[1], () => new Cue().Notes(Wood, "a4 e5 g4 d5", 0.04, strength: 0.6), 0.34, 0.1);
         Add(list, Lottery_Roll, () => DrumRoll(1.2), 0.2);
-        Add(list, Lottery_Heart, () => new Cue().Hit(Shaken.Thump, 0, 0.5).Hit(Shaken.Thump, 0.16, 0.3), 0.3);
+        Add(list, Lottery_Heart, () => new Cue().Hit(Shaken.Thump, 0, 0.25).Glide(470, 380, 0.08, 0, 0.5).Hit(Shaken.Thump, 0.16, 0.15).Glide(430, 370, 0.07, 0.16, 0.32), 0.24);
         for (var i = 0; i < Lottery_Cheers.Length; i++)
         {
             var pitch = 1 + i * 0.09;
@@ -174,7 +174,7 @@ sealed class Effects : IContent
         Add(list, OCEANMAP_TAP_WATER_SURFACE, () => new Cue().Glide(900, 320, 0.12, 0, 0.5).Glide(500, 1100, 0.1, 0.09, 0.35).Puff(1200, 2600, 0.3, 0.02, 0.2), 0.34, 0.2);
         Add(list, OCEANMAP_OPEN_LOCK, () => new Cue().Notes(Wood, "c5 c5", 0.08).Notes(Bells, "g5 c6 e6", 0.09, 0.2, 0.4), 0.42, 0.3);
         Add(list, OCEANMAP_OPEN_TAP_AREA, () => new Cue().Puff(300, 1200, 0.6, 0, 0.35).Notes(Harp, "c4 g4 c5 e5 g5", 0.07, 0.1, 0.5, 1), 0.44, 0.35);
-        Add(list, OCEANMAP_MOVE_SHIP, () => new Cue().Puff(260, 420, 0.9, 0, 0.5).Glide(180, 150, 0.7, 0.05, 0.3, 0.02), 0.36, 0.2);
+        Add(list, OCEANMAP_MOVE_SHIP, () => new Cue().Puff(420, 700, 0.9, 0, 0.5).Glide(196, 185, 0.7, 0.05, 0.16, 0.02).Glide(392, 370, 0.7, 0.05, 0.22, 0.02), 0.36, 0.2);
         Add(list, OCEANMAP_CLEAR, () => new Cue().Notes(Flute, "c5 e5 g5 c6", 0.12, 0, 0.4, 0.16).Notes(Bells, "e6 g6", 0.1, 0.4, 0.35), 0.46, 0.35);
 
         // Cats, once more.

@@ -36,7 +36,7 @@ sealed class PuzzleEffects(List<uint> resident)
         Add(list, Puzzle_Result_Entry, () => new Cue().Puff(400, 1300, 0.3, 0, 0.3).Notes(Marimba, "c5 g5", 0.08, 0.12), 0.38);
         Add(list, Puzzle_Result_ScoreBonus, () => new Cue().Notes(Box, "g5 b5", 0.06, 0, 0.4), 0.32);
         Add(list, Puzzle_Result_ScoreBonus_Value, () => new Cue().Notes(Bells, "b5 e6", 0.06, 0, 0.4), 0.32);
-        Add(list, Puzzle_Result_Cloche_Advent, () => new Cue().Glide(700, 300, 0.16, 0, 0.4).Hit(Shaken.Thump, 0.14, 0.6), 0.4);
+        Add(list, Puzzle_Result_Cloche_Advent, () => new Cue().Glide(800, 380, 0.16, 0, 0.4).Hit(Shaken.Thump, 0.14, 0.4).Notes(Wood, "g4", 0, 0.14, 0.5), 0.4);
         Add(list, Puzzle_Result_Cloche_Open, () => new Cue().Notes(Bells, "g6 c7", 0.05, 0, 0.3).Puff(800, 2400, 0.35, 0, 0.35).Notes(Harp, "c5 e5 g5 c6", 0.05, 0.1, 0.5, 0.8), 0.44);
         Add(list, Puzzle_Result_Show_Item, () => new Cue().Glide(440, 900, 0.1).Notes(Marimba, "g5", 0, 0.07), 0.34);
         Add(list, Puzzle_Result_ScoreReward_AddCount, () => new Cue().Notes(Bells, "e6", 0, 0, 0.35), 0.22);

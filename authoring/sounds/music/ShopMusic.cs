@@ -8,6 +8,9 @@ namespace Authoring.Sounds;
 /// </summary>
 sealed class ShopMusic : IContent
 {
+    /// <summary>At the fishing bridge, where nobody is in a hurry.</summary>
+    public const int Angling = 9;
+
     sealed record Tune(string Melody, string Chords);
 
     /// <summary>How the others play along; each pattern is a bar of eighths, the beats of sixteenths.</summary>
@@ -79,6 +82,17 @@ sealed class ShopMusic : IContent
         g5*1.5 b5/2 d6 b5 | a5*2 f#5 d5 | e5 g5 f#5 a5 | g5*3 - |
         """, "G6 | Em7 | Am7 | D7 | G6 | Bm7 | Am7 D7 | G6 |");
 
+    // The float bobs, lies still, and bobs again.
+    static readonly Tune Float = new("""
+        g5/2 e5/2 g5 - e5 | a5/2 e5/2 a5 - - | f5/2 d5/2 f5 a5 c6 | b5*1.5 a5/2 g5*2 |
+        g5/2 e5/2 g5 - c6 | b5/2 a5/2 e5*2 c5 | d5 f5 e5/2 d5/2 b4 | c5*3 - |
+        """, "C6 | Am7 | Dm7 | G7 | C6 | Am7 | Dm7 G7 | C6 |");
+
+    static readonly Tune Ripple = new("""
+        a4/2 c5/2 e5 a5*2 | g5*1.5 e5/2 b4*2 | a4/2 d5/2 f5 a5*2 | g5*3 - |
+        c6*1.5 a5/2 f5 e5 | g5 e5 c5*2 | d5/2 -/2 d5/2 -/2 f5 - | d5*2 g4 - |
+        """, "Fmaj7 | Em7 | Dm7 | C6 | Fmaj7 | Em7 Am7 | Dm7 | G7 |");
+
     static readonly Manner
         Stroll = new("D.DU.UDU", "r..rf...", "x.x.X.xx", "X.......x.......", 0.14),
         March = new("D.x.D.x.", "r.f.r.f.", "x.xxX.xx", "X...x...X...x...", 0),
@@ -102,6 +116,7 @@ sealed class ShopMusic : IContent
         // Where people think: slow, and three minutes long.
         Add(list, 60, 100, 0, Harp, Marimba, Stroll, Ponder, Marble, Pebble, Window);
         Add(list, 90, 96, 0, Whistle, Uke, Beach, Harbour, Pebble, Breeze);
+        Add(list, Angling, 84, 0, Thumbs, Flute, Beach with { Swing = 0.14, Echo = Room.Open }, Ripple, Float);
         Add(list, BGM_ID.Facility_ClothesStore, 106, 5, Flute, Box, Stroll, Ribbon, Petal);
         Add(list, BGM_ID.Facility_FarmLand, 110, -5, Whistle, Marimba, Stroll, Hammer, Pebble);
         Add(list, BGM_ID.Facility_PolishYourself, 92, 5, Box, Harp, Cosy, Window, Steam);
