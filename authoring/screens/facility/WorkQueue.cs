@@ -21,6 +21,7 @@ static class WorkQueue
         queue.box = box;
         queue.createReserveItems = [.. Enumerable.Range(0, Places).Select(i => AddPlace(owner, i))];
         queue.countText = owner.Plate("Count", Place.At(0, 1, 28, 34, 200, 50), "", Style.WoodEdge);
+        queue.openText = owner.Plate("Open", Place.At(0, 1, 238, 34, 260, 50), "");
         queue.timeSavingBtn = owner.Button("Hurry", Place.At(1, 1, -132, 92, 250, 104), Style.Calm, "いそぐ", Icons.Get("ruby")).Calls(queue.OnClickTimeSaving);
         return queue;
     }

@@ -10,6 +10,10 @@ public sealed partial class UICreateReserve : Component
     public UICreateReserveItem[] createReserveItems = [];
 
     public Label countText = null!;
+
+    /// <summary>The count includes the locked places: this tells how many can be filled.</summary>
+    public Label openText = null!;
+
     public Button timeSavingBtn = null!;
 
     IUserFacility? facility;
@@ -38,6 +42,8 @@ public sealed partial class UICreateReserve : Component
             .Select(static level => level.SlotNo).DefaultIfEmpty(openCount).Max();
         for (var i = 0; i < createReserveItems.Length; i++)
             createReserveItems[i].ChangeEnable(i < openCount, i < shown);
+        openText.Text = $"いまは {openCount}つまで";
+        openText.Transform.Parent!.Owner.SetActive(openCount < shown);
     }
 
     /// <summary>Takes what the server knows by now. Whatever plays ends first.</summary>
