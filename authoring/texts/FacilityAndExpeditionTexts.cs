@@ -52,7 +52,7 @@ sealed class FacilityAndExpeditionTexts : IContent
         [Assign_Title_Done] = "できたニャ！",
         [AssignHint_Collectable] = "もう できています。\n島で うけとってね",
         [Facility_LevelUp_Info_NeedLevel] = "レベル {0} で",
-        [Trip_Resting] = "いま もどってきた ところです。ひとやすみしたら、また でかけられます。",
+        [Trip_Resting] = "いま もどってきた ところです。\nひとやすみしたら、また でかけられます。",
 
         // Spare: nothing says these.
         [WorkTypeText_1] = "そだてる",

@@ -91,7 +91,7 @@ sealed class GameTexts : IContent
         [Hint_Build] = "<color=#ff497c>{0}</color>を\nたてるニャ",
         [Dialog_LevelCap_LastArea] = "{0}で いちばん\nたかい レベルです",
         [IslandMenu_Wishes] = "かなえた おねがい　{0}／{1}",
-        [Popup_Others] = "　ほか {0}つ",
+        [Popup_Others] = " ほか{0}つ",
         [Popup_MissionAchieved] = "おねがい かなった！",
         [PaidConfirmFriendSuffix] = "を よびますか？",
         [TicketHistory_Caution] = "・もうすぐ おわる チケットから つかわれます。\n・おわった チケットは つかえません。",

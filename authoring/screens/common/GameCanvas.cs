@@ -75,7 +75,8 @@ sealed class GameCanvas : IContent
         (hint.transition.list, hint.transition.isPlayOnEnable) = ([Moves.Hint(2.4f, "balloon")], false);
         var life = top.Box("Life", Place.Center(0, 0, 0, 0));
         life.Tag("balloon");
-        hint.bg = life.Surface("Balloon", Place.Center(0, 88, 480, 132), "balloon");
+        // It grows upwards, away from its tail.
+        hint.bg = life.Surface("Balloon", Place.At(0.5f, 0, 0, 23, 480, 132), "balloon");
         hint.bg.TouchTarget = false;
         var row = hint.bg.Owner.Add<HorizontalLayout>();
         (row.Padding, row.ControlWidth, row.ControlHeight) = (new Vector4(60, 40, 60, 40), true, true);

@@ -264,6 +264,9 @@ public abstract class WorldSpaceUIBase : Component, IPoolBehaviour
         SoundEffects.Play(SE_ID.UI_ApplyDown);
         var (camera, place) = (CameraManager.I.Control, GetWorldPosition());
         var isInReach = Utility.InDistance(camera.ClampInBoundsPosition(place), place, 1f);
+        // The camera looks at the ground: from near, what hangs high above it would stay beyond the upper edge.
+        var view = camera.CachedTransform.Forward;
+        place += view with { Y = 0f } * ((place.Y - camera.LookAtPosition.Y) / Math.Max(-view.Y, 0.3f) / 2f);
         camera.MoveLookAtAndDistance(place, isInReach ? camera.Distance : Math.Min(camera.Distance, camera.DefaultDistance), 0.5f, Engine.Ease.InOutQuad, autoXRotation: !isInReach);
     }
 }

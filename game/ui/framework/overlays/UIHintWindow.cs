@@ -19,6 +19,9 @@ public sealed class UIHintWindow : FrontUIBase<UIHintWindow.HintParam>
 
     const int OpenTweenIndex = 0;
 
+    /// <summary>A longer text goes on in a second line.</summary>
+    const float Widest = 840f;
+
     public Label text = null!;
     public Image bg = null!;
 
@@ -40,6 +43,7 @@ public sealed class UIHintWindow : FrontUIBase<UIHintWindow.HintParam>
                 other.Close();
         canvasGroup.Alpha = 0f;
         text.Text = param.Text;
+        text.Owner.GetOrAdd<LayoutElement>().Preferred = new Vector2(text.PreferredWidth > Widest ? Widest : -1f, -1f);
         // The balloon takes the size of its text at the end of the frame.
         yield return null;
         GameUI.I.FrontUI.KeepOnScreen(bg.Rect);
