@@ -1,6 +1,5 @@
 using System.Reflection;
 using System.Text.Json;
-using System.Text.Json.Serialization;
 using Vorneth;
 
 namespace Server;
@@ -11,10 +10,6 @@ namespace Server;
 /// </summary>
 public sealed class GameTables
 {
-    /// <summary>Only while tables are read: it comes with code of its own for each column, which takes several megabytes.</summary>
-    [ThreadStatic]
-    static JsonSerializerOptions? format;
-
     /// <summary>Tables with more columns than the client knows.</summary>
     static readonly Dictionary<Type, Type> rowTypes = new()
     {
@@ -63,7 +58,6 @@ public sealed class GameTables
             .. Read<Good>("Goods"), .. Prices.SetsOf(Fixed.Deco), .. Fixed.Deco.Where(Prices.IsSold).Select(Prices.Of),
             .. Fixed.CharaModel!.Where(static clothes => clothes.CharaModelId is not (CharaModel.DefaultHeadId or CharaModel.DefaultBodyId)).Select(Prices.Of),
         ];
-        format = null;
     }
 
     public LotteryRow[] Lotteries { get; } = Read<LotteryRow>("Lotteries");
@@ -114,19 +108,8 @@ public sealed class GameTables
     static Array Read(string name, Type row)
     {
         var program = Assembly.GetExecutingAssembly();
-        format ??= new JsonSerializerOptions
-        {
-            IncludeFields = true,
-            TypeInfoResolver = Json.SavedFields,
-            Converters = { new JsonStringEnumConverter() },
-            UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
-        };
         // What comes first here is often first in the game, too.
-        var parts = program.GetManifestResourceNames().Where(file => file.StartsWith($"tables/{name}.", StringComparison.Ordinal)).OrderBy(file => file != $"tables/{name}.json").ThenBy(static file => file, StringComparer.Ordinal).Select(file =>
-        {
-            using var stream = program.GetManifestResourceStream(file)!;
-            return (Array)JsonSerializer.Deserialize(stream, row.MakeArrayType(), format)!;
-        }).ToArray();
+        var parts = program.GetManifestResourceNames().Where(file => file.StartsWith($"tables/{name}.", StringComparison.Ordinal)).OrderBy(file => file != $"tables/{name}.json").ThenBy(static file => file, StringComparer.Ordinal).Select(file => ReadFile(file, row)).ToArray();
         var rows = Array.CreateInstance(row, parts.Sum(static part => part.Length));
         var filled = 0;
         foreach (var part in parts)
@@ -135,6 +118,21 @@ public sealed class GameTables
             filled += part.Length;
         }
         return rows;
+    }
+
+    static Array ReadFile(string file, Type row)
+    {
+        using var stream = Assembly.GetExecutingAssembly().GetManifestResourceStream(file)!;
+        var text = new byte[stream.Length];
+        stream.ReadExactly(text);
+        try
+        {
+            return (Array)Json.Read(text, row.MakeArrayType(), isStrict: true)!;
+        }
+        catch (JsonException error)
+        {
+            throw new InvalidDataException($"{file}: {error.Message}", error);
+        }
     }
 
     public StoryRow[] Stories => (StoryRow[])Master.Conversation!;

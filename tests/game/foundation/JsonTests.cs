@@ -1,3 +1,5 @@
+using System.Text;
+using System.Text.Json;
 using Engine;
 using Vorneth;
 using Xunit;
@@ -47,5 +49,24 @@ public class JsonTests
         Assert.Equal(trip.Stops, read.Stops);
         Assert.Null(read.Marker);
         Assert.Equal(3, Json.Read<Trip>("{\"Name\":\"x\"}")!.Days);
+    }
+
+    [Theory]
+    [InlineData("{\"Days\":\"three\"}")]
+    [InlineData("{\"Days\":null}")]
+    [InlineData("{\"Days\":1.5}")]
+    [InlineData("{\"Stops\":{}}")]
+    [InlineData("{\"Stops\":[7]}")]
+    [InlineData("{\"Loads\":[[1,2")]
+    [InlineData("{} {}")]
+    [InlineData("[]")]
+    public void A_text_that_is_no_such_record_is_refused(string text) => Assert.ThrowsAny<JsonException>(() => Json.Read<Trip>(text));
+
+    [Fact]
+    public void A_name_that_no_field_has_is_a_fault_only_in_what_was_written_by_hand()
+    {
+        var text = "{\"Dais\":{\"Days\":[1]},\"Days\":5}";
+        Assert.Equal(5, Json.Read<Trip>(text)!.Days);
+        Assert.Throws<JsonException>(() => Json.Read(Encoding.UTF8.GetBytes(text), typeof(Trip), isStrict: true));
     }
 }
