@@ -35,13 +35,15 @@ public sealed class GameServer : IAsyncDisposable
         var island = new Island(options.Tables, options.Clock, options.Luck) { Suitcase = new Suitcase(options.SuitcaseFolder, options.Clock) };
         var content = new ContentFiles(options.ContentFolder);
 
-        var api = new ApiEndpoints(app, database, new Players(database, island), island.Clock);
+        var routes = new Routes();
+        var api = new ApiEndpoints(routes, database, new Players(database, island), island.Clock);
         AddCalls(api, island, content);
-        content.AddTo(app);
-        WebPages.AddTo(app, api);
-        LotteryPages.AddTo(app, island);
-        NewsPage.AddTo(app, island);
+        content.AddTo(routes);
+        WebPages.AddTo(routes, api);
+        LotteryPages.AddTo(routes, island);
+        NewsPage.AddTo(routes, island);
 
+        app.Run(routes.Answer);
         await app.StartAsync();
         return new GameServer(app, database, authority);
     }
@@ -77,10 +79,11 @@ public sealed class GameServer : IAsyncDisposable
 
     static WebApplication Build(X509Certificate2 authority, GameServerOptions options)
     {
-        var builder = WebApplication.CreateSlimBuilder();
+        // Only the listener: settings files, their watchers and a router would take memory and time to start.
+        var builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions());
         builder.Services.AddSingleton<IHostLifetime, GameLifetime>();
-        builder.Logging.ClearProviders().AddProvider(new FaultLog(options.OnFault));
-        builder.WebHost.ConfigureKestrel(kestrel =>
+        builder.Logging.AddProvider(new FaultLog(options.OnFault));
+        builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel =>
         {
             kestrel.AddServerHeader = false;
             kestrel.Listen(IPAddress.Loopback, options.Port, listener =>

@@ -1,8 +1,5 @@
 using System.Globalization;
 using System.Text;
-using Microsoft.AspNetCore.Builder;
-using Microsoft.AspNetCore.Http;
-using Microsoft.AspNetCore.Routing;
 
 namespace Server;
 
@@ -11,7 +8,7 @@ public static class LotteryPages
 {
     public static string NewsOf(LotteryRow lottery) => $"lottery/news/{lottery.LotteryId}";
 
-    internal static void AddTo(IEndpointRouteBuilder routes, Island island)
+    internal static void AddTo(Routes routes, Island island)
     {
         var tables = island.Tables;
         foreach (var lottery in tables.Lotteries)
@@ -21,7 +18,7 @@ public static class LotteryPages
         }
         Add(WebPageUrls.LotterySchedule, () => Schedule(tables, island.Clock.Today));
 
-        void Add(string address, Func<string> write) => routes.MapGet("/web/" + address, context => WebPages.Show(write()).ExecuteAsync(context));
+        void Add(string address, Func<string> write) => routes.AddPage(address, context => WebPages.Show(context, write()));
     }
 
     /// <summary>Every prize with its percentage, the rarest colour first.</summary>

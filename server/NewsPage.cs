@@ -1,7 +1,3 @@
-using Microsoft.AspNetCore.Builder;
-using Microsoft.AspNetCore.Http;
-using Microsoft.AspNetCore.Routing;
-
 namespace Server;
 
 /// <summary>What is new on the islands: the feast of this week, the next one, and below them what everybody knows.</summary>
@@ -9,8 +5,8 @@ static class NewsPage
 {
     static readonly Lazy<string> rest = new(static () => WebPages.Read("news"));
 
-    public static void AddTo(IEndpointRouteBuilder routes, Island island)
-        => routes.MapGet("/web/news/release", context => WebPages.Show(Write(island.Tables, island.Clock.Today)).ExecuteAsync(context));
+    public static void AddTo(Routes routes, Island island)
+        => routes.AddPage("news/release", context => WebPages.Show(context, Write(island.Tables, island.Clock.Today)));
 
     public static string Write(GameTables tables, DateOnly today)
     {

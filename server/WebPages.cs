@@ -1,7 +1,6 @@
 using System.Reflection;
-using Microsoft.AspNetCore.Builder;
+using System.Text;
 using Microsoft.AspNetCore.Http;
-using Microsoft.AspNetCore.Routing;
 
 namespace Server;
 
@@ -28,21 +27,20 @@ static class WebPages
 
     static readonly Lazy<string> frame = new(static () => Read("frame"));
 
-    public static void AddTo(IEndpointRouteBuilder routes, ApiEndpoints api)
+    public static void AddTo(Routes routes, ApiEndpoints api)
     {
         foreach (var (address, page) in pages)
-        {
-            var shown = Show(Read(page));
-            routes.MapGet("/web/" + address, shown.ExecuteAsync);
-        }
+            routes.AddPage(address, context => Show(context, Read(page)));
         // Of the player who asks.
         api.AddPage(WebPageUrls.Message, static player => new LetterBox(player).Read(), "messageUnreadCount:0");
         api.AddPage(WebPageUrls.RubyDetail, static player => $"<h1>スタールビーの うちわけ</h1><ul><li>もらった ルビー　{player.Gold.FreeGold}</li></ul><p>どちらも おなじように つかえます。</p>");
     }
 
+    /// <param name="context">Who asks.</param>
     /// <param name="page">What stands in the frame that all pages have.</param>
     /// <param name="message">What it tells the game as soon as it is seen.</param>
-    public static IResult Show(string page, string message = "") => Results.Content(frame.Value.Replace("{message}", message).Replace("{page}", page), "text/html; charset=utf-8");
+    public static Task Show(HttpContext context, string page, string message = "")
+        => Routes.Send(context.Response, StatusCodes.Status200OK, "text/html; charset=utf-8", Encoding.UTF8.GetBytes(frame.Value.Replace("{message}", message).Replace("{page}", page)));
 
     internal static string Read(string page)
     {

@@ -1,6 +1,4 @@
-using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Http;
-using Microsoft.AspNetCore.Routing;
 using Microsoft.Data.Sqlite;
 using SQLitePCL;
 using Vorneth.Net;
@@ -11,12 +9,11 @@ namespace Server;
 /// Answers the game's calls, each by the declaration that the client sends it by. A request is read, recognised, done and
 /// saved as one piece; a refused one leaves nothing behind.
 /// </summary>
-public sealed class ApiEndpoints(IEndpointRouteBuilder routes, Database database, Players players, GameClock clock)
+public sealed class ApiEndpoints(Routes routes, Database database, Players players, GameClock clock)
 {
     const int LargestRequest = 64 * 1024;
     const string MessagePack = "application/msgpack";
 
-    readonly HashSet<string> taken = [];
     readonly Answers answers = new(database, clock);
 
     /// <summary>Answers a player.</summary>
@@ -38,30 +35,27 @@ public sealed class ApiEndpoints(IEndpointRouteBuilder routes, Database database
         => Map<TRequest>(call, (caller, request) => caller.Conclude(answer(caller, request)));
 
     /// <summary>Says of a call that what it asks for lies outside of this machine.</summary>
-    public void Decline(Api call)
-    {
-        if (!taken.Contains(call.Path))
-            Map<object>(call, (_, _) => throw new Refusal("この島は よその サービスとは つながっていません。"));
-    }
+    public void Decline(Api call) => Map<object>(call, (_, _) => throw new Refusal("この島は よその サービスとは つながっていません。"));
 
     void Map<TRequest>(Api call, Func<Caller, TRequest, Answer> answer) where TRequest : new()
-    {
-        taken.Add(call.Path);
-        routes.MapMethods(call.Path, [call.Method == HTTPMethods.Get ? "GET" : "POST"], context => Handle(context, call, answer));
-    }
+        => routes.Add(call.Method == HTTPMethods.Get ? HttpMethods.Get : HttpMethods.Post, call.Path, context => Handle(context, call, answer));
 
     /// <summary>A page to read, about what a player has. Reading may change something.</summary>
     /// <param name="address">Below that of all pages.</param>
     /// <param name="write">Gives what stands in the frame.</param>
     /// <param name="message">What it tells the game as soon as it is seen.</param>
-    public void AddPage(string address, Func<Player, string> write, string message = "") => routes.MapGet("/web/" + address, context => database.InOneGo(() =>
+    public void AddPage(string address, Func<Player, string> write, string message = "") => routes.AddPage(address, context =>
     {
-        if (players.Recognise(BearerOf(context.Request)) is not { } player)
-            return Results.Unauthorized();
-        var page = WebPages.Show(write(player), message);
-        player.Conclude(new AppResponse());
-        return page;
-    }).ExecuteAsync(context));
+        var page = database.InOneGo(() =>
+        {
+            if (players.Recognise(BearerOf(context.Request)) is not { } player)
+                return null;
+            var written = write(player);
+            player.Conclude(new AppResponse());
+            return written;
+        });
+        return page is null ? Routes.Refuse(context, StatusCodes.Status401Unauthorized) : WebPages.Show(context, page, message);
+    });
 
     async Task Handle<TRequest>(HttpContext context, Api call, Func<Caller, TRequest, Answer> answer) where TRequest : new()
     {
@@ -162,11 +156,5 @@ public sealed class ApiEndpoints(IEndpointRouteBuilder routes, Database database
         }
     }
 
-    static async Task Send(HttpResponse response, int status, byte[] body)
-    {
-        response.StatusCode = status;
-        response.ContentType = MessagePack;
-        response.ContentLength = body.Length;
-        await response.Body.WriteAsync(body);
-    }
+    static Task Send(HttpResponse response, int status, byte[] body) => Routes.Send(response, status, MessagePack, body);
 }

@@ -42,11 +42,11 @@ static class PlayerEndpoints
 
     public static void AddTutorial(this ApiEndpoints api) => api.Do(new TutorialCompleteApi(), (player, request) => Tutorials.Complete(player, request.TutorialId));
 
-    /// <summary>Every other call that the game declares: those for accounts and notices elsewhere.</summary>
+    /// <summary>The calls for accounts and notices elsewhere.</summary>
     public static void AddWhatLiesOutside(this ApiEndpoints api)
     {
-        foreach (var type in typeof(GameProvisionApi).Assembly.GetTypes())
-            if (type.IsSubclassOf(typeof(Api)) && !type.IsAbstract && type.GetConstructor([]) != null && !type.ContainsGenericParameters)
-                api.Decline((Api)Activator.CreateInstance(type)!);
+        api.Decline(new AccountAuthAuthSnsApi());
+        api.Decline(new AccountAuthGetTermsUriApi());
+        api.Decline(new NtcCheckApi());
     }
 }

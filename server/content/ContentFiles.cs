@@ -1,6 +1,4 @@
-using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Http;
-using Microsoft.AspNetCore.Routing;
 
 namespace Server;
 
@@ -29,10 +27,15 @@ public sealed class ContentFiles(string? folder)
         }
     }
 
-    public void AddTo(IEndpointRouteBuilder routes) => routes.MapGet("/release/assets/01/a/{**package}", async context =>
+    public void AddTo(Routes routes) => routes.AddFolder("/release/assets/01/a", async (context, package) =>
     {
-        var file = await Find((string?)context.GetRouteValue("package") ?? "", context.RequestAborted);
-        await (file is null ? Results.NotFound() : Results.File(file, "application/octet-stream", enableRangeProcessing: true)).ExecuteAsync(context);
+        if (await Find(package, context.RequestAborted) is not { } file)
+        {
+            await Routes.Refuse(context, StatusCodes.Status404NotFound);
+            return;
+        }
+        (context.Response.ContentType, context.Response.ContentLength) = ("application/octet-stream", new FileInfo(file).Length);
+        await context.Response.SendFileAsync(file);
     });
 
     async Task<string?> Find(string package, CancellationToken isGone)

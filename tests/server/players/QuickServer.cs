@@ -1,7 +1,4 @@
-using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Http;
-using Microsoft.AspNetCore.Routing;
-using Microsoft.Extensions.DependencyInjection;
 using Vorneth.MessagePack;
 using Vorneth.Net;
 
@@ -15,19 +12,11 @@ public sealed class QuickServer : IDisposable
         public override DateTimeOffset GetUtcNow() => now;
     }
 
-    sealed class Routes : IEndpointRouteBuilder
-    {
-        public IServiceProvider ServiceProvider { get; } = new ServiceCollection().AddLogging().AddRouting().BuildServiceProvider();
-        public ICollection<EndpointDataSource> DataSources { get; } = [];
-        public IApplicationBuilder CreateApplicationBuilder() => throw new NotSupportedException();
-    }
-
     /// <summary>Seven in the morning where the players live.</summary>
     static readonly DateTimeOffset usualStart = new(2026, 4, 5, 22, 0, 0, TimeSpan.Zero);
 
     readonly Routes routes = new();
     readonly Database database = new(":memory:");
-    readonly Dictionary<string, RequestDelegate> calls;
     readonly MessagePackFormatter format = ApiOptions.MakeDefaultSerializer();
     string? token;
 
@@ -41,8 +30,6 @@ public sealed class QuickServer : IDisposable
         Tables = tables;
         var island = new Island(tables, Clock, new Random(seed));
         GameServer.AddCalls(new ApiEndpoints(routes, database, new Players(database, island), Clock), island, new ContentFiles(null));
-        calls = routes.DataSources.SelectMany(static source => source.Endpoints).Cast<RouteEndpoint>()
-            .ToDictionary(static call => call.RoutePattern.RawText!, static call => call.RequestDelegate!);
     }
 
     /// <exception cref="Refusal">The server said no.</exception>
@@ -50,14 +37,14 @@ public sealed class QuickServer : IDisposable
     {
         Requests++;
         var answer = new MemoryStream();
-        var exchange = new DefaultHttpContext { RequestServices = routes.ServiceProvider, Response = { Body = answer } };
+        var exchange = new DefaultHttpContext { Request = { Method = call.Method == HTTPMethods.Get ? HttpMethods.Get : HttpMethods.Post, Path = call.Path }, Response = { Body = answer } };
         if (call.Method == HTTPMethods.Get)
             exchange.Request.QueryString = new QueryString("?" + new QueryBuilder(format.Context).Build(call.Param!));
         else
             exchange.Request.Body = new MemoryStream(format.Serialize(typeof(TRequest), call.Param!));
         if (call.Authorize)
             exchange.Request.Headers.Authorization = UserAuth.BearerKey + token;
-        calls[call.Path](exchange).GetAwaiter().GetResult();
+        routes.Answer(exchange).GetAwaiter().GetResult();
         if (exchange.Response.StatusCode != 200)
             throw new Refusal($"{call.Path}: {format.Deserialize<ApiError>(answer.ToArray())!.Message}");
         if (exchange.Response.Headers.Authorization is [{ } given])
