@@ -76,6 +76,12 @@ public sealed class SoundClip : Asset
         });
     }
 
+    /// <summary>Whether it is unpacked as a whole, and can be so again.</summary>
+    internal bool CanRest => packed is not null && Volatile.Read(ref ready) == Frames;
+
+    /// <summary>For the audio thread, while no voice has it.</summary>
+    internal void Rest() => (samples, ready, unpacking) = (null, 0, 0);
+
     /// <summary>All samples at once, for whoever measures or saves them.</summary>
     public short[] Unpack()
     {

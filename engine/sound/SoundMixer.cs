@@ -31,12 +31,14 @@ public static class SoundMixer
         for (var i = Voices.Count - 1; i >= 0; i--)
         {
             Add(Voices[i], block);
+            RestingClips.Hear(Voices[i].Clip);
             if (!Voices[i].Finished)
                 continue;
             Voices[i] = Voices[^1];
             Voices.RemoveAt(Voices.Count - 1);
         }
         Playing = Voices.Count;
+        RestingClips.Pass(block.Length / 2);
         Soften(block);
         try
         {

@@ -56,6 +56,24 @@ public class SoundTests
     }
 
     [Fact]
+    public void A_clip_that_was_not_heard_for_long_gives_its_memory_back_and_plays_again()
+    {
+        var clip = new SoundClip(PackedSound.From([.. Enumerable.Range(0, SoundClip.Rate).Select(static i => (short)(8000 * Math.Sin(i * 0.05)))], 1));
+        for (var time = 0; time < 2; time++)
+        {
+            var source = Play(clip);
+            var loudest = 0f;
+            for (var started = Stopwatch.StartNew(); source.IsPlaying && started.Elapsed < TimeSpan.FromMinutes(1);)
+                loudest = Math.Max(loudest, Mix().Max());
+            Assert.InRange(loudest, 0.2f, 0.35f);
+            Assert.True(clip.CanRest);
+            for (var i = 0; i < 4000; i++)
+                Mix();
+            Assert.False(clip.CanRest);
+        }
+    }
+
+    [Fact]
     public void A_pause_keeps_the_place_and_fades_without_a_click()
     {
         var source = Play(Steady(10));
