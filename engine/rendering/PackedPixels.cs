@@ -18,6 +18,15 @@ sealed class PackedPixels
 
     PackedPixels(byte[] packed) => this.packed = packed;
 
+    /// <summary>Larger, but there within a millisecond.</summary>
+    public static PackedPixels Quickly(ReadOnlySpan<byte> pixels)
+    {
+        var bytes = new MemoryStream();
+        using (var pack = new ZLibStream(bytes, CompressionLevel.Fastest, leaveOpen: true))
+            pack.Write(pixels);
+        return new PackedPixels(packed: bytes.ToArray());
+    }
+
     public void Write(AssetWriter writer) => writer.WriteArray(packed);
 
     /// <summary>Looks through it once, so that nobody meets a fault later, in the middle of a picture.</summary>

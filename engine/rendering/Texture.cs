@@ -50,8 +50,8 @@ public class Texture : Asset
     internal uint Handle;
     internal int UploadedVersion;
 
-    /// <summary>The last one that showed it.</summary>
-    internal int LastPicture;
+    /// <summary>When the last one showed it.</summary>
+    internal double LastPicture;
 
     public void Changed() => Version++;
 
@@ -60,6 +60,10 @@ public class Texture : Asset
     /// <see cref="Pixels"/>.
     /// </summary>
     internal readonly List<Patch> Patches = [];
+
+    /// <summary>The same image in the form of a loaded one, for whoever keeps it long and shows it seldom.</summary>
+    public Texture Packed()
+        => new(Width, Height, packed ?? PackedPixels.Quickly(pixels)) { Name = Name, Filter = Filter, Wrap = Wrap, Mipmaps = Mipmaps };
 
     internal PackedPixels Pack() => packed ?? new PackedPixels(pixels);
 

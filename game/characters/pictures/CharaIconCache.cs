@@ -80,7 +80,7 @@ public sealed class CharaIconCache : Component
     {
         try
         {
-            return File.Exists(PathOf(key)) ? new Sprite(ImageFile.Load(PathOf(key))) : null;
+            return File.Exists(PathOf(key)) ? new Sprite(ImageFile.Load(PathOf(key)).Packed()) : null;
         }
         catch (Exception error) when (error is IOException or InvalidDataException or UnauthorizedAccessException)
         {
@@ -93,7 +93,7 @@ public sealed class CharaIconCache : Component
         photographer ??= new SceneObject(nameof(CharaRuntimePhotographer), Transform).Add<CharaRuntimePhotographer>();
         var picture = await photographer.Take(look);
         saving = Task.WhenAll(saving, Task.Run(() => Save(picture, key)));
-        return new Sprite(picture);
+        return new Sprite(picture.Packed());
     }
 
     /// <summary>Whatever can't be kept is taken anew another day.</summary>
