@@ -20,6 +20,9 @@ public static class Clock
     public static double Now { get; private set; }
     public static double UnscaledNow { get; private set; }
 
+    /// <summary>For those who outlive the world, with which <see cref="UnscaledNow"/> begins anew.</summary>
+    internal static bool IsLongAgo(double time, double seconds) => Math.Abs(UnscaledNow - time) > seconds;
+
     /// <summary>Seconds since the start, also within a frame.</summary>
     public static double RealNow => Stopwatch.GetElapsedTime(started).TotalSeconds;
 

@@ -8,7 +8,7 @@ public static partial class SystemMemory
     const int TrimThreshold = -1;
     const int MapThreshold = -3;
     const int MostArenas = -8;
-    const int LargePiece = 1 << 18, Block = 1 << 15, FrameRoom = 1 << 24;
+    const int LargePiece = 1 << 18, Block = 30_000, FrameRoom = 1 << 24;
 
     /// <summary>So many new bytes are worth a look at what nobody uses any more.</summary>
     const long Litter = 1 << 24;

@@ -44,8 +44,8 @@ public sealed class GraphicsDevice : IDisposable
         ForgetsShaders = major > 4 || major == 4 && minor >= 1;
         Gl.GetInteger((GetPName)GLEnum.MaxSamples, out var samples);
         MostSamples = samples;
-        textures = new TextureStore(this);
         memory = new DriverMemory(this);
+        textures = new TextureStore(this, memory);
         Current = this;
         Reset();
         Opened?.Invoke();
@@ -123,7 +123,7 @@ public sealed class GraphicsDevice : IDisposable
         BindHandle(unit, texture.Handle);
     }
 
-    void TakeMeans(RenderTexture samples)
+    internal void TakeMeans(RenderTexture samples)
     {
         samples.IsMeansStale = false;
         // Whoever reads the picture may draw within a limit, which would hold for the copy too.
@@ -166,7 +166,6 @@ public sealed class GraphicsDevice : IDisposable
         textures.LetAllRest();
         MeshBuffers.LetRest();
         ImagesRested?.Invoke();
-        memory.DropOldPictures();
     }
 
     internal void Forget(Texture texture)
@@ -195,7 +194,10 @@ public sealed class GraphicsDevice : IDisposable
             Gl.BindFramebuffer(FramebufferTarget.Framebuffer, into?.FrameBuffer ?? 0);
         (target, targetKnown) = (into, true);
         if (into is { Samples: > 1 })
+        {
+            textures.SampleRooms.Use(into);
             into.IsMeansStale = true;
+        }
         SetViewport(0, 0, into?.Width ?? windowWidth, into?.Height ?? windowHeight);
         SetClip(null);
     }

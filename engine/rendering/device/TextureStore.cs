@@ -4,33 +4,28 @@ using GlFormat = Silk.NET.OpenGL.PixelFormat;
 namespace Engine.Rendering;
 
 /// <summary>Brings textures to the graphics side, and pixels back from it.</summary>
-sealed class TextureStore(GraphicsDevice device)
+sealed class TextureStore(GraphicsDevice device, DriverMemory memory)
 {
-    /// <summary>Room that an image has left, and when.</summary>
-    readonly record struct Spare(uint Handle, int Width, int Height, bool Mipmaps, int Since);
-
     sealed record PendingRead(uint Buffer, nint Fence, int Size, BytesArrived Arrived, Action? Lost);
 
     /// <summary>Large images go in strips of so many bytes, through the same memory.</summary>
     const int StripSize = 1 << 20;
 
-    /// <summary>Loaded images that so many pictures did without leave the graphics side. They are unpacked again within a moment.</summary>
-    const int LongestRest = 400;
+    /// <summary>Loaded images that pictures did without for so many seconds leave the graphics side. They are unpacked again within a moment.</summary>
+    const double LongestRest = 7;
 
-    /// <summary>
-    /// The room of images with so many pixels waits for others of the same size. Without a graphics card the driver may
-    /// hold on to it for minutes after it was deleted, and would take as much again.
-    /// </summary>
-    const int LargeImage = 4_000_000;
+    /// <summary>So many of them are looked after with each picture.</summary>
+    const int Round = 4;
 
     readonly List<PendingRead> reads = [];
-    readonly List<Spare> spares = [];
     readonly List<WeakReference<Texture>> loaded = [];
     byte[] rows = [];
     GpuBuffer? staging;
-    int picture, looked;
+    int looked;
 
     GL Gl => device.Gl;
+
+    public SampleRooms SampleRooms => field ??= new SampleRooms(device, this, memory);
 
     public bool IsReading => reads.Count > 0;
 
@@ -38,7 +33,7 @@ sealed class TextureStore(GraphicsDevice device)
     {
         if (texture.Store != this)
             Adopt(texture);
-        texture.LastPicture = picture;
+        texture.LastPicture = Clock.UnscaledNow;
         if (texture.UploadedVersion == texture.Version && texture.Patches.Count == 0)
             return;
         if (texture.IsGone)
@@ -48,8 +43,7 @@ sealed class TextureStore(GraphicsDevice device)
         if (texture is RenderTexture { Second: { } second })
             Prepare(second);
         var isNew = texture.Handle == 0;
-        var hasRoom = isNew && TakeSpare(texture);
-        if (isNew && !hasRoom)
+        if (isNew)
             texture.Handle = Gl.GenTexture();
         if (isNew && texture.IsPacked)
             loaded.Add(new WeakReference<Texture>(texture));
@@ -57,26 +51,25 @@ sealed class TextureStore(GraphicsDevice device)
         if (texture is RenderTexture target)
             Allocate(target);
         else
-            Upload(texture, isNew, hasRoom);
+            Upload(texture, isNew);
         texture.Patches.Clear();
         texture.UploadedVersion = texture.Version;
     }
 
-    /// <summary>Looks after one image a picture, so that no picture is late.</summary>
+    /// <summary>Looks after a few images a picture, so that no picture is late.</summary>
     public void LetRest()
     {
-        picture++;
-        if (spares.Count > 0 && picture - spares[0].Since > LongestRest)
-        {
-            Gl.DeleteTexture(spares[0].Handle);
-            spares.RemoveAt(0);
-        }
-        if (loaded.Count == 0)
-            return;
+        for (var i = 0; i < Round && loaded.Count > 0; i++)
+            LetNextRest();
+        SampleRooms.LetRest();
+    }
+
+    void LetNextRest()
+    {
         looked = (looked + 1) % loaded.Count;
         if (loaded[looked].TryGetTarget(out var texture) && texture.Handle != 0)
         {
-            if (picture - texture.LastPicture < LongestRest)
+            if (!Clock.IsLongAgo(texture.LastPicture, LongestRest))
                 return;
             device.Forget(texture);
         }
@@ -101,24 +94,13 @@ sealed class TextureStore(GraphicsDevice device)
             (target.FrameBuffer, target.DepthHandle, target.SamplesHandle, target.MeansBuffer) = (0, 0, 0, 0);
     }
 
-    bool TakeSpare(Texture texture)
-    {
-        var index = texture.IsPacked ? spares.FindIndex(spare => (spare.Width, spare.Height, spare.Mipmaps) == (texture.Width, texture.Height, texture.Mipmaps)) : -1;
-        if (index < 0)
-            return false;
-        texture.Handle = spares[index].Handle;
-        spares.RemoveAt(index);
-        return true;
-    }
-
-    unsafe void Upload(Texture texture, bool isNew, bool hasRoom)
+    unsafe void Upload(Texture texture, bool isNew)
     {
         var (width, height) = (texture.Width, texture.Height);
         if (isNew)
         {
             SetSampling(texture);
-            if (!hasRoom)
-                Gl.TexImage2D(TextureTarget.Texture2D, 0, texture.IsCoverage ? InternalFormat.R8 : InternalFormat.Rgba8, (uint)width, (uint)height, 0, FormatOf(texture), PixelType.UnsignedByte, null);
+            Gl.TexImage2D(TextureTarget.Texture2D, 0, texture.IsCoverage ? InternalFormat.R8 : InternalFormat.Rgba8, (uint)width, (uint)height, 0, FormatOf(texture), PixelType.UnsignedByte, null);
             if (texture.IsCoverage)
                 Gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureSwizzleRgba, [(int)GLEnum.One, (int)GLEnum.One, (int)GLEnum.One, (int)GLEnum.Red]);
         }
@@ -173,6 +155,7 @@ sealed class TextureStore(GraphicsDevice device)
     unsafe void Allocate(RenderTexture target)
     {
         SetSampling(target);
+        SampleRooms.Forget(target);
         var (inner, outer, type) = target.Format switch
         {
             PixelFormat.Mask => (InternalFormat.R8, GlFormat.Red, PixelType.UnsignedByte),
@@ -235,23 +218,39 @@ sealed class TextureStore(GraphicsDevice device)
     {
         if (handle == 0)
             handle = Gl.GenRenderbuffer();
-        Gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, handle);
-        Gl.RenderbufferStorageMultisample(RenderbufferTarget.Renderbuffer, target.Samples > 1 ? (uint)Math.Min(target.Samples, device.MostSamples) : 0, format, (uint)target.Width, (uint)target.Height);
+        // Samples get their room when somebody draws.
+        var (width, height) = target.Samples > 1 ? (1, 1) : (target.Width, target.Height);
+        SizeBuffer(handle, target, format, width, height);
         Gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, place, RenderbufferTarget.Renderbuffer, handle);
+    }
+
+    public void SizeSamples(RenderTexture target, int width, int height)
+    {
+        SizeBuffer(target.SamplesHandle, target, InternalFormat.Rgba8, width, height);
+        if (target.HasDepth)
+            SizeBuffer(target.DepthHandle, target, InternalFormat.Depth24Stencil8, width, height);
+    }
+
+    void SizeBuffer(uint handle, RenderTexture target, InternalFormat format, int width, int height)
+    {
+        Gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, handle);
+        Gl.RenderbufferStorageMultisample(RenderbufferTarget.Renderbuffer, target.Samples > 1 ? (uint)Math.Min(target.Samples, device.MostSamples) : 0, format, (uint)width, (uint)height);
     }
 
     public void Delete(Texture texture)
     {
         if (texture.Store != this)
             return;
-        if (texture.Handle != 0 && texture.IsPacked && texture.Width * texture.Height > LargeImage)
-            spares.Add(new Spare(texture.Handle, texture.Width, texture.Height, texture.Mipmaps, picture));
-        else if (texture.Handle != 0)
+        if (texture.Handle != 0)
+        {
             Gl.DeleteTexture(texture.Handle);
+            memory.CountDeleted((long)texture.Width * texture.Height * texture.PixelSize);
+        }
         texture.Handle = 0;
         texture.UploadedVersion = 0;
         if (texture is not RenderTexture target || target.FrameBuffer == 0)
             return;
+        SampleRooms.Forget(target);
         // Names that are 0 are passed over.
         Gl.DeleteFramebuffers([target.FrameBuffer, target.MeansBuffer]);
         Gl.DeleteRenderbuffers([target.DepthHandle, target.SamplesHandle]);

@@ -25,6 +25,9 @@ sealed class MeshBuffers : IDisposable
     static readonly List<MeshBuffers> Outgrown = [];
     static MeshBuffers? shared;
 
+    /// <summary>New buffers begin where the last ones ended: growing step by step within one frame takes thrice the memory.</summary>
+    static int lastRoom = LeastRoom;
+
     readonly GraphicsDevice device;
     readonly GpuBuffer vertices, indices;
     readonly VertexArray array;
@@ -65,7 +68,7 @@ sealed class MeshBuffers : IDisposable
     static MeshPlace Share(GraphicsDevice device, Mesh mesh)
     {
         if (shared?.device != device)
-            shared = new MeshBuffers(device, LeastRoom);
+            shared = new MeshBuffers(device, lastRoom);
         while (!shared.HasRoomFor(mesh))
         {
             Outgrown.Add(shared);
@@ -93,9 +96,10 @@ sealed class MeshBuffers : IDisposable
     /// <summary>Only what is still drawn comes again.</summary>
     public static void LetRest()
     {
-        if (shared is not null)
-            Outgrown.Add(shared);
-        shared = null;
+        if (shared is null)
+            return;
+        Outgrown.Add(shared);
+        (lastRoom, shared) = (Math.Max(LeastRoom, shared.usedVertices - shared.lostVertices), null);
     }
 
     MeshPlace Write(Mesh mesh)

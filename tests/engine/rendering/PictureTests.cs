@@ -206,9 +206,20 @@ public sealed class PictureTests : IDisposable
             window.Graphics.Copy(image, seen);
             var picture = window.Graphics.Read(seen, 8, 8);
             Assert.Equal(("FFFFFF", "000000"), (At(picture, 0.5f, 0.9f), At(picture, 0.5f, 0.1f)));
-            for (var i = 0; i < 2000; i++)
-                window.Graphics.BeginFrame();
+            LetPass(1);
+            Assert.NotEqual(0u, image.Handle);
+            LetPass(10);
             Assert.Equal(0u, image.Handle);
+        }
+    }
+
+    /// <summary>Frames go by in which nothing is drawn.</summary>
+    void LetPass(int seconds)
+    {
+        for (var i = 0; i < seconds * 30; i++)
+        {
+            World.Current.Step(1f / 30f);
+            window.Graphics.BeginFrame();
         }
     }
 
@@ -308,6 +319,8 @@ public sealed class PictureTests : IDisposable
         {
             square.Get<MeshRenderer>()!.SharedMaterial!.Color = color;
             frames.Draw();
+            // Its samples go meanwhile, and have to come again for the next colour.
+            LetPass(5);
             window.Graphics.Copy(picture, copy, Size, Size);
             foreach (var seen in new[] { window.Graphics.Read(picture, Size, Size), window.Graphics.Read(copy, Size, Size) })
             {
