@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Numerics;
 using System.Runtime.CompilerServices;
 using Engine;
@@ -54,7 +55,7 @@ public sealed class HourTests(ITestOutputHelper output)
     {
         using (game = new PlayedGame("hour", Device))
         {
-            // What is drawn takes memory, and gives it back after a number of pictures.
+            // What is drawn takes memory.
             game.Journey.FramesAPicture = 3;
             FirstPlay.AwaitIsland(game, "island");
             // The day's stamp comes when the island has been seen.
@@ -177,9 +178,10 @@ public sealed class HourTests(ITestOutputHelper output)
 
     void Tell(string after)
     {
-        var memory = (int)(Environment.WorkingSet >> 20);
-        if (memory > most)
-            (most, mostAfter) = (memory, after);
+        using var program = Process.GetCurrentProcess();
+        var (memory, peak) = ((int)(program.WorkingSet64 >> 20), (int)(program.PeakWorkingSet64 >> 20));
+        if (peak > most)
+            (most, mostAfter) = (peak, after);
         if (Minutes < told + 5)
             return;
         told += 5;
