@@ -122,7 +122,10 @@ sealed record Drum(Vector3 Foot, float Height, float Bottom, float Top, float Ro
         var caps = new Vector2(q.X - MathF.Min(q.X, q.Y < 0f ? r1 : r2), MathF.Abs(q.Y) - h);
         var slant = new Vector2(r2 - r1, 2f * h);
         var toTop = new Vector2(r2, h) - q;
-        var side = -toTop + slant * Math.Clamp(Vector2.Dot(toTop, slant) / slant.LengthSquared(), 0f, 1f);
+
+        // Of a disc that is all rim, only a point is left of the side.
+        var along = slant == Vector2.Zero ? 0f : Math.Clamp(Vector2.Dot(toTop, slant) / slant.LengthSquared(), 0f, 1f);
+        var side = -toTop + slant * along;
         var sign = side.X < 0f && caps.Y < 0f ? -1f : 1f;
         return sign * MathF.Sqrt(MathF.Min(caps.LengthSquared(), side.LengthSquared())) - Round;
     }

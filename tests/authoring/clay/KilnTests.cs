@@ -23,6 +23,7 @@ public class KilnTests
         { "tilted board", Block(0, 0, 0, 2, 0.1f, 1, 0.02f).Placed(new(1, 2, 3), new(20, 30, 40)), 0.2f },
         { "beam along an axis", Limb(new(-1, 0, 0), new(1, 0, 0), 0.1f), 0.067f },
         { "two limbs, one on each side", Limb(new(1, 0, 0), new(1, 2, 0.5f), 0.1f).Twice(), 0.138f },
+        { "drum that is all rim", Drum(0, 0, 0, 0.4f, 0.7f, 0.2f), 0.545f },
         { "bowl", Ball(0, 0, 0, 1).Cut(Ball(0, 0, 0, 0.8f)).Within(Beyond(Vector3.Zero, Vector3.UnitY)), 1.02f },
     };
 
