@@ -1,6 +1,8 @@
 using System.Collections;
+using Engine.Animation;
 using Engine.UI;
 using Mewkin2.Net;
+using Mewkin2.Sequences.Playable;
 using UI.TweenAnimation;
 using Vorneth.CanvasUIExtension;
 using Vorneth.Sequences;
@@ -8,7 +10,7 @@ using Vorneth.Sequences;
 namespace Mewkin2;
 
 /// <summary>A new friend swings in on its balloons and introduces itself, while the shop closes behind it. Then it sets off for the island.</summary>
-public sealed class UIMewkinShopDirector : AppStackableUIBase<UIMewkinShopDirector.Param>
+public sealed class UIMewkinShopDirector : AppStackableUIBase<UIMewkinShopDirector.Param>, IUIObjectAnimationTrack
 {
     public const string AssetPath = "UI/Shop/MewkinShopDirector";
     const string AssetBundlePath_Sequence = "ui/mewkinshop/seq_ui_mewkin_joined", BalloonABPath = "event/evn_0003_fall_balloon";
@@ -35,6 +37,7 @@ public sealed class UIMewkinShopDirector : AppStackableUIBase<UIMewkinShopDirect
     public float viewCloseDelay = 1f, skipDelay = 2f;
 
     Param param = null!;
+    Animator[] balloonAnimators = [];
     bool isSkipAnimation, canSkipAnimation;
 
     public override UITransitionBase? GetTransition() => transition;
@@ -60,6 +63,7 @@ public sealed class UIMewkinShopDirector : AppStackableUIBase<UIMewkinShopDirect
         var bunch = balloons.Instantiate(mewkin.Mewkin!.CachedTransform);
         bunch.Transform.LocalPosition = BalloonOffset;
         bunch.SetLayerRecursively(LayerDefine.GameUI3D);
+        balloonAnimators = [.. bunch.FindAll<Animator>()];
         Play(show).Forget();
     }
 
@@ -83,6 +87,9 @@ public sealed class UIMewkinShopDirector : AppStackableUIBase<UIMewkinShopDirect
                 base.OnEscape(null);
         }
     }
+
+    /// <param name="key">The number of a balloon.</param>
+    public Animator? GetUIObjectAnimator(string key) => int.TryParse(key, out var number) ? balloonAnimators.ElementAtOrDefault(number) : null;
 
     public void OnTapScreen()
     {

@@ -32,7 +32,7 @@ public sealed partial class UIPlacementMewkin : Component
     public IAssignableFacilityControl? Target => IsThere(param?.TargetFacility) ? param!.TargetFacility : null;
 
     /// <summary>Where Mewkins work; a port only takes them along.</summary>
-    FacilityControl? House => Target as FacilityControl;
+    internal FacilityControl? House => Target as FacilityControl;
 
     static bool IsThere(IAssignableFacilityControl? place) => (place as ObjectBase).IsAlive();
 

@@ -154,6 +154,8 @@ public sealed class UIPlacementMewkinItem : UIPickListItemBase
             Card.Deck.OnDragEnterAssignableSlot(Card.mewkin, slot);
         prevOnDrgSlotId = slot;
         blackboard?.Set(Key_Wanted, slot >= 0);
+        if (slot >= 0 && Card.Deck.House is { } house && WorkplaceLights.IsGoodAt(Card.mewkin, house, slot))
+            UIEffects.Play(EffectId.PlacementMewkin_UIMewkin_Skill, face.Transform, face.Transform.Position)?.Transform.SetAsFirstSibling();
     }
 
     protected override void OnUpdate()

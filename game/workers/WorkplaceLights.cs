@@ -13,6 +13,7 @@ sealed class WorkplaceLights
         EffectId.PlacementMewkin_Facility_Assignable_S, EffectId.PlacementMewkin_Facility_Assignable_M, EffectId.PlacementMewkin_Facility_SkillEffective_S, EffectId.PlacementMewkin_Facility_SkillEffective_M,
         EffectId.PlacementMewkin_Facility_Assignable_PointerHover_M, EffectId.PlacementMewkin_Facility_Assignable_PointerHover_L, EffectId.PlacementMewkin_Mewkin_SkillEffective,
         EffectId.PlacementMewkin_SkillEffective_Eye, EffectId.PlacementMewkin_Skill, EffectId.PlaceMewkinSlot, EffectId.PlaceMewkinSlot_Skill,
+        EffectId.PlacementMewkin_UIMewkin_Skill,
     ];
 
     readonly List<ParticleEffect> lights = [];
@@ -89,7 +90,7 @@ sealed class WorkplaceLights
     public static bool IsGoodAt(PlayerMewkin mewkin, FacilityControl house)
         => house.Data?.Facility.GetSlotInfo().Any(slot => IsBest(mewkin.Data, slot.ParamType)) == true;
 
-    static bool IsGoodAt(PlayerMewkin mewkin, FacilityControl house, int slot)
+    public static bool IsGoodAt(PlayerMewkin mewkin, FacilityControl house, int slot)
         => house.Data?.Facility.GetSlotInfo().ElementAtOrDefault(slot) is { } place && IsBest(mewkin.Data, place.ParamType);
 
     static bool IsBest(UserChara mewkin, CharaParam talent)

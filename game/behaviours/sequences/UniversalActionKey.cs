@@ -51,6 +51,8 @@ public sealed class UniversalActionKey : KeyBehaviour
     {
         if (m_Track is null)
             throw new InvalidOperationException($"the step {m_Inner} stands on a track that runs none");
+        if (m_Track is Chara.OtherCharaActionTrack { Context: null })
+            return;
         using var run = ScriptContext.Begin(m_Track.Context);
         m_Action.OnInitialize();
         try

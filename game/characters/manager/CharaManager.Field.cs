@@ -28,6 +28,7 @@ public sealed partial class CharaManager
     {
         foreach (var mewkin in mewkins)
         {
+            mewkin.StateTutorial?.Restart();
             if (!mewkin.IsUpdate || mewkin.IsStateTutorial || mewkin.IsStateStore || mewkin is UniqueNPC { isFreeAction: false })
                 continue;
             mewkin.SetMovePoint(FieldManager.I.Path.GetRandomFreePoint(), true);

@@ -23,8 +23,8 @@ public abstract partial class MewkinBase
     {
         foreach (var group in randomActionHoldObjectGroups.Values)
         {
-            foreach (var data in group.HoldObjects)
-                data.Restore();
+            // Also what has changed paws meanwhile.
+            group.RestoreHoldObjectAll();
             Utility.DestroySceneObject(group, immediate: true);
         }
         randomActionHoldObjectGroups.Clear();

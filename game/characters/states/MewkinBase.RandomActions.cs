@@ -15,6 +15,9 @@ public abstract partial class MewkinBase
     public RandomActionData? CurrentRandomActionData => currentRandomActionData;
     public string CurrentRandomActionType => currentRandomActionData?.ActionName ?? "";
 
+    /// <summary>It is free, and has nothing of its own in mind.</summary>
+    [Vorneth.BT.ScriptCallable] public bool HasTime() => IsFree && !IsRandomAction;
+
     /// <summary>Does something that everybody does now and then.</summary>
     /// <param name="uniqueActionProbability">For those who have clothes with an action of their own.</param>
     /// <param name="personalityActionProbability">For those with a personality.</param>

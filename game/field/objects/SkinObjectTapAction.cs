@@ -44,13 +44,20 @@ public sealed class SkinObjectTapAction : Component
 
     public void OnTap()
     {
+        Shake();
+        if (isPlaySE && SoundManager.IsValid)
+            SoundManager.I.SE.Play(audioData);
+    }
+
+    /// <summary>Without the sound, which is meant for the player's own tap.</summary>
+    [Vorneth.BT.ScriptCallable]
+    public void Shake()
+    {
         if (isPlayAnimation && animator.IsAlive())
         {
             animator.Play(animationStateHash, animationLayer);
             animator.Enabled = Enabled = true;
         }
-        if (isPlaySE && SoundManager.IsValid)
-            SoundManager.I.SE.Play(audioData);
         if (isPlayEffect)
             effect.OrNull()?.Play();
     }

@@ -25,6 +25,7 @@ public sealed class VisitSight : CharaActionParam
     [Slot("Radius"), Desc("探す半径")] public float Radius = 8f;
     [Slot("Speed"), Desc("移動速度")] public float Speed = 0.8f;
     [Slot("Found"), Desc("結果のキー"), BlackboardKey] public string Found = "";
+    [Slot("Thing"), Desc("見つけた物の、タップへの反応が入るキー"), BlackboardKey, Advanced] public string Thing = "";
 
     public override IUniversalAction Derive() => new VisitSightImpl();
 }
@@ -56,12 +57,21 @@ public sealed class VisitSightImpl : LastingMewkinAction<VisitSight>
 
     (MovePoint Point, Vector3 LookAt)? Find(AreaControl? area, MewkinBase mewkin) => m_Sight.Resolve(this) switch
     {
-        VisitSight.Sight.Thing when area is not null => Sights.FindThing(area, mewkin, m_Radius.Resolve(this), Param.Names),
+        VisitSight.Sight.Thing when area is not null => FindThing(area, mewkin),
         VisitSight.Sight.Shore when area is not null => Sights.FindShore(area, mewkin, m_Radius.Resolve(this)),
         VisitSight.Sight.Friend => Sights.FindPlaceBeside(Blackboard.Get<CharaBase>(BlackboardKey.Target), mewkin),
         VisitSight.Sight.Limelight => Sights.FindLimelight(mewkin, m_Radius.Resolve(this)),
         _ => null,
     };
+
+    (MovePoint Point, Vector3 LookAt)? FindThing(AreaControl area, MewkinBase mewkin)
+    {
+        if (Sights.FindThing(area, mewkin, m_Radius.Resolve(this), Param.Names) is not var (point, thing))
+            return null;
+        if (Param.Thing.Length > 0 && thing.Owner.Get<SkinObjectTapAction>() is { } answer)
+            Blackboard.Set(Param.Thing, answer);
+        return (point, thing.Position);
+    }
 
     /// <summary>Called away, it doesn't go on walking there.</summary>
     protected override void OnEnd(MewkinBase mewkin) => mewkin.MoveControl.MoveStop(false);
@@ -75,9 +85,9 @@ static class Sights
     const float FarOut = 10f;
     const float LimelightReach = 4f;
 
-    public static (MovePoint Point, Vector3 LookAt)? FindThing(AreaControl area, MewkinBase mewkin, float radius, string[] names)
+    public static (MovePoint Point, Transform Thing)? FindThing(AreaControl area, MewkinBase mewkin, float radius, string[] names)
     {
-        (MovePoint, Vector3)? best = null;
+        (MovePoint, Transform)? best = null;
         var (here, nearest) = (mewkin.CachedTransform.Position, radius);
         foreach (var thing in area.Owner.FindPath("scenery")?.Transform.Children ?? [])
         {
@@ -85,7 +95,7 @@ static class Sights
             if (Vector3.Distance(place, here) is var distance && distance >= nearest || !Array.Exists(names, thing.Owner.Name.StartsWith))
                 continue;
             if (FieldManager.I.Path.GetNearPointFor(mewkin, place) is { } point && Utility.InDistance(point.WorldPos, place, Beside))
-                (best, nearest) = ((point, place), distance);
+                (best, nearest) = ((point, thing), distance);
         }
         return best;
     }

@@ -7,14 +7,13 @@ namespace Mewkin2.Sequences.Chara;
 [Name("ActionTrack"), ParentBehaviour(typeof(CharaSequence)), ChildBehaviour(typeof(UniversalActionKey))]
 public sealed class UniversalSelfActionTrack : UniversalActionTrackBase;
 
-/// <summary>Steps in the script of somebody else, the one that runs when the sequence is prepared.</summary>
+/// <summary>Steps in the script of somebody else, the one that runs when the sequence is prepared. Where nobody has that part, the rest of the show goes on.</summary>
 public abstract class OtherCharaActionTrack : UniversalActionTrackBase
 {
     public override void OnCreate(BindingResolver resolver, SequenceBehaviour? sequence)
     {
         base.OnCreate(resolver, sequence);
-        Context = FindChara(Context!.Blackboard)?.Owner.Get<AIRunner>()?.Peek()?.Context
-            ?? throw new InvalidOperationException("there is nobody with a script of its own");
+        Context = FindChara(Context!.Blackboard).OrNull()?.Get<AIRunner>()?.Peek()?.Context;
     }
 
     protected abstract CharaBase? FindChara(Blackboard blackboard);

@@ -59,8 +59,18 @@ public sealed class WriteStringTaskParam : BlackboardWriteTaskParam<string>
 public sealed class WriteStringTask : BlackboardWriteTask<WriteStringTaskParam, string>;
 
 [Behaviour("Blackboard/書き込み/WriteObject"), Desc("Blackboardにobject値を書き込み")]
-public sealed class WriteObjectTaskParam : BlackboardWriteTaskParam<object>
+public sealed class WriteObjectTaskParam : TaskParam, IBlackboardWriter
 {
+    [Saved] string m_Target = "";
+    [Saved] Asset? m_Value;
+
+    [Slot("Target"), Desc("書き込み先"), BlackboardKey]
+    public string Target { get => m_Target; set => m_Target = value; }
+
+    /// <summary>Only an asset can be saved with it; anything else comes from another key.</summary>
+    [Slot("Value"), Desc("値")]
+    public object? Value { get => m_Value; set => m_Value = (Asset?)value; }
+
     public override BehaviourInstance Derive() => new WriteObjectTask();
 }
 
