@@ -138,10 +138,14 @@ sealed class BrookPlace : IContent
         show.sequence = Act.OfScene("seq_large_rock", length)
             .Let(WildThings.Thing, (0, split))
             .Let(WildThings.Worker, (0, Acts.Motion("hammer")), (breaks, Acts.Motion("surprise")), (breaks + 0.7f, Acts.Motion("joy")))
-            .With(new Track(new TimelineActivationTrack { SceneObjectBinding = new Binding("", "place") }, [], [new Key(0, new TimelineActiveKey { Name = "comes" })]))
+            .Switch("place", (0, new TimelineActiveKey { Name = "comes" }))
+            .Emit("chips", 0.5f, breaks - 0.2f)
+            .By(new UniversalTimelineActionTrack { SceneObjectBinding = new Binding("", WildThings.Show) }, breaks, new Mewkin2.VisualScripting.Playable.Object.PlayEffect { Name = "the spring", gameObjectBinding = new Binding("", "gush") })
             .Tell(WildThings.Show, (breaks, WildThings.Sound(Crash, "crash")), (breaks + 0.2f, WildThings.Call("Complete")));
-        WildThings.Bind(rock, (WildThings.Thing, stage), (WildThings.Worker, worker));
-        rock.Get<BindingHolder>()!.entries.Add(new() { key = "place", objects = [show.mewkin.Owner] });
+        var gush = Living.Bits(rock.Transform, new(0, 0.9f, 0), "drop", [Color.White], 36, 0.34f);
+        gush.Add<ParticleEffect>();
+        WildThings.Bind(rock, [show.sequence], (WildThings.Thing, stage), (WildThings.Worker, worker), ("place", show.mewkin.Owner), ("gush", gush),
+            ("chips", Living.Bits(rock.Transform, new(-1.1f, 0.6f, -0.2f), "dot", [Palette.Stone, Color.White], 14, 0.16f, goesOn: true)));
     }
 
     static Vector2 Way(int i) => Vector2.Normalize(Line[Math.Min(i + 1, Line.Length - 1)] - Line[Math.Max(i - 1, 0)]);

@@ -83,10 +83,10 @@ sealed class HiddenPlace : IContent
             Lay(stage.Transform, bit.X, bit.Z, bit.Yaw, bit.Size);
             return stage;
         })];
-        WildThings.Bind(root.Owner, (WildThings.Worker, worker.Owner.Find<Animator>(inactive: true)!.Owner));
         var plan = root.Owner.Add<BushRemovalDirectionObjects>();
-        (plan.workPointRoot, plan.startDirector, plan.endDirector) = (steps, root.Owner.Get<Director>()!, root.Owner.Get<Director>()!);
         (plan.startSequence, plan.endSequence) = (Clear(), Act.OfScene("seq_thicket_cleared", 1.5f).Let(WildThings.Worker, (0, Acts.Motion("joy"))).Tell(WildThings.Show, (0.1f, WildThings.Call("Complete"))));
+        WildThings.Bind(root.Owner, [plan.startSequence, plan.endSequence], (WildThings.Worker, worker.Owner.Find<Animator>(inactive: true)!.Owner));
+        (plan.workPointRoot, plan.startDirector, plan.endDirector) = (steps, root.Owner.Get<Director>()!, root.Owner.Get<Director>()!);
         plan.removeAnimationController = new ControllerMaker("bramble").Bool(Start).Layer("Base Layer").State("Stands", Clip.Make("stands", 1f)).When(Start).Go("Leaves").State("Leaves", Leave());
     });
 

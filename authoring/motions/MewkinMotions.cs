@@ -41,7 +41,8 @@ public sealed class MewkinMotions : IContent
 
     /// <summary>Code plays these states, and sets these parameters, by name.</summary>
     /// <param name="held">Kept to while it stands and goes.</param>
-    public static AnimationController MakeController(AnimationClip? held = null)
+    /// <param name="more">Adds states for one occasion.</param>
+    public static AnimationController MakeController(AnimationClip? held = null, Action<ControllerMaker>? more = null)
     {
         var maker = new ControllerMaker("ctl_chr_mewkin")
             .Bool("IsMove").Float("MoveSpeed", 0.25f).Bool("JumpDown").Bool("JumpEnd")
@@ -75,6 +76,7 @@ public sealed class MewkinMotions : IContent
         Stand(maker.State("ShopModelPause", PauseMotions.Model()));
         maker.State("PlacementJump", FeelingMotions.Present()).After().Go("Idle", 0.1f)
             .State("Break", WorkMotions.Break()).After().Go("Idle", 0.1f);
+        more?.Invoke(maker);
         AnimationController made = maker.Layer("Blink", blend: LayerBlend.Fill).State("Blink", EverydayMotions.Blink());
         foreach (var clip in made.Clips)
             Fitting(clip);

@@ -7,6 +7,7 @@ using Engine;
 using Engine.Animation;
 using Engine.Rendering;
 using Mewkin2;
+using Mewkin2.Sequences.Timeline;
 using static Authoring.Clay.Forms;
 using Clip = Engine.Animation.Clip;
 using SoundEffects = Authoring.Sounds.Effects;
@@ -17,6 +18,7 @@ namespace Authoring;
 sealed class HouseParcels : IContent
 {
     const uint Rattle = 20300024;
+    const string Picture = "picture";
 
     /// <summary>When the lid can't hold the house any longer.</summary>
     const float Opens = 1.5f, Length = 2.4f;
@@ -39,7 +41,7 @@ sealed class HouseParcels : IContent
         var show = root.Owner.Add<FacilityBuildDirection>();
         var stage = WildThings.Stage(root, source);
         stage.Transform.LocalScale = new Vector3(size);
-        var picture = new SceneObject("picture", stage.Transform).Add<SpriteRenderer>();
+        var picture = new SceneObject(Picture, stage.Transform).Add<SpriteRenderer>();
         (picture.Size, picture.Transform.LocalPosition, picture.Transform.LocalEuler) = (new Vector2(0.44f), HouseParcel.Label with { Z = 0.56f }, new Vector3(0, 180, 0));
         show.iconRenderers = [picture];
         show.buildDirectionShowDuration = Opens;
@@ -48,18 +50,26 @@ sealed class HouseParcels : IContent
             .Roll((0, 0), (0.15f, 4), (0.3f, -5), (0.45f, 0), (0.65f, 0), (0.78f, -7), (0.92f, 8), (1.06f, -6), (1.2f, 0), (Length, 0))
             .Stretch((0, 1), (0.15f, 1.05f), (0.45f, 1), (1.06f, 1.08f), (Opens - 0.1f, 0.78f), (Opens + 0.08f, 1.12f), (Length, 1))
             .Scale((0, 1), (Opens, 1), (Opens + 0.3f, 0.02f), (Length, 0.02f));
-        open.Bone(HouseParcel.Lid).Lift((0, 0), (0.9f, 0), (1f, 0.05f), (1.1f, 0), (Opens - 0.08f, 0), (Opens + 0.3f, 1.3f), (Length, 1.3f));
+        open.Bone(HouseParcel.Lid).Lift((0, 0), (0.3f, 0), (0.45f, 0.2f), (1.1f, 0.2f), (1.22f, 0), (Opens - 0.08f, 0), (Opens + 0.3f, 1.3f), (Length, 1.3f));
         show.sequence = Act.OfScene($"seq_{name}", Length)
             .Let(WildThings.Thing, (0, open))
-            .Tell(WildThings.Show, (0.02f, WildThings.Sound(Rattle)));
-        WildThings.Bind(root.Owner, (WildThings.Thing, stage));
+            .Tell(WildThings.Show, (0.02f, WildThings.Sound(Rattle)))
+
+            // The house has a look at where it is, and blinks.
+            .Draw(HouseParcel.Eyes, atFirst: false, (0.42f, new TimelineRenderingEnableKey()), (0.72f, new TimelineRenderingToggleKey()), (0.82f, new TimelineRenderingToggleKey()), (1.14f, new TimelineRenderingDisableKey()))
+            .Draw(Picture, atFirst: true, (Opens, new TimelineRenderingDisableKey()));
+        var eyes = stage.FindByName(HouseParcel.Eyes)!;
+        foreach (var renderer in eyes.FindAll<Renderer>(inactive: true))
+            renderer.Enabled = false;
+        root.Owner.Add<PlaySEOnAwake>().audioData = Steps.Audio(LifeSounds.Sack);
+        WildThings.Bind(root.Owner, [show.sequence], (WildThings.Thing, stage), (HouseParcel.Eyes, eyes), (Picture, picture.Owner));
     });
 }
 
 /// <summary>A whole house is in it, strange as that is.</summary>
 public sealed record HouseParcel : ClayModel
 {
-    public const string Lid = "lid";
+    public const string Lid = "lid", Eyes = "eyes";
 
     /// <summary>What tells which house it is.</summary>
     public static readonly Vector3 Label = new(0, 0.33f, 0.53f);
@@ -74,6 +84,7 @@ public sealed record HouseParcel : ClayModel
             Block(0, 0.35f, 0, 0.14f, 0.71f, 1.03f, 0.03f).In(Palette.Berry), Block(0, 0.35f, 0, 1.03f, 0.71f, 0.14f, 0.03f).In(Palette.Berry),
             Block(Label.X, Label.Y, Label.Z, 0.54f, 0.5f, 0.03f, 0.012f).In(Palette.Cream),
         ]) { Triangles = 620 },
+        new(Eyes, Egg(0.15f, 0.77f, 0.42f, 0.085f, 0.085f, 0.06f).In(Color.White).Twice(), Egg(0.14f, 0.765f, 0.47f, 0.04f, 0.05f, 0.025f).In(Palette.Ink).Twice()) { Triangles = 300, Shade = 0 },
         new(Lid,
             Block(0, 0.74f, 0, 1.08f, 0.16f, 1.08f, 0.05f).In(Color.Lerp(Board, Color.White, 0.2f)),
             Block(0, 0.74f, 0, 0.15f, 0.19f, 1.11f, 0.03f).In(Palette.Berry), Block(0, 0.74f, 0, 1.11f, 0.19f, 0.15f, 0.03f).In(Palette.Berry),

@@ -29,6 +29,39 @@ static class Living
         Sprites = Effect.Paper("glow"), Colors = [Color.Hex("#FFE7A0").WithAlpha(0.4f)], Rate = 0.8f, Lifetime = 2.6f, Size = size, Nearer = 0.4f, Blend = ParticleBlend.Soft, AlphaOverLife = Over.Breathe,
     });
 
+    /// <summary>Smoke or steam, for as long as a script wants it.</summary>
+    /// <param name="wind">Where it is blown.</param>
+    public static PlayableLoopEffect Smoke(Transform thing, Vector3 at, Vector3 wind, float size)
+    {
+        var smoke = Later(thing, "smoke", at, new Emitter
+        {
+            Sprites = Effect.Paper("puff"), Colors = [Color.White, Color.Hex("#FFF6E0")], Rate = 12, Shape = EmitterShape.Ball(0.1f),
+            Lifetime = (0.6f, 0.9f), Speed = (0.2f, 0.5f), Force = wind, Size = (size * 0.6f, size), Angle = (0, 360), SizeOverLife = Over.Grow, AlphaOverLife = Over.Fade,
+        });
+        var prop = smoke.Add<PlayableLoopEffect>();
+        (prop.Effect, prop.isBootFromAI) = (smoke.Add<ParticleEffect>(), true);
+        return prop;
+    }
+
+    /// <summary>Crumbs, chips or glitter that fly up and fall, once or on and on.</summary>
+    /// <param name="count">At once; or in each second, if it goes on.</param>
+    public static SceneObject Bits(Transform thing, Vector3 at, string sprite, Color[] colors, int count, float size, bool goesOn = false) => Later(thing, "bits", at, new Emitter
+    {
+        Sprites = Effect.Paper(sprite), Colors = colors, Rate = goesOn ? count : 0, Bursts = goesOn ? [] : [new(count)], Shape = EmitterShape.Dome(size, 0),
+        Lifetime = (0.5f, 0.9f), Speed = (size * 7, size * 13), Gravity = size * 20, Size = (size * 0.6f, size), Angle = (0, 360), Nearer = size, SizeOverLife = Over.Pop,
+    });
+
+    /// <summary>Waits for somebody to play it.</summary>
+    static SceneObject Later(Transform thing, string name, Vector3 at, Emitter emitter)
+    {
+        var place = new SceneObject(name, thing);
+        place.Transform.LocalPosition = at;
+        var system = place.Add<ParticleSystem>();
+        (system.Emitter, system.PlayOnEnable, system.Loop, system.Duration) = (emitter, false, emitter.Bursts.Length == 0, 0.5f);
+        place.Add<ParticleRenderer>();
+        return place;
+    }
+
     static SceneObject Play(Transform thing, string name, Vector3 at, uint? sound, Emitter emitter)
     {
         var place = new SceneObject(name, thing);

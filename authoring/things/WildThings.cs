@@ -36,6 +36,8 @@ sealed class WildThings : IContent
     /// <summary>When it gives way.</summary>
     const float Out = 1.3f, Length = 3.1f;
 
+    const string Gleam = "gleam", Glitter = "glitter";
+
     const string Soil = "effect/soil";
 
     static readonly (int Number, ClayModel Model)[] small =
@@ -66,7 +68,8 @@ sealed class WildThings : IContent
         });
         list.Add(Finder, static () => MewkinContent.Tree(ContentList.NameOf(Finder), static root =>
         {
-            root.Owner.Add<UniqueNPC>();
+            // Once it has been called to a chest, it stays for a stroll.
+            root.Owner.Add<UniqueNPC>().isFreeAction = true;
             var model = CharaContent.AddModel(root, ContentBuild.Get<Engine.Rendering.Material>(MewkinContent.SkinPath(MewkinFur.Patches)));
             MewkinWardrobe.Dress(model, new StrawHat());
             root.Owner.Add<BindingHolder>().entries = [new() { key = Visitor, components = [model.Owner.Get<Animator>()] }];
@@ -114,8 +117,9 @@ sealed class WildThings : IContent
         show.sequence = Act.OfScene($"seq_{name}", Length)
             .Let(Thing, (0, leave))
             .Let(Worker, (0, Acts.Motion("nod")), (0.35f, Acts.Motion("pull")), (2.15f, Acts.Motion("joy")))
-            .Tell(Show, (Out - 0.05f, Sound(Plop)), (Out, new TimelineCallFunctionKey_PlayEffect { Name = "soil", effect = ContentBuild.Get<Template>(Soil) }), (Out, Call("GetReward")), (Out, Call("Complete")));
-        Bind(root.Owner, (Thing, stage), (Worker, show.mewkin.Owner.Find<Animator>(inactive: true)!.Owner));
+            .Tell(Show, (Out - 0.05f, Sound(Plop)), (Out, new TimelineCallFunctionKey_PlayEffect { Name = "soil", effect = ContentBuild.Get<Template>(Soil) }), (Out, Call("GetReward")), (Out, Call("Complete")))
+            .Fade(Worker, Length - 0.5f, Length - 0.15f);
+        Bind(root.Owner, [show.sequence], (Thing, stage), (Worker, show.mewkin.Owner.Find<Animator>(inactive: true)!.Owner));
     });
 
     /// <summary>The lid creaks, the visitor can't believe it.</summary>
@@ -133,9 +137,21 @@ sealed class WildThings : IContent
         show.sequence = Act.OfScene($"seq_{name}", length)
             .Let(Thing, (0, lift))
             .Tell(Show, (0.2f, new TimelineCallFunctionKey { Name = "StopCameraAim", key = "StopCameraAim", value = 350, subValue = 200 }), (open - 0.5f, Sound(Creak)), (open + 0.1f, Call("Complete")), (open + 0.3f, Call("RotateToCamera")), (open + 0.7f, Call("GetReward")))
-            .With(new Track(new TimelineAnimationTrack { AnimatorBinding = new Binding("npc", Visitor) }, [Play(0.3f, open, "sniff"), Play(open, length, "joy")], []));
-        Bind(root.Owner, (Thing, stage));
+            .With(new Track(new TimelineAnimationTrack { AnimatorBinding = new Binding("npc", Visitor) }, [Play(0.3f, open, "sniff"), Play(open, length, "joy")], []))
+
+            // Something shines through the gap each time the lid lifts.
+            .Switch(Gleam, [.. ((float[])[0.85f, 1f, 1.2f, 1.37f]).Select(static second => (second, (KeyBehaviour)new TimelineToggleKey())), (open - 0.1f, new TimelineActiveKey()), (length - 0.5f, new TimelineDeactiveKey())])
+            .Emit(Glitter, open, length - 0.6f);
+        Bind(root.Owner, [show.sequence], (Thing, stage), (Gleam, Shining(root)),
+            (Glitter, Living.Bits(root, new(0, 0.42f, 0), "twinkle", [Palette.Sun, Color.White], 22, 0.2f, goesOn: true)));
     });
+
+    static SceneObject Shining(Transform chest)
+    {
+        var gleam = Living.Shine(chest, new(0, 0.45f, 0), 1.7f);
+        gleam.SetActive(false);
+        return gleam;
+    }
 
     static Vorneth.Sequences.Clip Play(float from, float until, string motion)
         => new((int)(from * 30f), (int)(until * 30f), new TimelineAnimationClip { Name = motion, AnimationClip = Acts.Motion(motion) });
@@ -165,13 +181,20 @@ sealed class WildThings : IContent
         return place;
     }
 
-    /// <summary>Tells a show's sequence who is who.</summary>
-    public static void Bind(SceneObject show, params (string Name, SceneObject Actor)[] actors)
+    /// <summary>Tells a show's sequences who is who, and refuses those that look for somebody else.</summary>
+    public static void Bind(SceneObject show, Sequence[] sequences, params (string Name, SceneObject Actor)[] actors)
     {
         show.Add<Director>();
-        show.Add<BindingHolder>().entries =
+        var cast = show.Add<BindingHolder>();
+        cast.entries =
         [
-            new() { key = Show, objects = [show] }, .. actors.Select(static actor => new BindingHolder.Entry { key = actor.Name, objects = [actor.Actor], components = [actor.Actor.Get<Animator>()] }),
+            new() { key = Show, objects = [show] },
+            .. actors.Select(static actor => new BindingHolder.Entry
+            {
+                key = actor.Name, objects = [actor.Actor], components = [.. new Component?[] { actor.Actor.Get<Animator>(), actor.Actor.Get<ParticleSystem>(), actor.Actor.Get<ParticleEffect>() }.OfType<Component>()],
+            }),
         ];
+        foreach (var sequence in sequences)
+            StageCheck.Run(cast, sequence);
     }
 }

@@ -12,23 +12,42 @@ namespace App.Shows;
 
 /// <summary>
 /// A Mewkin acts out what comes to its mind, how it answers a tap, and what its clothes make of it, one after another. `MEWKIN_BEHAVIOUR=nap` names one of
-/// them, and `--moments 8` puts its course into one picture.
+/// them, `MEWKIN_TAPS=2,3.5` taps it at these seconds, and `--moments 8` puts its course into one picture.
 /// </summary>
 static class BehavioursShow
 {
     [Show("behaviours")]
     static void Build()
     {
-        CameraShows.Open();
-        SampleIsland.WaitFor(() => GameManager.I.IsGameStart);
+        Lawn();
         var mewkin = ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin()[0];
         var title = Page.Write("Title", SceneObject.Rect("Canvas").Add<Canvas>().Transform, "", 64, Page.Ink, new TextStyle { Weight = FontWeight.ExtraBold });
         title.Rect.AnchorMin = new Vector2(0, 0.9f);
         var wanted = AppSettings.Get("BEHAVIOUR", "");
         var acts = FindActs().Where(act => wanted.Length == 0 || act.Name == wanted).ToArray();
-        mewkin.StopFreeAction = true;
         mewkin.StartRoutine(Perform(mewkin, acts, title));
         Companion.Of(mewkin, distance: 6.5f);
+    }
+
+    /// <summary>An empty lawn: one who waits to be told what to do, and a friend for what takes two.</summary>
+    [Show("lawn")]
+    static void Lawn()
+    {
+        CameraShows.Open(static () => SampleIsland.Decorate([]));
+        SampleIsland.WaitFor(static () => GameManager.I.IsGameStart);
+        var characters = ServiceLocator<ICharaManager>.Instance;
+        var mewkin = characters.GetAllPlayerMewkin()[0];
+        var (lawn, friend) = (FieldManager.I.CurrentArea!.GetParkAll().First(static park => park.ParkId == LittleScenes.Park).CachedTransform.Position, characters.GetAllPlayerMewkin()[1]);
+        foreach (var other in characters.GetAllFreeMewkin(CharaFlag.Mewkin).Where(other => other != friend).ToArray())
+        {
+            other.StopFreeAction = true;
+            if (other != mewkin)
+                other.Hide(true);
+        }
+        LittleScenes.Put(friend, lawn + new Vector3(2.5f, 0, 2));
+        LittleScenes.Put(mewkin, lawn);
+        CameraManager.I.Control.LookAtPosition = lawn;
+        GameUI.I.Top.Show(false);
     }
 
     static IEnumerable<(string Name, Func<PlayerMewkin, Task> Play)> FindActs()
@@ -70,6 +89,8 @@ static class BehavioursShow
                 mewkin.ApplyPositionByMovePoint();
                 mewkin.MoveControl.RotationToPosition(CameraManager.I.Control.CachedTransform.Position);
                 var played = play(mewkin);
+                foreach (var second in AppSettings.Get("TAPS", "").Split(',', StringSplitOptions.RemoveEmptyEntries))
+                    mewkin.CallWaitForSeconds(float.Parse(second, System.Globalization.CultureInfo.InvariantCulture), mewkin.TappedWhileRandomAction);
                 yield return new WaitUntil(() => played.IsCompleted);
                 yield return new WaitSeconds(0.8f);
             }

@@ -9,7 +9,7 @@ namespace App.Shows;
 /// <summary>Small scenes of the island's life, each near enough to be followed: `--moments 6` shows their course.</summary>
 static class LittleScenes
 {
-    const int Park = 101002;
+    internal const int Park = 101002;
 
     /// <summary>One bell after the other, and then the tune to which everybody dances.</summary>
     [Show("scene-bells")]
@@ -64,6 +64,11 @@ static class LittleScenes
     [Show("scene-fountain")]
     static void Fountain() => AtThing(101009, 10, 0, Invite);
 
+    [Show("scene-bell-ringer")] static void BellRinger() => AtThing(102304, 9, 0, Invite);
+    [Show("scene-rocket")] static void Rocket() => AtThing(102006, 13, 0, Invite);
+    [Show("scene-sand")] static void Sand() => AtThing(102202, 8, 0, Invite);
+    [Show("scene-train")] static void Train() => AtThing(104003, 11, 0, Invite);
+
     [Show("scene-leaves")]
     static void Leaves() => AtScenery("leafheap", 8, static heap => heap.Get<DecoPlayable>()!.OnTap());
 
@@ -75,6 +80,16 @@ static class LittleScenes
 
     [Show("scene-sway")]
     static void Sway() => AtScenery("roundtree", 10, static tree => tree.Get<SkinObjectTapAction>()!.OnTap());
+
+    /// <summary>From near by, a tree would fade out of the way.</summary>
+    [Show("scene-shake")]
+    static void Shake() => AtScenery("roundtree_ffb3c7", 15, static tree =>
+    {
+        var characters = ServiceLocator<ICharaManager>.Instance;
+        var mewkin = characters.GetAllPlayerMewkin()[0];
+        Put(mewkin, tree.CachedTransform.Position - new Vector3(1.5f, 0, 1.5f));
+        mewkin.PlayRandomActionData([Array.Find(characters.Resource!.randomActions, static fancy => fancy.Name == "tree")], null, mewkin.DestroyToken).Forget();
+    });
 
     [Show("scene-carts")]
     static void Carts()
@@ -139,7 +154,7 @@ static class LittleScenes
         then(thing);
     }
 
-    static void Put(PlayerMewkin mewkin, Vector3 place)
+    internal static void Put(PlayerMewkin mewkin, Vector3 place)
     {
         mewkin.SetMovePoint(FieldManager.I.Path.GetNearFreePoint(place, false), true);
         mewkin.ApplyPositionByMovePoint();

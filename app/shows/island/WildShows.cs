@@ -2,6 +2,7 @@ using Engine;
 using Mewkin2;
 using Mewkin2.Net;
 using Server;
+using Vorneth;
 
 namespace App.Shows;
 
@@ -34,6 +35,33 @@ static class WildShows
         CameraShows.Open();
         SampleIsland.WaitFor(static () => GameManager.I.IsGameStart);
         CameraManager.I.Control.MoveLookAtAndDistance(new(-13.4f, 0.4f, -12f), 18f, 0.1f, autoXRotation: true);
+    }
+
+    [Show("scene-weed")] static void PullOut() => Remove("deco/dec_120001_removal");
+    [Show("scene-chest")] static void Chest() => Remove("deco/dec_120005_removal");
+
+    [Show("scene-rock")]
+    static void Rock()
+    {
+        Brook();
+        var rock = Utility.Instantiate(Assets.Load<Template>("terrain/scn_ter_0101").Root.Find<LargeRock>(inactive: true)!, FieldManager.I.CurrentArea!.Transform);
+        GameUI.I.Top.Show(false);
+        var show = rock.Get<WastelandRemovalDirection>()!;
+        show.Init();
+        show.StartDirection(default).Forget();
+    }
+
+    static void Remove(string show)
+    {
+        HudShows.Open(static () => SampleIsland.Decorate([]));
+        var place = FieldManager.I.CurrentArea!.GetParkAll()[0].CachedTransform;
+        (CameraManager.I.Control.LookAtPosition, CameraManager.I.Control.Distance) = (place.Position, 8);
+        GameUI.I.Top.Show(false);
+        var finder = ServiceLocator<ICharaManager>.Instance.GetUniqueNPCAndCreateIfNotExists(NPCID.VISITOR_5_ID, default);
+        SampleIsland.WaitFor(() => finder.IsCompleted);
+        var removal = WastelandRemovalDirection.Begin(Assets.Load<Template>(show), place)!;
+        removal.CachedTransform.Euler = new(0, 180, 0);
+        removal.StartDirection(default).Forget();
     }
 
     static void Open(int areaId, float distance)

@@ -65,7 +65,27 @@ public sealed class Act
 
     /// <summary>Tells the show itself at these seconds what it agreed on with its sequence.</summary>
     public Act Tell(string show, params (float Second, KeyBehaviour What)[] calls)
-        => With(new Track(new TimelineCallFunctionTrack { SceneObjectBinding = new Binding("", show) }, [], [.. calls.OrderBy(static call => call.Second).Select(static call => new Key(FrameAt(call.Second), call.What))]));
+        => With(new Track(new TimelineCallFunctionTrack { SceneObjectBinding = new Binding("", show) }, [], Keys(calls)));
+
+    /// <summary>Switches a part of a show on and off; it is off until then.</summary>
+    public Act Switch(string part, params (float Second, KeyBehaviour What)[] keys) => With(new Track(new TimelineActivationTrack { SceneObjectBinding = new Binding("", part) }, [], Keys(keys)));
+
+    /// <summary>Shows and hides a part of a show, which moves on meanwhile.</summary>
+    public Act Draw(string part, bool atFirst, params (float Second, KeyBehaviour What)[] keys) =>
+        With(new Track(new TimelineRenderingTrack { RootObjectBinding = new Binding("", part), DefaultValue = atFirst }, [], Keys(keys)));
+
+    /// <summary>A part of a show fades away.</summary>
+    public Act Fade(string part, float from, float until) =>
+        With(new Track(new TimelineRenderingTrack { RootObjectBinding = new Binding("", part) }, [Part(from, until, new TimelineRenderingChangeAlphaClip { reverse = true })], []));
+
+    /// <summary>Particles of a show fly for so long.</summary>
+    public Act Emit(string part, float from, float until) =>
+        With(new Track(new TimelineEffectTrack(), [Part(from, until, new TimelineParticleClip { ParticleSystemBinding = new Binding("", part), isClear = false })], []));
+
+    /// <summary>Somebody else takes these steps at that second.</summary>
+    public Act By(UniversalActionTrackBase who, float second, params UniversalActionParam[] steps) => With(new Track(who, [], [.. steps.Select(step => new Key(FrameAt(second), new UniversalActionKey(step)))]));
+
+    static Key[] Keys((float Second, KeyBehaviour What)[] keys) => [.. keys.OrderBy(static key => key.Second).Select(static key => new Key(FrameAt(key.Second), key.What))];
 
     static Clip Part(float from, float until, ClipBehaviour behaviour) => new(FrameAt(from), FrameAt(until), behaviour);
     static int FrameAt(float second) => (int)MathF.Round(second * FrameRate);

@@ -44,6 +44,11 @@ static class Branch
         return condition;
     }
 
+    /// <summary>Where the condition doesn't hold, the tree goes on without it.</summary>
+    public static BehaviourParam Perhaps(ConditionalParam condition, BehaviourParam then) => new Vorneth.BT.Decorators.ForceSuccessParam { Child = If(condition, then) };
+
+    public static ConditionalParam Ask(UniversalConditionParam question) => new Vorneth.BT.UniversalOperations.UniversalConditionParam { Name = question.Name, Inner = question };
+
     /// <summary>Lets a slot read a key of the blackboard.</summary>
     public static T Reads<T>(T node, string slot, string key) where T : BehaviourParam
     {

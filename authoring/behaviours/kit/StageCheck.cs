@@ -1,6 +1,9 @@
 using Engine;
+using Engine.Animation;
+using Engine.Particles;
 using Mewkin2;
 using Mewkin2.Sequences;
+using Mewkin2.Sequences.Timeline;
 using Mewkin2.VisualScripting.Facility;
 using Mewkin2.VisualScripting.FacilityChara.Object.Door;
 using Mewkin2.VisualScripting.Playable;
@@ -25,6 +28,27 @@ public static class StageCheck
                             throw new InvalidOperationException($"the step '{step.Name}' of '{machine.Name}' looks for {what}, which '{stage.Owner.Name}' doesn't have");
     }
 
+    /// <summary>The same for a show of the scene. What others bring along has a prefix, and is not looked for.</summary>
+    public static void Run(BindingHolder cast, Sequence show)
+    {
+        foreach (var track in show.Tracks)
+            foreach (var part in track.Clips.Select(static clip => (object?)clip.BehaviourTemplate).Concat(track.Keys.Select(static key => key.BehaviourTemplate)).Append(track.BehaviourTemplate))
+                if (Wants(part) is var (name, kind) && string.IsNullOrEmpty(name.Prefix) && cast.Find(kind, name.Key, name.Index) is null)
+                    throw new InvalidOperationException($"the show '{show.Name}' looks for the {kind.Name} '{name.Key}', which '{cast.Owner.Name}' doesn't have");
+    }
+
+    static (Binding Name, Type Kind)? Wants(object? part) => part switch
+    {
+        TimelineAnimationTrack track => (track.AnimatorBinding, typeof(Animator)),
+        TimelineActivationTrack track => (track.SceneObjectBinding, typeof(SceneObject)),
+        TimelineCallFunctionTrack track => (track.SceneObjectBinding, typeof(SceneObject)),
+        UniversalTimelineActionTrack track => (track.SceneObjectBinding, typeof(SceneObject)),
+        TimelineRenderingTrack track => (track.RootObjectBinding, typeof(SceneObject)),
+        TimelineParticleClip clip => (clip.ParticleSystemBinding, typeof(ParticleSystem)),
+        UniversalActionKey { Inner: PlayEffect effect } => (effect.gameObjectBinding, typeof(ParticleEffect)),
+        _ => null,
+    };
+
     /// <summary>Whoever plays a sequence also takes the steps in it.</summary>
     static IEnumerable<UniversalElementParam> WithActs(UniversalElementParam step) =>
     [
@@ -45,6 +69,7 @@ public static class StageCheck
         RotateToTransform { TransformId: var place } => [Place(stage, "TransformId", place)],
         IsStayTransform { Target: var place } => [Place(stage, "Target", place)],
         HoldObjectByPlayable { ObjectNo: var thing } => [("ObjectNo", $"the thing {thing}", stage.GetHoldObject(thing) is not null)],
+        RestoreNotHoldHoldingObject { ObjectNo: var thing } => [("ObjectNo", $"the thing {thing}", stage.GetHoldObject(thing) is not null)],
         PathMove { PathId: var way } => [Way(stage, way)],
         PathStepParam { PathId: var way } => [Way(stage, way)],
         DoorParam { Index: var door } => [("Index", $"the door {door}", stage.Owner.FindInParents<FacilityControl>(inactive: true)?.m_doorControl is { } doors && door >= 0 && door < doors.DoorLength)],

@@ -168,8 +168,8 @@ sealed class LotteryShow : IContent
         var ready = keeper.State("Ready for more", new StopObject { Name = "dark again" }.Reads(static p => p.Slot, Key_Lottery_Garapon_Effect_Id), Write(Key_Lottery_Event_Animation, 0), Write(Key_Lottery_Event_End, true));
         // The moment before is the loudest one.
         var hush = keeper.State("Hush", new PauseSystemSound { Name = "not a sound", AudioHandlerKey = Roll }, new StopSystemSound { Name = "not a sound", AudioHandlerKey = Heart }, CalmDown(), Wait(0.35f));
-        var longer = keeper.State("Not yet", Feel(EmotionID.Surprise), Wait(0.8f));
-        var fall = keeper.State("Out they come", new StopSystemSound { Name = "that was it", AudioHandlerKey = Roll }, new RunObject { Name = "light" }.Reads(static p => p.Slot, Key_EndBallEffectPlayableIndex), Move("fall"), Write(Key_Lottery_PlayBallsEffect, true), Act("hop"));
+        var longer = keeper.State("Not yet", new PlayLoopSystemSE { Name = "his heart races", AudioData = Audio(SE_ID.Lottery_Heart), AudioHandlerKey = Heart }, Feel(EmotionID.Surprise), Wait(0.8f));
+        var fall = keeper.State("Out they come", new StopSystemSound { Name = "at last", AudioHandlerKey = Heart }, new StopSystemSound { Name = "that was it", AudioHandlerKey = Roll }, new RunObject { Name = "light" }.Reads(static p => p.Slot, Key_EndBallEffectPlayableIndex), Move("fall"), Write(Key_Lottery_PlayBallsEffect, true), Act("hop"));
         // Only something rare is worth the bell; every end tells the drum that it has begun.
         var nod = keeper.State("Well, well", Write(Key_Lottery_Start_Bell_Animation, true), Act("nod"));
         var joy = keeper.State("Well done", Write(Key_Lottery_Start_Bell_Animation, true), Cheer(), Feel(EmotionID.Onpu), Act("joy"));

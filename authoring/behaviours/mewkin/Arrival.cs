@@ -1,7 +1,9 @@
-using Vorneth.VisualScripting;
+using Engine.Animation;
 using Mewkin2;
+using Mewkin2.Sequences.Playable;
 using Mewkin2.VisualScripting;
 using Mewkin2.VisualScripting.Chara;
+using Vorneth.VisualScripting;
 using static Authoring.Behaviours.Steps;
 
 namespace Authoring.Behaviours;
@@ -17,8 +19,18 @@ sealed class Arrival : IContent
         list.Add(JoinPath, Join);
         list.Add(WelcomePath, Welcome);
         // Long enough to read who has come: a tap that ends it too late would fall on the island.
-        list.Add("ui/mewkinshop/seq_ui_mewkin_joined", static () => Acts.Of("seq_ui_mewkin_joined", "wave", 5)
+        list.Add("ui/mewkinshop/seq_ui_mewkin_joined", static () => Tug(Acts.Of("seq_ui_mewkin_joined", "wave", 5))
             .At(0, new PlaySystemSE { Name = "jingle", AudioData = ContentBuild.Get<AudioData>(Sounds.Effects.PathOf(Jingle)) }).Make());
+    }
+
+    /// <summary>Once it has stopped, one balloon after the other hops for joy.</summary>
+    static Act Tug(Act act)
+    {
+        var hop = Clip.Make("balloon_hop", 0.9f);
+        hop.Bone("joint1").Stretch((0, 1), (0.2f, 0.8f), (0.45f, 1.3f), (0.7f, 0.94f), (0.9f, 1)).Swing(z: 12);
+        for (var i = 0; i < FallBalloons.Count; i++)
+            act.On(new UIObjectAnimationTrack { StackerType = StackerType.CommonUI, Key = $"{i}" }, new UIObjectAnimationClip { Name = "hop", AnimationClip = hop }, from: 1.7f + 0.5f * i, length: hop.Length, fade: 0.1f);
+        return act;
     }
 
     static CommonRootStateMachine Join()

@@ -15,6 +15,8 @@ sealed class FallBalloons : IContent
 
     static readonly (string Color, float Side, float Ahead, float Height)[] Bunch = [("#FF7C8F", 0, -0.06f, 1.02f), ("#FFC93C", -0.3f, 0.06f, 0.78f), ("#6FC3DF", 0.3f, 0.08f, 0.72f)];
 
+    public static int Count => Bunch.Length;
+
     sealed record Balloon(string Color, Vector3 At) : ClayModel
     {
         public override IEnumerable<Part> Parts() =>

@@ -50,8 +50,6 @@ sealed partial class Fancies
         static UniversalConditionParam Left() => new IntGreaterThanConditionParam { Name = "petals left" }.Reads(static p => p.Value1, petals);
     }
 
-    static UniversalActionParam Add(string key, int number) => new OperationCalcInt { Name = $"{key} {number:+0;-0}", Target = key, Operator = "+", Value2 = number }.Reads(static p => p.Value1, key);
-
     /// <summary>The whiskers know what the day will bring. They have never been wrong about lunch.</summary>
     static CharaActionStateMachine TellFortune()
     {
@@ -120,7 +118,7 @@ sealed partial class Fancies
         var ask = game.Start("Who plays?", new FindFriend { Name = "find" });
         var call = game.State("Come on", FaceFriend(), Tell(FriendEvent.Called), Say("じゃんけん するニャ！"), Play(Acts.Of("seq_janken_call", "wave")));
         var go = game.State("Go there", new VisitSight { Name = "friend", Kind = VisitSight.Sight.Friend, Speed = 1.4f });
-        var play = game.State("Play", FaceFriend(), LookAt(BlackboardKey.Target), new ExecuteBehaviourTreeParam { Name = "until somebody wins", Tree = UntilSomebodyWins(won) });
+        var play = game.State("Play", FaceFriend(), Tell(FriendEvent.Called), LookAt(BlackboardKey.Target), new ExecuteBehaviourTreeParam { Name = "until somebody wins", Tree = UntilSomebodyWins(won) });
         var joy = game.State("Won", Tell(FriendEvent.Met), Feel(EmotionID.Kira), Say("かったニャ！ おやつ もらうニャ", "つよいニャ！"), Play(Acts.Of("seq_janken_joy", "joy", 2)));
         var lost = game.State("Lost", Tell(FriendEvent.Met), Feel(EmotionID.Gakkari), Say("まけたニャ… もう いっかい！", "いまのは れんしゅうニャ"), Play(Acts.Of("seq_janken_lost", "pause_shy")));
         var tidy = game.State("Calm down", CalmDown(), LookAway());

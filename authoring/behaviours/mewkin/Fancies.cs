@@ -14,19 +14,21 @@ sealed partial class Fancies : IContent
     [
         ("nap", Nap), ("dance", Dance), ("stretch", Stretch), ("groom", Groom), ("tail", ChaseTail), ("clouds", WatchClouds), ("sneeze", Sneeze), ("fish", DreamOfFish),
         ("butterfly", FollowButterfly), ("bubbles", BlowBubbles), ("sunbathe", Sunbathe), ("guess", GuessTheSardine), ("fortune", TellFortune),
+        ("exercise", Exercise), ("stare", Stare),
     ];
 
     static readonly (string Name, Func<CharaActionStateMachine> Make)[] Outings =
     [
         ("leaf", ChaseLeaf), ("shore", SitByTheShore), ("flower", SmellFlower), ("idea", HaveAnIdea), ("greet", GreetThePlayer), ("hop", HopAlong), ("friend", MeetFriend), ("treasure", HuntTreasure), ("sailor", PlaySailor),
         ("leap", Leap), ("parade", Parade), ("statues", Statues), ("hide", HideAndSeek), ("slide", Slide), ("petals", AskTheFlower), ("record", JumpForTheRecord), ("janken", PlayJanken),
+        ("hopscotch", Hopscotch), ("tree", ShakeATree), ("heights", CompareHeights), ("model", PoseForPhotos),
     ];
 
     static IEnumerable<(string Name, Func<CharaActionStateMachine> Make)> All => [.. InPlace, .. Outings];
 
-    public static IEnumerable<string> Paths => [.. All.Select(fancy => PathOf(fancy.Name)), PuddingErrand.Path];
+    public static IEnumerable<string> Paths => [.. All.Select(fancy => PathOf(fancy.Name)), PuddingErrand.Path, .. PocketToys.Paths];
 
-    static string PathOf(string name) => $"bht/randomaction/ra_{name}";
+    public static string PathOf(string name) => $"bht/randomaction/ra_{name}";
 
     public void Declare(ContentList list)
     {

@@ -48,7 +48,13 @@ sealed class FreeTime : IContent
         var wait = free.State("Wait for a friend", FaceFriend(), new ChangeLoopAnimation { Name = "tap a foot", Clip = Acts.Motion("wait") }, Mumble("ニャ？", "なになに？"), Wait(8f));
         var meet = free.State("Meet", FaceFriend(), LookAt(BlackboardKey.Target), Feel(EmotionID.Heart), Play(Acts.Of("seq_free_meet", "joy", 2)));
         var tidy = free.State("See you", CalmDown(), LookAway(), new ResetLoopAnimation { Name = "stand as usual" });
-        wait.To(meet, When.Event(FriendEvent.Met)).To(tidy, When.Done);
+
+        // Whoever is called again is still needed.
+        var stay = free.State("Called again", FaceFriend());
+        var bide = free.State("Stay a little longer", Wait(8f));
+        wait.To(meet, When.Event(FriendEvent.Met)).To(stay, When.Event(FriendEvent.Called)).To(tidy, When.Done);
+        stay.To(bide, When.Done);
+        bide.To(meet, When.Event(FriendEvent.Met)).To(stay, When.Event(FriendEvent.Called)).To(tidy, When.Done);
         meet.To(tidy, When.Done);
         tidy.To(rest, When.Done);
         foreach (var idle in (StateMaker[])[rest, stroll, hurry])
@@ -105,7 +111,10 @@ sealed class FreeTime : IContent
         var startled = free.State("What was that?", Feel(EmotionID.Surprise), Play(Acts.Of("seq_free_startled", "surprise")));
         var bless = free.State("Bless you", FaceFriend(), CalmDown(), Mumble("おだいじにニャ", "びっくりしたニャ！"), Wait(1.2f));
         var dance = free.State("Dance along", Feel(EmotionID.Onpu), Play(Acts.Of("seq_free_dance", "dance", 3)));
-        var breathless = free.State("What a dance", CalmDown(), Mumble("たのしいニャ！", "もう いっかいニャ！"));
+        var breathless = free.State("What a dance", CalmDown(), Mumble("たのしいニャ！", "もう いっかいニャ！"), Wait(1.2f));
+
+        // Nobody stands about after a dance: there is something to play with, or it thinks of something.
+        var mood = free.State("Still in the mood", Fancies.Run("go on playing", Branch.First(new Mewkin2.BT.Chara.SearchDecoAround { Radius = 3 }, new Mewkin2.BT.Chara.RandomSleep { Probability = 40 })));
         // It goes on from one to the next, until somebody can hold it back.
         var yawn = free.State("Yawn", Say("ふわぁ…", "ふわわぁ…"), Play(Acts.Of("seq_free_yawn", "stretch")));
         var pass = free.State("It is catching", Spread(FriendEvent.Yawned, 5f, most: 1));
@@ -117,7 +126,8 @@ sealed class FreeTime : IContent
         startled.To(bless, When.Done);
         bless.To(rest, When.Done);
         dance.To(breathless, When.Done);
-        breathless.To(rest, When.Done);
+        breathless.To(mood, When.Done);
+        mood.To(rest, When.Done);
         yawn.To(pass, When.Done, When.Chance(70)).To(rest, When.Done);
         pass.To(rest, When.Done);
         foreach (var state in idle)

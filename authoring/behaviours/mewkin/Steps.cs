@@ -71,6 +71,12 @@ static class Steps
     public static UniversalActionParam Write(string key, float value) => new WriteFloatActionParam { Name = key, Target = key, Value = value };
     public static UniversalActionParam Write(string key, int value) => new WriteIntActionParam { Name = key, Target = key, Value = value };
 
+    public static UniversalActionParam Add(string key, int number) =>
+        new OperationCalcInt { Name = $"{key} {number:+0;-0}", Target = key, Operator = "+", Value2 = number }.Reads(static p => p.Value1, key);
+
+    /// <summary>In a fancy, each tap counts once.</summary>
+    public static UniversalConditionParam TappedOnce() => new Mewkin2.VisualScripting.RandomAction.IsTapped { Name = "a tap" };
+
     public static UniversalConditionParam IsTapped => When.True(BlackboardKey.IsTapped);
     public static UniversalConditionParam Is(string key, int value) => new EqualInt { Name = $"{key} is {value}", Value2 = value }.Reads(p => p.Value1, key);
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Authoring.Sounds;
 using Engine.Animation;
 using Mewkin2;
@@ -13,27 +14,35 @@ using PlaySequence = Mewkin2.VisualScripting.Playable.PlaySequence;
 namespace Authoring.Behaviours.Playing;
 
 /// <summary>What things say to a tap, or to those who play with them.</summary>
-static class Answers
+static partial class Answers
 {
-    const string Next = "Next", Which = "Which", Needle = "Needle";
+    /// <summary>How many bells have rung, or records been played.</summary>
+    public const string Next = "Next";
+
+    const string Which = "Which", Needle = "Needle";
 
     /// <summary>One bell after the other; after the third one comes the tune that everybody knows.</summary>
-    public static DecoConductorRootStateMachine ThreeBells()
+    /// <param name="leaps">To each bell, for whoever stands below them.</param>
+    public static DecoConductorRootStateMachine ThreeBells(Vector3[] leaps)
     {
         var bells = new Machine<DecoConductorRootStateMachine>("ring the bells");
-        var still = bells.Start("Hang still");
+        var begin = bells.Start("The first one is next", Point(0));
+        var still = bells.State("Hang still");
         var choose = bells.State("Whose turn is it?", new LoadIntAndIncrement { Name = "next", Key = Next, Target = Which, Delta = 1, Mod = 4 });
+        begin.To(still, When.Done);
         still.To(choose, Tapped);
         for (var i = 0; i < LifeSounds.ThreeBells.Length; i++)
         {
-            var ring = bells.State($"Ring {i + 1}", Hear(LifeSounds.ThreeBells[i]), new PlayAnimation { Name = "swing", StateName = $"Ring {i + 1}" }, Wait(0.5f));
+            var ring = bells.State($"Ring {i + 1}", Hear(LifeSounds.ThreeBells[i]), new PlayAnimation { Name = "swing", StateName = $"Ring {i + 1}" }, Point(i + 1 < leaps.Length ? i + 1 : 1), Wait(0.5f));
             choose.To(ring, When.Done, Is(Which, i));
             ring.To(choose, Tapped).To(still, When.Done);
         }
-        var tune = bells.State("All three", Hear(LifeSounds.Chimes), Spread(FriendEvent.Danced, 7f), new PlayAnimationWaitEnd { Name = "dance", StateName = "Tune" });
+        var tune = bells.State("All three", Point(0), Hear(LifeSounds.Chimes), Spread(FriendEvent.Danced, 7f), new PlayAnimationWaitEnd { Name = "dance", StateName = "Tune" });
         choose.To(tune, When.Done);
         tune.To(still, When.Done);
         return bells;
+
+        UniversalActionParam Point(int bell) => new WriteVector3 { Name = "the next one", Target = Leap, Value = leaps[bell] };
     }
 
     public static DecoConductorRootStateMachine Drum()

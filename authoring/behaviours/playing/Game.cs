@@ -17,7 +17,7 @@ static partial class Game
     public static PlayDecoRootStateMachine FitExactly() => Sit("sit in the box", "ぴったりニャ！", "はこは いいものニャ", "でないニャよ");
     public static PlayDecoRootStateMachine RideLadybird() => Sit("ride the ladybird", "しゅっぱーつ！", "…とばないニャ");
     public static PlayDecoRootStateMachine RideFish() => Sit("ride the fish", "はいよー、おさかなニャ！", "なかなか うみに つかないニャ", "もう いっしゅうニャ！");
-    public static PlayDecoRootStateMachine DriveTrain() => Sit("drive the train", "しゅっぱつ しんこうニャ！", "つぎは〜、ここニャ〜", "きっぷを はいけんニャ");
+    public static PlayDecoRootStateMachine RideTrain() => Sit("ride the train", "がたん、ごとんニャ", "えきべん、まだかニャ？", "きっぷを はいけんニャ");
     public static PlayDecoRootStateMachine EatDumplings() => Sit("eat dumplings", "もちもちニャ…", "みどりは ゆずらないニャ", "はなより おだんごニャ");
 
     public static PlayDecoRootStateMachine Soak() => Sit("soak in the bath", "ごくらくニャ〜", "あと 100まで かぞえるニャ", "とけるニャ…", "せなか、ながすニャよ");
@@ -28,8 +28,6 @@ static partial class Game
 
     public static PlayDecoRootStateMachine WatchWater() => Do("watch the water", "follow", 3, EmotionID.Kira, "おさかな、いるニャ？", "つめたっ！");
     public static PlayDecoRootStateMachine LookAtStars() => Do("look at the stars", "gaze", 3, EmotionID.Kira, "おさかなざ、はっけんニャ！", "ながれぼしニャ！");
-    public static PlayDecoRootStateMachine Countdown() => Do("count down", "salute", 3, EmotionID.Happy, "さん、に、いち…", "うちゅうにも ごはん あるかニャ");
-    public static PlayDecoRootStateMachine BuildSand() => Do("build with sand", "knead", 6, EmotionID.Happy, "ぺたぺた…", "ここが ぼくの へやニャ");
     public static PlayDecoRootStateMachine Balance() => Do("balance on the ball", "stumble", 4, EmotionID.Happy, "おっとっと！", "みてみてニャ！");
     public static PlayDecoRootStateMachine HugHayCat() => Do("hug the cat of hay", "cuddle", 3, EmotionID.Heart, "おおきい ともだちニャ", "へんじ しないニャ…");
     public static PlayDecoRootStateMachine SmellFish() => Do("look into the well", "sniff", 4, EmotionID.Kira, "さかなの においニャ", "おーい…おーい…");

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Engine.Animation;
 using Mewkin2;
 
 namespace Authoring.Behaviours.Playing;
@@ -41,5 +42,25 @@ sealed record Spot(float X, float Y, float Z, Func<DataAsset> Game, float Yaw = 
         (playable.slotInfos, playable.conductorAI) = (places, conductor);
         // Mostly Mewkins think of it themselves, or the player does.
         playable.inviter.isAutoInvite = false;
+    }
+}
+
+/// <summary>What a thing needs for the scripts that play with it.</summary>
+static class Rigging
+{
+    /// <summary>Its model moves as the controller says.</summary>
+    public static void Animate(this DecoPlayable playable, AnimationController how)
+    {
+        var animator = playable.Transform.Children.First(static child => child.Owner.Name.StartsWith(ObjectBase.ModelPrefix, StringComparison.Ordinal)).Owner.Add<Animator>();
+        animator.Controller = how;
+        playable.AddAnimator(animator);
+    }
+
+    /// <summary>The next of the places that scripts know by number.</summary>
+    public static void AddPlace(this DecoPlayable playable, Vector3 at, float yaw = 0f)
+    {
+        var place = new SceneObject("place", playable.Transform).Transform;
+        (place.LocalPosition, place.LocalEuler) = (at, new Vector3(0, yaw, 0));
+        playable.ActionTransforms.Add(place);
     }
 }

@@ -33,7 +33,7 @@ static class Meal
         return Note("as long as the host sits there", InOrder(
             new WriteIntTaskParam { Target = bites, Value = 4 }, new WriteFloatTaskParam { Target = sleepy, Value = 0 },
             AtOnce(
-                new RepeatUntilSuccessParam { Child = new BufferParam { Duration = 0.4f, Child = If(new Vorneth.BT.UniversalOperations.UniversalConditionParam { Name = "is it over?", Inner = new ConditionBool { Name = "over", Key = IsOver, Value = true } }, Do(new EventActionParam { Name = "over", Event = call })) } },
+                new RepeatUntilSuccessParam { Child = new BufferParam { Duration = 0.4f, Child = If(Ask(new ConditionBool { Name = "is it over?", Key = IsOver, Value = true }), Do(new EventActionParam { Name = "over", Event = call })) } },
                 AtMost(24, new FailIfEventParam
                 {
                     Event = call,

@@ -29,8 +29,8 @@ sealed class TripScripts(string name, int friends)
     public const int Helm = 0, MastersPlace = 1, Foot = 2;
 
     const int FirstPlace = 3;
-    const string State = "State", StartResult = "StartResult", Order = "Order", RemainingTime = "RemainingTime", Rarity = "RewardRarity", CoolTime = "CoolTime", Called = "Called_MewkinCount", StartDelay = "StartDelay", ReturnDelay = "ReturnDelay", Destination = "SelectedExpeditionId", Seen = "Seen", Shout = "Shout";
-    static readonly string[] known = [State, StartResult, Order, "Collect", "Cancel", "StartExpedition", "SkipReturn", "VehicleState", "IsVisible", RemainingTime, Destination, Rarity, CoolTime, Called, StartDelay, ReturnDelay];
+    const string State = "State", StartResult = "StartResult", Order = "Order", RemainingTime = "RemainingTime", Rarity = "RewardRarity", CoolTime = "CoolTime", Called = "Called_MewkinCount", StartDelay = "StartDelay", ReturnDelay = "ReturnDelay", Destination = "SelectedExpeditionId", Collect = "Collect", Cancel = "Cancel", Seen = "Seen", Shout = "Shout";
+    static readonly string[] known = [State, StartResult, Order, Collect, Cancel, "StartExpedition", "SkipReturn", "VehicleState", "IsVisible", RemainingTime, Destination, Rarity, CoolTime, Called, StartDelay, ReturnDelay];
 
     /// <summary>Where a friend waits, and where it sits on the way.</summary>
     public static int PlaceOf(int friend) => FirstPlace + friend;
@@ -64,14 +64,17 @@ sealed class TripScripts(string name, int friends)
         var map = master.State("Study the map", new LoadInt { Name = "where to?", Key = Destination, Target = Seen }, Steps.Say("ふむふむ… こっちニャ！", "この ほしの したニャ"), Gesture("nod", 2));
         var count = master.State("Count heads", new StringFormat { Name = "how many?", Target = Shout, Text = "いち、に… {0}ひき いるニャ！", ArgsKeys = [Called] }, new Say { Name = "count" }.Reads(static p => p.Text, Shout), Gesture("salute"));
         var doze = master.State("Rest from the trip", Steps.Mumble("ひとやすみニャ…", "つぎは いつニャ？"), Gesture("stretch"));
+        var welcome = master.State("Somebody comes along", Steps.Write(Collect, false), Steps.Mumble("ようこそニャ！", "のりたい ひと、あつまれニャ〜"), Gesture("clap"));
+        var pity = master.State("Another time", Steps.Say("また こんどニャ〜"), Gesture("bow"));
         var sail = master.State("Sail", Board(Helm), new Mewkin2.VisualScripting.InfinityWait { Name = "sail" });
         var home = master.State("Look out for home", Steps.Say("しまが みえるニャ！", "もうすぐニャ！"), Gesture("gaze", 2), Steps.Wait(4f));
         var arrive = master.State("Arrive", Board(Helm), Gesture("wave", 2));
-        stand.To(sail, Steps.Is(State, Away)).To(arrive, Steps.Is(State, Back)).To(map, IsChosenAnew())
+        stand.To(sail, Steps.Is(State, Away)).To(arrive, Steps.Is(State, Back)).To(pity, When.Event(Cancel)).To(welcome, When.True(Collect)).To(map, IsChosenAnew())
             .To(doze, When.Done, Steps.Is(State, Resting), new IntGreaterThanConditionParam { Name = "not yet", Value2 = NearlyHome }.Reads(static p => p.Value1, CoolTime))
             .To(count, When.Done, new CompareInt { Name = "a crowd", CompareType = ">=", Value2 = 2 }.Reads(static p => p.Value1, Called), When.Chance(50)).To(wave, When.Done, When.Chance(40)).To(look, When.Done);
-        foreach (var act in (StateMaker[])[look, wave, map, count, doze])
-            act.To(sail, Steps.Is(State, Away)).To(stand, When.Done);
+        foreach (var act in (StateMaker[])[look, wave, map, count, doze, welcome])
+            act.To(sail, Steps.Is(State, Away)).To(pity, When.Event(Cancel)).To(stand, When.Done);
+        pity.To(sail, Steps.Is(State, Away)).To(stand, When.Done);
         sail.To(arrive, Steps.Is(State, Back)).To(stand, When.Not(Steps.Is(State, Away)))
             .To(home, new IntGreaterThanConditionParam { Name = "still out" }.Reads(static p => p.Value1, RemainingTime), new IntLessThanOrEqualConditionParam { Name = "nearly home", Value2 = NearlyHome }.Reads(static p => p.Value1, RemainingTime));
         home.To(arrive, Steps.Is(State, Back)).To(sail, When.Done);

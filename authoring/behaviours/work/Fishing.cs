@@ -15,7 +15,8 @@ sealed class Fishing : Craft
         var (crate, line) = (Spot(-0.62f, 0.14f), Spot(-0.6f, -0.46f, 180));
         var (rod, fish, boot) = (Tool("tool_rod"), Tool("tool_fish"), Tool("tool_boot"));
         Moves("float_in", Sway(1.7f, x: 9, z: 7, lift: 0.018f));
-        Makes("product_fish", 0.24f, 2.6f, [.. Enumerable.Range(0, 9).Select(i => FishingHutInside.Pool + new Vector3(0, 0.035f, 0) + Vector3.Transform(new(0, 0, 0.27f), Angles.FromEuler(0, i * 45f, 0)))]);
+        Makes("product_fish", 0.24f, 2.6f, [.. Enumerable.Range(0, 9).Select(i => FishingHutInside.Pool + new Vector3(0, 0.035f, 0) + Vector3.Transform(new(0, 0, 0.27f), Angles.FromEuler(0, i * 45f, 0)))])
+            .Rarely("product_fish", oneIn: 3).ForTheRareOne(4, ProductLine.Puff(), ProductLine.End(2));
         Opens(DoorControl.SEType.NoBellWoodDoor);
         Answers("barrel_in", LifeSounds.Plop);
         Sounds(() => new Cue().Glide(700, 300, 0.1, 0.2, 0.3).Puff(900, 1800, 0.4, 0.24, 0.12).Glide(420, 860, 0.08, 2.1, 0.25).Until(3.4));
@@ -26,6 +27,6 @@ sealed class Fishing : Craft
 
         Shift(crate, "pack fish", shift => shift
             .Do("chop", 4).Take(fish).Do("present_work").Sometimes(60, s => s.Do("sniff").Say("おいしそう… ちがう、おしごと！").Do("stumble"))
-            .Put().Go(line).Do("tie", 2).Go(crate));
+            .Put().Go(line).Do("tie", 2).Go(crate).Sometimes(35, s => s.Together("clap", 2, colleague: 0, "たいりょうニャ！", "まかせるニャ！")));
     }
 }

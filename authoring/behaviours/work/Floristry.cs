@@ -17,7 +17,8 @@ sealed class Floristry : Craft
         Sounds(() => new Cue().Puff(1800, 3000, 0.3, 0, 0.1).Notes(Struck.MusicBox(), "e5 - g5 - a5", 0.3, 0.4, 0.08).Until(4.8));
 
         Shift(table, "tie bunches", shift => shift
-            .Go(buckets).Do("sniff").Go(table).Do("tie", 3).Take(bunch).Do("present_work").Put().Say("できたニャ！", "おすそわけニャ"));
+            .Go(buckets).Do("sniff").Go(table).Do("tie", 3).Take(bunch).Do("present_work")
+            .Sometimes(35, s => s.Exhibit(bunch, 5).Then("on show", Steps.Say("きょうの いちおしニャ！")).Do("clap", 2).Do("pause_proud")).Put().Say("できたニャ！", "おすそわけニャ"));
 
         Shift(bed, "water", shift => shift
             .Take(can).Do("pour", 2).Put().Sometimes(40, s => s.Do("sneeze").Say("はなが… はなに…"))

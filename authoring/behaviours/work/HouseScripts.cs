@@ -1,5 +1,7 @@
 using Engine;
 using Mewkin2;
+using Mewkin2.VisualScripting.FacilityChara;
+using Mewkin2.VisualScripting.Playable;
 using Vorneth.VisualScripting;
 
 namespace Authoring.Behaviours.Work;
@@ -19,7 +21,7 @@ public static class HouseScripts
         var isShop = customers is not null;
         return new()
         {
-            ConductorAI = Conductor(isShop),
+            ConductorAI = Conductor(isShop, shifts.SelectMany(static shift => shift.Colleagues).Distinct()),
             WorkerAIBySlots = [.. shifts.Select((shift, slot) => new FacilityAIHolder.WorkTree
             {
                 DefaultAI = Finish(shift, craft, isShop), SpecialAI = [.. craft.OwnWays.Where(own => own.Slot == slot).Select(own => Finish(own.Shift.For(own.Mewkin), craft, isShop))],
@@ -32,13 +34,34 @@ public static class HouseScripts
     /// <summary>What everybody does at any work: sees to customers, greets, looks forward to the evening, and to being looked at.</summary>
     static WorkerRootStateMachine Finish(Shift shift, Craft craft, bool isShop) => (isShop ? shift.Serve() : shift).Greet().Soon(20).ShowOff().Make(craft.Doorway is not null);
 
-    /// <summary>The props of a house go by themselves; it only has to be there, for the shared blackboard to live.</summary>
-    static FacilityConductorRootStateMachine Conductor(bool isShop)
+    /// <summary>What the house tells everybody about somebody's place.</summary>
+    internal enum Presence { Away, Standing, Seated }
+
+    internal static string PresenceOf(int slot) => $"Presence {slot}";
+
+    /// <summary>The props of a house go by themselves. It opens the counter, and looks now and then after those whom others count on.</summary>
+    static FacilityConductorRootStateMachine Conductor(bool isShop, IEnumerable<int> watched)
     {
         var conductor = new Machine<FacilityConductorRootStateMachine>("conductor");
-        UniversalActionParam conduct = new Mewkin2.VisualScripting.InfinityWait { Name = "conduct" };
+
         // One customer at a time at the counter.
-        conductor.Start("Conduct", isShop ? [new Mewkin2.VisualScripting.Transaction.Line.Create { Name = "open the counter" }, conduct] : [conduct]);
+        var open = conductor.Start("Open", isShop ? [new Mewkin2.VisualScripting.Transaction.Line.Create { Name = "open the counter" }] : []);
+        var rest = conductor.State("Conduct", Steps.Wait(2));
+        open.To(rest, When.Done);
+        StateMaker[] before = [rest];
+        foreach (var slot in watched)
+        {
+            var look = conductor.State($"Look at {slot}", new Transfer { Name = "that one", Slot = slot });
+            StateMaker[] notes = [.. Enum.GetValues<Presence>().Select(how => conductor.State($"{slot} is {how}", Steps.Write(PresenceOf(slot), (int)how)))];
+            look.To(notes[(int)Presence.Away], When.Done, When.Not(new CheckWorkeState { Name = "at work", WorkerState = StateWork.State.Working }))
+                .To(notes[(int)Presence.Standing], When.Done, new CheckWorkerStyleType { Name = "on its feet", WorkStyleType = WorkStylePostureType.Standing })
+                .To(notes[(int)Presence.Seated], When.Done);
+            foreach (var state in before)
+                state.To(look, When.Done);
+            before = notes;
+        }
+        foreach (var state in before.Except([rest]))
+            state.To(rest, When.Done);
         return conductor;
     }
 }

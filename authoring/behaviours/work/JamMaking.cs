@@ -25,7 +25,7 @@ sealed class JamMaking : Craft
             .Put().Sometimes(50, s => s.Go(crate).Do("sniff").Go(pot)));
 
         Shift(table, "hull berries", shift => shift
-            .Do("chop", 8).Sometimes(45, s => s.Take(berry, CharaBase.JointType.LeftGrip).Do("taste").Put(CharaBase.JointType.LeftGrip).Say("かぞえまちがいニャ", "へったニャ？"))
+            .Do("chop", 8).Sometimes(45, s => s.Take(berry, CharaBase.JointType.LeftGrip).Do("taste").Deny(CharaBase.JointType.LeftGrip, "…たべてないニャ", "あじを みてただけニャ").Put(CharaBase.JointType.LeftGrip).Say("かぞえまちがいニャ", "へったニャ？"))
             .Go(sugar).Do("pour", 1).Go(table));
     }
 }

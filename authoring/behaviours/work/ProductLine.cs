@@ -1,6 +1,7 @@
 using System.Numerics;
 using Authoring.Effects;
 using Engine;
+using Engine.Animation;
 using Engine.Particles;
 using Engine.Rendering;
 using Mewkin2;
@@ -33,6 +34,47 @@ sealed class ProductLine(string product, Vector3[] way, float speed, float every
 
     /// <summary>Who praises it sees it hop.</summary>
     public bool CanHop { get; private set; }
+
+    /// <summary>What the rare one's animator understands.</summary>
+    public const string IsLeaving = "IsLeaving";
+
+    /// <summary>One in so many is something else, which may have a way of its own to leave.</summary>
+    public (string Look, int OneIn, Func<AnimationClip>? Leaves)? Rare { get; private set; }
+
+    /// <summary>Products are numbered in the order in which they come; the rare one is the last.</summary>
+    public int RareNumber => Rare!.Value.OneIn - 1;
+
+    public ProductLine Rarely(string look, int oneIn, Func<AnimationClip>? leaves = null)
+    {
+        Rare = (look, oneIn, leaves);
+        return this;
+    }
+
+    /// <summary>All others pass by.</summary>
+    public ProductLine ForTheRareOne(int point, params Action<SceneObject>[] what) => At(point, place =>
+    {
+        var known = place.FindAll<FacilityLoopActionBase>(inactive: true).ToArray();
+        foreach (var errand in what)
+            errand(place);
+        foreach (var added in place.FindAll<FacilityLoopActionBase>(inactive: true).Except(known))
+            added.ignoreProductIds = [.. Enumerable.Range(0, RareNumber)];
+    });
+
+    /// <summary>Chips fly there while something is on its way between two points.</summary>
+    public ProductLine Sheds(int from, int to, Vector3 at, Color color)
+    {
+        ParticleEffect? chips = null;
+        return At(from, point =>
+        {
+            chips = Living.Bits(point.Transform.Parent!.Parent!, at, "dot", [color], 14, 0.06f, goesOn: true).Add<ParticleEffect>();
+            var play = point.Add<FacilityLoopEffectPlayAction>();
+            (play.targetEffect, play.delay) = (chips, AtOnce);
+        }).At(to, point =>
+        {
+            var stop = point.Add<FacilityLoopEffectStopAction>();
+            (stop.targetEffect, stop.delay) = (chips, AtOnce);
+        });
+    }
 
     public ProductLine Becomes(string look)
     {
@@ -91,6 +133,27 @@ sealed class ProductLine(string product, Vector3[] way, float speed, float every
 
     /// <summary>Whoever looks for it finds it under this key.</summary>
     public static Action<SceneObject> Offer(string key) => point => point.Add<FacilityLoopWriteProductAction>().blackboardKey = key;
+
+    /// <summary>Everybody in the house finds its number under this key.</summary>
+    public static Action<SceneObject> Name(string key) => point => point.Add<FacilityLoopWriteProductIdAction>().blackboardKey = key;
+
+    /// <summary>That one goes no further.</summary>
+    public static Action<SceneObject> End(int number) => point => point.Add<FacilityLoopEndAction>().targetIds = [number];
+
+    /// <summary>Off the line, while it rests.</summary>
+    public static Action<SceneObject> Stray(Vector3 to, float seconds) => point =>
+    {
+        var move = point.Add<FacilityLoopMoveAction>();
+        (move.targetPath, move.time) = (new SceneObject("astray", point.Transform.Parent!.Parent).Transform, seconds);
+        move.targetPath.LocalPosition = to;
+    };
+
+    /// <summary>In its own way, and that is the last of it.</summary>
+    public static Action<SceneObject> Leave() => point =>
+    {
+        var leave = point.Add<FacilityLoopPlayAnimationAction>();
+        (leave.AnimationBoolKey, leave.endDelete) = (IsLeaving, true);
+    };
 
     /// <param name="machine">By its number.</param>
     public static Action<SceneObject> Run(int machine, bool isRun = true) => point =>

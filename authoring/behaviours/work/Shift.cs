@@ -142,19 +142,6 @@ sealed partial class Shift(string name, Craft craft)
 
     AnimationClip Fitting(string motion) => posture == WorkStylePostureType.Standing ? Acts.Motion(motion) : Acts.Motion(motion).Keeping(RestMotions.Seated());
 
-    /// <summary>With a colleague at the same moment, if there is one.</summary>
-    public Shift Together(string motion, int times, int colleague)
-    {
-        const string other = "Colleague";
-        var fork = Add("anybody else?", new GetSlotChara { Name = "colleague", Slot = colleague, Target = other });
-        open.Clear();
-        open.Add((fork, [When.Done, When.Exists(other)]));
-        var act = Acts.Of($"seq_{name}_{motion}_together".Replace(' ', '_'), motion, times);
-        Then($"{motion} together", Steps.Play(act.On(new PlayableSlotCharaAnimationTrack { SlotId = colleague }, new PlayableCharaAnimationClip { Name = motion, AnimationClip = Acts.Motion(motion) }, fade: 0.2f).Hop(new SelfEventClipTrack(), 0.3f, 2).Hop(new SlotCharaEventClipTrack { SlotId = colleague }, 0.3f, 2)));
-        open.Add((fork, [When.Done]));
-        return this;
-    }
-
     /// <summary>Somebody looks in. Nobody is too busy for that.</summary>
     public Shift Greet()
     {
@@ -168,16 +155,8 @@ sealed partial class Shift(string name, Craft craft)
     }
 
     /// <summary>So many seconds before something is on the hook, the line twitches.</summary>
-    public Shift Bites(int seconds)
-    {
-        var fork = Add("did it twitch?");
-        open.Clear();
-        open.Add((fork, [When.Done, new IsFishingEndTime { Name = "nearly", time = seconds }, When.Chance(60)]));
-        Then("it twitches", Steps.Feel(EmotionID.Surprise), Steps.Say("ピクッ… きたかニャ？", "うきが うごいたニャ！")).Do("pull");
-        Then("calm down", Steps.CalmDown());
-        open.Add((fork, [When.Done]));
-        return this;
-    }
+    public Shift Bites(int seconds) => If("did it twitch?", [new IsFishingEndTime { Name = "nearly", time = seconds }, When.Chance(60)], s => s
+        .Then("it twitches", Steps.Feel(EmotionID.Surprise), Steps.Say("ピクッ… きたかニャ？", "うきが うごいたニャ！")).Do("pull").Then("calm down", Steps.CalmDown()));
 
     /// <summary>Brushes an animal, which leans into it.</summary>
     public Shift Brush(int animal, int times)
@@ -195,37 +174,15 @@ sealed partial class Shift(string name, Craft craft)
     }
 
     /// <summary>So many seconds before the last order is done.</summary>
-    public Shift Soon(int seconds)
-    {
-        var fork = Add("how long?");
-        open.Clear();
-        open.Add((fork, [When.Done, new IsFacilityEndTime { Name = "nearly done", time = seconds }, When.Chance(50)]));
-        Then("nearly done", Steps.Say("もうすこしニャ！", "あと ひといきニャ！")).Do("nod", 2);
-        open.Add((fork, [When.Done]));
-        return this;
-    }
+    public Shift Soon(int seconds) => If("how long?", [new IsFacilityEndTime { Name = "nearly done", time = seconds }, When.Chance(50)], s => s
+        .Then("nearly done", Steps.Say("もうすこしニャ！", "あと ひといきニャ！")).Do("nod", 2));
 
     /// <summary>Not every time: work is work, but cats are cats.</summary>
-    public Shift Sometimes(int percent, Action<Shift> detour)
-    {
-        var fork = Add("well…");
-        open.Clear();
-        open.Add((fork, [When.Done, When.Chance(percent)]));
-        detour(this);
-        open.Add((fork, [When.Done]));
-        return this;
-    }
+    public Shift Sometimes(int percent, Action<Shift> detour) => If("well…", [When.Chance(percent)], detour);
 
     /// <summary>In clothes that suit the house one has to be seen.</summary>
-    public Shift ShowOff()
-    {
-        var fork = Add("how do I look?");
-        open.Clear();
-        open.Add((fork, [When.Done, new IsExistClothAction { Name = "dressed for it" }, When.Chance(45)]));
-        Then("dressed for it", Steps.Feel(EmotionID.Kira), Steps.Say("ふくも ばっちりニャ！", "この ふくだと はかどるニャ", "プロの すがたニャ")).Do("pause_proud").Then("calm down", Steps.CalmDown());
-        open.Add((fork, [When.Done]));
-        return this;
-    }
+    public Shift ShowOff() => If("how do I look?", [new IsExistClothAction { Name = "dressed for it" }, When.Chance(45)], s => s
+        .Then("dressed for it", Steps.Feel(EmotionID.Kira), Steps.Say("ふくも ばっちりニャ！", "この ふくだと はかどるニャ", "プロの すがたニャ")).Do("pause_proud").Then("calm down", Steps.CalmDown()));
 
     /// <summary>The clerk of the house sees to whoever waits at the counter; for everybody else there is never anybody.</summary>
     public Shift Serve()
@@ -236,7 +193,8 @@ sealed partial class Shift(string name, Craft craft)
         open.Add((look, [When.Done, new Transaction.WaitCustomer { Name = "customer" }]));
         Do("bow").Say("いらっしゃいませニャ！").Do("present_work").Then("sell", new Transaction.Sale { Name = "sell" });
         // One bows, and so does the other one.
-        var thanks = Acts.Of($"seq_{name}_thanks".Replace(' ', '_'), "bow").On(new PlayableCustomerAnimationTrack(), new PlayableCharaAnimationClip { Name = "bow", AnimationClip = Acts.Motion("bow") }, fade: 0.2f).Hop(new CustomerEventClipTrack(), Acts.Motion("bow").Length - 0.35f);
+        var thanks = Acts.Of($"seq_{name}_thanks".Replace(' ', '_'), "bow").On(new PlayableCustomerAnimationTrack(), new PlayableCharaAnimationClip { Name = "bow", AnimationClip = Acts.Motion("bow") }, fade: 0.2f).Hop(new CustomerEventClipTrack(), Acts.Motion("bow").Length - 0.35f)
+            .By(new UniversalCustomerActionTrack(), 0.3f, Steps.Say("ありがとニャ！", "また くるニャ♪"), Steps.Mew());
         Then("payment", Until(WorkTransaction.State.Payed)).Then("thank you", Steps.Play(thanks)).Say("まいどありニャ！").Then("farewell", Until(WorkTransaction.State.Done));
         var left = Add("anything left?");
         open.Clear();

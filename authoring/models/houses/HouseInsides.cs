@@ -292,6 +292,8 @@ static partial class HouseInsides
         (laid.facilityControl, laid.pathRoot, laid.speed, laid.createMarginTime) = (house, Chain("way", laid.Transform, line.Way), line.Speed, line.Every);
         (laid.createType, laid.easeType) = (line.IsByScript ? FacilityLoopCreateObject.CreateType.FromAI : FacilityLoopCreateObject.CreateType.Order, FacilityLoopCreateObject.EaseType.RotateLerp);
         laid.productObjects = [new() { Objects = [.. line.Looks.Select((look, i) => new FacilityLoopCreateObject.Product.ObjectData { ProductObject = Template(stage, look, line.CanHop), DefaultVisible = i == 0 })] }];
+        if (line.Rare is var (rare, oneIn, leaves))
+            laid.productObjects = [.. Enumerable.Repeat(laid.productObjects[0], oneIn - 1), new() { Objects = [new() { ProductObject = leaves is null ? Template(stage, rare, canHop: false) : Leaving(stage, rare, leaves()), DefaultVisible = true }] }];
         line.Lay(laid.pathRoot);
         return laid;
     }
@@ -304,6 +306,15 @@ static partial class HouseInsides
             AnimationClip hop = Clip.Make("hop", 0.5f).Bone(MovingPart).Lift((0, 0), (0.2f, 0.14f), (0.36f, 0), (0.5f, 0)).Stretch((0, 1), (0.08f, 0.8f), (0.2f, 1.15f), (0.38f, 0.85f), (0.5f, 1));
             template.Add<Animator>().Controller = new ControllerMaker(part).Trigger(Hop).Layer("Base Layer").State("Still", Clip.Make("still", 1f)).When(Hop).Go("Hop").State("Hop", hop).After().Go("Still");
         }
+        template.SetActive(false);
+        return template;
+    }
+
+    static SceneObject Leaving(SceneObject stage, string part, AnimationClip how)
+    {
+        var template = Joint(stage, part);
+        template.Add<Animator>().Controller = new ControllerMaker(part).Bool(ProductLine.IsLeaving).Layer("Base Layer")
+            .State("Still", Clip.Make("still", 1f)).When(ProductLine.IsLeaving).Go("Leave").State("Leave", how).Unless(ProductLine.IsLeaving).Go("Still");
         template.SetActive(false);
         return template;
     }

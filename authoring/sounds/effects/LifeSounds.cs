@@ -23,6 +23,7 @@ sealed class LifeSounds : IContent
 
     // Things that are played with.
     public const uint Drum = First + 40, Piano = First + 41, WrongNote = First + 42, Waltz = First + 43, Ragtime = First + 44, Chimes = First + 48, Squeak = First + 49, Splash = First + 50, Cheers = First + 51, Leaves = First + 52, Song = First + 53;
+    public const uint Top = First + 54, Shutter = First + 55, Rocket = First + 56, Whistle = First + 57;
 
     /// <summary>From the lowest to the highest.</summary>
     public static readonly uint[] ThreeBells = [First + 45, First + 46, First + 47];
@@ -64,6 +65,10 @@ sealed class LifeSounds : IContent
         Add(Squeak, () => new Cue().Glide(700, 1150, 0.09, 0, 0.5).Glide(1000, 640, 0.1, 0.12, 0.35), 0.16);
         Add(Splash, () => new Cue().Puff(900, 2600, 0.3, 0, 0.6, 0.1).Glide(520, 980, 0.09, 0.12, 0.4).Glide(700, 1250, 0.07, 0.24, 0.3), 0.24);
         Add(Leaves, () => new Cue().Puff(1500, 3400, 0.16, 0, 0.6, 0.04).Puff(2600, 3800, 0.3, 0.1, 0.5, 0.1).Puff(3200, 2000, 0.5, 0.3, 0.4, 0.2).Puff(2800, 3400, 0.12, 0.74, 0.2, 0.05), 0.26);
+        Add(Top, () => new Cue().Glide(520, 540, 1, 0, 0.3).Glide(540, 520, 1, 0.5, 0.3).Puff(1500, 1700, 1.5, 0, 0.1, 0.5), 0.1);
+        Add(Shutter, () => new Cue().Puff(3000, 2000, 0.03, 0, 0.7).Puff(2200, 3200, 0.05, 0.08, 0.5), 0.22);
+        Add(Rocket, () => new Cue().Puff(400, 1800, 1.4, 0, 0.6, 0.3).Glide(400, 1300, 1.3, 0.1, 0.25).Glide(1200, 420, 1.1, 2.2, 0.2), 0.28, Far);
+        Add(Whistle, () => new Cue().Notes(Flute, "e5 - e5", 0.18, 0, 0.5, 0.4).Notes(Flute, "g5 - g5", 0.18, 0, 0.4, 0.4).Puff(2400, 1600, 0.8, 0, 0.15, 0.2), 0.26, Far);
         Add(Song, Singing, 0.26);
         Add(Cheers, () => new Cue().Notes(Bells, "e6 g6", 0.02, 0, 0.5, 0.4), 0.2);
 

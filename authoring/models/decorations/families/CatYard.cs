@@ -104,16 +104,10 @@ public sealed record CatYard(CatYard.Thing What = default) : ClayModel, IPlaythi
     {
         if (What == Thing.Tower)
             playable.PlayableObjects.Add(playable.Owner.Add<Deco0036_PlayInfo>());
-        if (What == Thing.Tunnel)
-            playable.ActionTransforms.AddRange(new[] { 0.2f, -1.35f }.Select(x => Place(playable.Transform, x)));
-    }
-
-    /// <summary>On the way through the tunnel, in which one looks ahead.</summary>
-    static Transform Place(Transform tunnel, float x)
-    {
-        var place = new SceneObject("way", tunnel).Transform;
-        (place.LocalPosition, place.LocalEuler) = (new Vector3(x, x > 0 ? 0.06f : 0, 0), new Vector3(0, -90, 0));
-        return place;
+        if (What != Thing.Tunnel)
+            return;
+        playable.AddPlace(new(0.2f, 0.06f, 0), -90);
+        playable.AddPlace(new(-1.35f, 0, 0), -90);
     }
 }
 

@@ -2,6 +2,8 @@ using System.Numerics;
 using Authoring.Behaviours.Playing;
 using Authoring.Clay;
 using Engine;
+using Engine.Animation;
+using Mewkin2;
 using static Authoring.Behaviours.Playing.Game;
 using static Authoring.Clay.Forms;
 
@@ -22,7 +24,7 @@ public sealed record Funfair(Funfair.Thing What = default) : ClayModel, IPlaythi
     {
         Thing.Wheel => Wheel(),
         Thing.Carousel => Carousel(),
-        Thing.Train => [new("train", [.. Train()]) { Triangles = 3400 }],
+        Thing.Train => [new("rails", [.. Rails()]) { Triangles = 500 }, new("train", [.. Train()]) { Triangles = 2900 }],
         Thing.Balloons => Balloons(),
         Thing.Gate => Gate(),
         Thing.Pennants => Joining.Fence([Drum(0, 0, 0, 0.62f, 0.045f, 0.02f).In(Vanilla).Paint(Bands(new(0.5f, 1, 0), 0.16f, 0.07f), Candy, 0.01f), Ball(0, 0.66f, 0, 0.08f).In(Palette.Sun)], [.. Pennants()]),
@@ -95,13 +97,17 @@ public sealed record Funfair(Funfair.Thing What = default) : ClayModel, IPlaythi
         }
     }
 
-    /// <summary>It leaves on time, every day, and arrives where it stands.</summary>
-    static IEnumerable<Shape> Train()
+    static IEnumerable<Shape> Rails()
     {
         foreach (var z in (float[])[-0.3f, 0.3f])
             yield return Block(0, 0.03f, z, 2.8f, 0.05f, 0.07f, 0.015f).In(Palette.Stone);
         for (var i = 0; i < 7; i++)
             yield return Block(-1.2f + i * 0.4f, 0.015f, 0, 0.14f, 0.04f, 0.86f, 0.015f).In(Palette.Wood);
+    }
+
+    /// <summary>It leaves on time, every day, and arrives where it stands.</summary>
+    static IEnumerable<Shape> Train()
+    {
         // The engine looks ahead, whatever comes.
         yield return Block(0.66f, 0.26f, 0, 1.3f, 0.12f, 0.62f, 0.04f).In(Palette.Roof);
         yield return Drum(Vector3.Zero, 0.86f, 0.28f, 0.28f, 0.06f).Placed(new(0.4f, 0.58f, 0), new(0, 0, -90)).In(Palette.Teal).Paint(Bands(Vector3.UnitX, 0.42f, 0.06f, 0.1f), Palette.Sun, 0.01f);
@@ -168,10 +174,30 @@ public sealed record Funfair(Funfair.Thing What = default) : ClayModel, IPlaythi
         Thing.Wheel => [new(-0.5f, 0, 0.86f, WaitForWheel, 180), new(0.5f, 0, 0.86f, WaitForWheel, 180)],
         Thing.Carousel => [.. Enumerable.Range(0, Mounts).Select(static i => (Turn: i * 360f / Mounts, Height: 0.68f + i % 2 * 0.06f))
             .Select(static mount => (mount, At: Vector3.Transform(new(-0.04f, mount.Height, 0.82f), Angles.FromEuler(new(0, mount.Turn, 0))))).Select(static seat => new Spot(seat.At.X, seat.At.Y, seat.At.Z, RideFish, 90 + seat.mount.Turn, "cup"))],
-        Thing.Train => [new(0.2f, 0.4f, 0, DriveTrain, 90), new(-0.74f, 0.36f, 0, DriveTrain, 90)],
+        Thing.Train => [new(0.2f, 0.4f, 0, DriveTrain, 90, "train", Priority: 1), new(-0.74f, 0.36f, 0, RideTrain, 90, "train")],
         Thing.Balloons => [new(0.5f, 0, 0.3f, SellBalloons)],
         _ => [],
     };
+
+    DecoConductorRootStateMachine? IPlaything.Conductor => What == Thing.Train ? Answers.Train(Standing(), Chugging()) : null;
+
+    void IPlaything.Complete(DecoPlayable playable)
+    {
+        if (What != Thing.Train)
+            return;
+        playable.Animate(Standing());
+        playable.PlayableObjects.Add(Living.Smoke(playable.Owner.FindByName("train")!.Transform, new(0.95f, 1.3f, 0), new(-0.6f, 2.2f, 0), 0.55f));
+    }
+
+    static ControllerMaker Standing() => new ControllerMaker("train standing").Layer("Base Layer").State("Still");
+
+    /// <summary>As far as its rails go, and back.</summary>
+    static ControllerMaker Chugging()
+    {
+        var chug = Clip.Make("train_chug", 3.2f).Loop();
+        chug.Bone("train").Sway(x: 0.16f).Sway(y: 0.012f, times: 8).Swing(z: 1.2f, times: 4);
+        return new ControllerMaker("train running").Layer("Base Layer").State("Chug", chug);
+    }
 }
 
 sealed class FunfairThings() : PlacedDecorations(Family(104001, static (Funfair.Thing what) => new Funfair(what)));

@@ -16,6 +16,8 @@ public sealed record MusicCorner(MusicCorner.Thing What = default) : ClayModel, 
 
     static readonly Color Lacquer = Color.Hex("#8C5A7E"), Brass = Color.Hex("#F4C04E"), Velvet = Color.Hex("#D9587A"), Ivory = Color.Hex("#FFF8E8"), Ebony = Color.Hex("#5A4A5E");
 
+    static readonly Vector3 BelowBells = new(0, 0, 0.12f);
+
     public override IEnumerable<Part> Parts() => What switch
     {
         Thing.Piano => [new("piano", [.. Piano()]) { Triangles = 3000 }],
@@ -91,6 +93,7 @@ public sealed record MusicCorner(MusicCorner.Thing What = default) : ClayModel, 
     {
         Thing.Piano => [new(-0.36f, 0, -0.42f, PlayPiano), new(0.36f, 0, -0.42f, PlayAlong)],
         Thing.Drum => [new(0, 0, -0.56f, BeatDrum)],
+        Thing.Bells => [new(BelowBells.X, 0, BelowBells.Z, JumpAtBells)],
         Thing.Gramophone => [new(-0.45f, 0, 0.42f, DanceAlong, 20), new(0.5f, 0, 0.36f, DanceAlong, -20)],
         _ => [],
     };
@@ -99,7 +102,7 @@ public sealed record MusicCorner(MusicCorner.Thing What = default) : ClayModel, 
     {
         Thing.Drum => Answers.Drum(),
         Thing.Gramophone => Answers.Gramophone(),
-        Thing.Bells => Answers.ThreeBells(),
+        Thing.Bells => Answers.ThreeBells([new(-0.4f, 0.22f, 0), new(0, 0.2f, 0), new(0.4f, 0.2f, 0)]),
         Thing.NoteLamp => Answers.Lamp(),
         _ => null,
     };
@@ -107,7 +110,9 @@ public sealed record MusicCorner(MusicCorner.Thing What = default) : ClayModel, 
     void IPlaything.Complete(DecoPlayable playable)
     {
         if (What is Thing.Drum or Thing.Bells)
-            playable.AddAnimator(Move(playable, What == Thing.Bells ? Ringing() : new ControllerMaker("still").Layer("Base Layer").State("Still")));
+            playable.Animate(What == Thing.Bells ? Ringing() : new ControllerMaker("still").Layer("Base Layer").State("Still"));
+        if (What == Thing.Bells)
+            playable.AddPlace(BelowBells);
         if (What == Thing.NoteLamp)
             playable.NamedObjects = [new() { Key = "glow", Object = Shine(playable.Owner.FindByName("globe")!.Transform) }];
     }
@@ -118,13 +123,6 @@ public sealed record MusicCorner(MusicCorner.Thing What = default) : ClayModel, 
         var shine = Living.Shine(globe, Vector3.Zero, 1.5f);
         shine.SetActive(false);
         return shine;
-    }
-
-    static Animator Move(DecoPlayable playable, AnimationController how)
-    {
-        var animator = playable.Transform.Children.First(static child => child.Owner.Name.StartsWith(ObjectBase.ModelPrefix, StringComparison.Ordinal)).Owner.Add<Animator>();
-        animator.Controller = how;
-        return animator;
     }
 
     /// <summary>Bells hop when they are struck, one after the other or all at once.</summary>

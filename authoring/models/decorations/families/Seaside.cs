@@ -1,7 +1,11 @@
 using System.Numerics;
 using Authoring.Behaviours.Playing;
 using Authoring.Clay;
+using Authoring.Sounds;
 using Engine;
+using Engine.Animation;
+using Engine.Particles;
+using Mewkin2;
 using static Authoring.Behaviours.Playing.Game;
 using static Authoring.Clay.Forms;
 
@@ -13,6 +17,11 @@ public sealed record Seaside(Seaside.Thing What = default) : ClayModel, IPlaythi
     public enum Thing { DeckChair, Sandcastle, Lighthouse, Whale, Ball, Fence, Path }
 
     static readonly Color Sand = Color.Hex("#F3D79B"), Deep = Color.Hex("#5AA9CF"), Foam = Color.Hex("#E9FAFB"), Plank = Color.Hex("#CFA06E"), Rope = Color.Hex("#E3C9A0");
+
+    static readonly Color WetSand = Color.Hex("#E0B26E");
+
+    /// <summary>Where the sand pies lie.</summary>
+    static readonly Vector3[] Moulds = [new(-0.5f, 0, 0.82f), new(0.58f, 0, 0.8f), new(-0.8f, 0, 0.42f)];
 
     public override IEnumerable<Part> Parts() => What switch
     {
@@ -55,6 +64,8 @@ public sealed record Seaside(Seaside.Thing What = default) : ClayModel, IPlaythi
             Drum(new(0.6f, 0.03f, 0.4f), 0.2f, 0.09f, 0.13f, 0.02f).Cut(Drum(new(0.6f, 0.1f, 0.4f), 0.2f, 0.08f, 0.11f), 0.01f).In(Palette.Teal),
             Egg(-0.56f, 0.1f, 0.36f, 0.1f, 0.05f, 0.08f).In(Palette.Roof)) { Triangles = 2600 },
         Loose.Piece("flag", new(0, 1f, -0.34f), 80, Limb(Vector3.Zero, new(0, 0.3f, 0), 0.014f).In(Plank), Slab(0, 0.03f, 0.01f, new(0, 0.28f), new(0.24f, 0.2f), new(0, 0.12f)).In(Palette.Berry)),
+        .. Answers.Pies.Zip([Outlines.Fish(0.44f), Outlines.Star(0.2f), Outlines.Cat(0.34f)], Moulds)
+            .Select(static pie => Loose.Piece(pie.First.Part, pie.Third, 200, Slab(0, 0.14f, 0.03f, pie.Second).Turned(-60, 0, 0).Moved(0, 0.08f, 0).In(WetSand))),
     ];
 
     static Shape Tower(float x, float z, float height)
@@ -106,6 +117,29 @@ public sealed record Seaside(Seaside.Thing What = default) : ClayModel, IPlaythi
         Thing.Ball => [new(0, 0.79f, 0, Balance)],
         _ => [],
     };
+
+    DecoConductorRootStateMachine? IPlaything.Conductor => What == Thing.Sandcastle ? Answers.Sandcastle() : null;
+
+    void IPlaything.Complete(DecoPlayable playable)
+    {
+        if (What != Thing.Sandcastle)
+            return;
+        var proud = Clip.Make("castle_proud", 0.5f);
+        proud.Bone("castle").Stretch((0, 1), (0.12f, 0.92f), (0.28f, 1.1f), (0.5f, 1));
+        playable.Animate(new ControllerMaker("castle").Layer("Base Layer").State("Still").State(Answers.Shiver, proud).After().Go("Still"));
+        foreach (var mould in Moulds)
+            playable.AddPlace(mould);
+        playable.NamedObjects = [.. Answers.Pies.Select(pie => new PlayableHolder.WriteBlackboardData { Key = pie.Part, Object = Unbaked(playable.Owner.FindByName(pie.Part)!) })];
+    }
+
+    /// <summary>It comes with a plop and some crumbs, once somebody has made it.</summary>
+    static SceneObject Unbaked(SceneObject pie)
+    {
+        pie.Add<EffectActivator>().effect = Living.Bits(pie.Transform, new(0, 0.1f, 0), "dot", [Sand, WetSand], 10, 0.12f).Get<ParticleSystem>();
+        pie.Add<PlaySEOnEnable>().audioData = Behaviours.Steps.Audio(LifeSounds.Plop);
+        pie.SetActive(false);
+        return pie;
+    }
 }
 
 sealed class SeasideThings() : PlacedDecorations(Family(102201, static (Seaside.Thing what) => new Seaside(what)));

@@ -2,6 +2,8 @@ using System.Numerics;
 using Authoring.Behaviours.Playing;
 using Authoring.Clay;
 using Engine;
+using Engine.Animation;
+using Mewkin2;
 using static Authoring.Behaviours.Playing.Game;
 using static Authoring.Clay.Forms;
 
@@ -97,9 +99,24 @@ public sealed record StarHill(StarHill.Thing What = default) : ClayModel, IPlayt
     {
         Thing.Telescope => [new(0, 0, -0.5f, LookAtStars)],
         Thing.MoonSeat => [new(0, 0.45f, 0, RideMoon)],
-        Thing.Rocket => [new(0, 0, 0.76f, Countdown)],
+        Thing.Rocket => [new(0.55f, 0, 0.76f, Countdown)],
         _ => [],
     };
+
+    DecoConductorRootStateMachine? IPlaything.Conductor => What == Thing.Rocket ? Answers.Rocket() : null;
+
+    void IPlaything.Complete(DecoPlayable playable)
+    {
+        if (What != Thing.Rocket)
+            return;
+        var (shiver, fly) = (Clip.Make("rocket_shiver", 0.45f), Clip.Make("rocket_fly", 3.6f));
+        shiver.Bone("rocket").Swing(z: 3, times: 3).Stretch((0, 1), (0.15f, 0.93f), (0.45f, 1));
+        fly.Bone("rocket").Lift((0, 0), (0.3f, 0), (1.5f, 2.3f), (2.1f, 2.4f), (3.2f, 0.06f), (3.3f, 0), (3.6f, 0)).Roll((0, 0), (1.2f, 4), (2, -5), (3.2f, 0))
+            .Stretch((0, 1), (0.25f, 0.78f), (0.55f, 1.12f), (1.5f, 1), (3.2f, 1), (3.35f, 0.85f), (3.6f, 1));
+        playable.Animate(new ControllerMaker("rocket").Layer("Base Layer").State("Still").State(Answers.Shiver, shiver).After().Go("Still", 0.05f).State(Answers.Fly, fly).After().Go("Still"));
+        playable.AddPlace(Vector3.Zero);
+        playable.PlayableObjects.Add(Living.Smoke(playable.Owner.FindByName("rocket")!.Transform, Vector3.Zero, new(0, -2.5f, 0), 0.7f));
+    }
 }
 
 sealed class StarHillThings() : PlacedDecorations(Family(102001, static (StarHill.Thing what) => new StarHill(what)));

@@ -31,6 +31,8 @@ public sealed record EggCoopInside : ClayModel
         .. Hens.Select((hen, i) => new Part($"hen{i + 1}_in", [.. Hen(new(hen.X, 0.44f, -0.76f), hen.Feathers)]) { Pivot = new(hen.X, 0.36f, -0.76f), Triangles = 380 }),
         Hand("hour_in", 0.058f, 0.014f), Hand("minute_in", 0.092f, 0.01f),
         new("tool_egg", Egg(0.62f, 0.32f, 0.62f, 0.06f, 0.08f, 0.06f).In(Shell)) { Pivot = new(0.62f, 0.26f, 0.62f), Triangles = 90 },
+        new("product_chick", Egg(0, 0.07f, 0, 0.085f, 0.075f, 0.085f).Join(Ball(0, 0.17f, 0.03f, 0.06f), 0.02f).In(Palette.Sun), Egg(0, 0.165f, 0.095f, 0.02f, 0.014f, 0.026f).In(Palette.Roof),
+            Ball(0.03f, 0.19f, 0.078f, 0.012f).In(Palette.Ink).Twice()) { Triangles = 240, Shade = 0 },
         new("product_egg", Egg(0, 0.05f, 0, 0.062f, 0.048f, 0.048f).In(Shell)) { Triangles = 90 },
     ];
 

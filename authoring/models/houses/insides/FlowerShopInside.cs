@@ -14,6 +14,9 @@ public sealed record FlowerShopInside : ClayModel
     public static readonly Vector3 Table = new(-0.6f, Floor, 0.46f);
     public static readonly Vector3 Bed = new(0.66f, Floor, 0.52f);
 
+    /// <summary>The end of the stems of the bunch that is being tied.</summary>
+    static readonly Vector3 Grip = Table + new Vector3(0.24f, 0.36f, 0);
+
     public override IEnumerable<Part> Parts() =>
     [
         .. SideWalls(Vector3.Zero, 2.74f, 2.26f, Color.Hex("#FFE6EE")),
@@ -27,7 +30,7 @@ public sealed record FlowerShopInside : ClayModel
         new("bucket_in", [.. Bucket(new(-1.06f, Floor, -0.78f), Palette.Berry)]) { Pivot = new(-1.06f, Floor, -0.78f), Triangles = 420 },
         new("sprouts_in", [.. new[] { -0.3f, -0.1f, 0.1f, 0.3f }.SelectMany((x, i) => Flower(Bed + new Vector3(x, 0.15f, 0), i % 2 == 0 ? Palette.Berry : Palette.Sun, 0.2f))]) { Pivot = Bed + new Vector3(0, 0.14f, 0), Triangles = 700 },
         new("tool_can", Can()) { Pivot = new(0.9f, 0.42f, -0.2f), Triangles = 300 },
-        new("tool_bunch", [.. Bunch(Table + new Vector3(0.24f, 0.42f, 0))]) { Pivot = Table + new Vector3(0.24f, 0.42f, 0), Triangles = 420 },
+        new("tool_bunch", [.. Bunch(new(0, 0.13f, 0)).Append(Limb(Vector3.Zero, new(0, 0.1f, 0), 0.018f).In(Palette.Leaf)).Select(static shape => shape.Placed(Grip, default, 1.25f))]) { Pivot = Grip, Triangles = 460 },
         new("product_bunch", [.. Bunch(new(0, 0.06f, 0)).Select(shape => shape.Placed(default, default, 0.8f))]) { Triangles = 320 },
     ];
 

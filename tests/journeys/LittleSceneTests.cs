@@ -1,0 +1,79 @@
+using Engine;
+using Engine.Particles;
+using Mewkin2;
+using Vorneth;
+
+namespace Journeys.Tests;
+
+/// <summary>The islanders' little scenes, in fast motion.</summary>
+public sealed class LittleSceneTests : IDisposable
+{
+    readonly ShowStage stage = new();
+
+    public void Dispose() => stage.Dispose();
+
+    /// <returns>Whether it came about in time.</returns>
+    static bool Until(int seconds, Func<int, bool> isThere)
+    {
+        for (var frame = 0; frame < seconds * 30; frame++)
+        {
+            World.Current.Step(1 / 30f);
+            if (isThere(frame))
+                return true;
+        }
+        return false;
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(3)]
+    public void Every_fancy_comes_to_an_end_and_leaves_the_Mewkin_as_it_was(int tapAfter)
+    {
+        stage.Open("lawn");
+
+        // A cart ends the fancy of whoever is in its way.
+        foreach (var cart in World.Current.FindAll<Car>())
+            cart.Owner.SetActive(false);
+        var characters = ServiceLocator<ICharaManager>.Instance;
+        var mewkin = characters.GetAllPlayerMewkin()[0];
+        foreach (var fancy in characters.Resource!.randomActions)
+        {
+            mewkin.Reset(isNeedWarp: false);
+            var (controller, played) = (mewkin.Animator!.Controller, mewkin.PlayRandomActionData([fancy], null, mewkin.DestroyToken));
+            var hasEnded = Until(90, frame =>
+            {
+                if (frame == tapAfter * 30 && tapAfter > 0)
+                    mewkin.TappedWhileRandomAction();
+                Assert.True(mewkin.IsFree, $"{mewkin.CurrentState} took it away from {fancy.Name}");
+                return played.IsCompleted;
+            });
+            Assert.True(hasEnded && played.IsCompletedSuccessfully, $"{fancy.Name} doesn't end");
+            Assert.True(controller == mewkin.Animator.Controller, $"{fancy.Name} leaves other motions behind");
+            Assert.True(Enum.GetValues<CharaBase.JointType>().All(joint => mewkin.FindHoldingObject(joint) is null), $"{fancy.Name} leaves something in the paw");
+        }
+        Assert.Empty(stage.Faults);
+    }
+
+    static readonly Dictionary<string, Func<SceneObject, bool>> Outcomes = new()
+    {
+        ["scene-rocket"] = static thing => thing.FindByName("rocket")?.Transform.LocalPosition.Y > 2,
+        ["scene-sand"] = static thing => ((string[])["fish", "star", "cat"]).Any(pie => thing.Get<DecoPlayable>()!.GetObject(pie) is { Active: true }),
+        ["scene-train"] = static thing => thing.FindByName("smoke")?.Get<ParticleSystem>() is { IsPlaying: true },
+        ["scene-bell-ringer"] = static thing => thing.Get<DecoPlayable>()!.GetAnimator(0)?.State().Hash == Engine.Animation.Animator.Hash("Tune"),
+    };
+
+    /// <summary>Neither gets there alone: the Mewkin's script and the thing's have to understand each other.</summary>
+    [Theory]
+    [InlineData("scene-rocket")]
+    [InlineData("scene-sand")]
+    [InlineData("scene-train")]
+    [InlineData("scene-bell-ringer")]
+    public void A_thing_plays_along(string name)
+    {
+        stage.Open(name);
+        var thing = FieldManager.I.CurrentArea!.GetDecoAll().Single(static deco => deco.Playable is { MewkinCount: > 0 }).Owner;
+        Assert.False(Outcomes[name](thing));
+        Assert.True(Until(60, _ => Outcomes[name](thing)));
+        Assert.Empty(stage.Faults);
+    }
+}
