@@ -26,7 +26,7 @@ sealed class LotteryTopScreen : IContent
     static void Make(SceneObject top, UILotteryTop lottery)
     {
         top.Box("Behind", Place.Fill()).Add<TouchArea>();
-        lottery.npcTrans = top.BehindCounter("Keeper", StallHeight, new Vector2(0, 90)).RectTransform;
+        lottery.npcTrans = top.BehindCounter("Keeper", StallHeight, new Vector2(0, -20)).RectTransform;
         top.ClerkTouch(StallHeight).Calls(lottery.OnClickKeeper);
         lottery.uiHeaderFooter = top.Header("", MarkerName.Lottery_BackButton);
         // Two counters stand beside it.
