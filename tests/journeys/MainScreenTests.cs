@@ -127,6 +127,14 @@ public sealed class MainScreenTests
         journey.Play(journey.Hand.Strike(Key.Escape));
         journey.Until(static () => !Top.Menu.IsOpen && Top.IsVisible(TransitionAnchor.All) && !Top.IsChangingVisible, "the main screen is back");
 
+        journey.Tap("Menu/Open");
+        AwaitMenu("the menu once more");
+        journey.Tap("MenuWindow/Panel/Help");
+        game.Await<UIHelpMenu>("help");
+        game.Leave();
+        journey.Play(journey.Hand.Wait(30));
+        Assert.Equal(UIGameTopHeader.ViewType.Coin, Top.Header.View);
+
         void AwaitMenu(string what) => journey.Until(static () => Top.Menu.IsOpen && !CommonUI.I.Shield.IsFilled, what);
     }
 

@@ -139,12 +139,23 @@ public sealed class UIGameTopMenu : GameTopTransitionalUI
     {
         await Wait.Until(() => !IsOpen && ServiceLocator<ITutorials>.Instance is not { IsFeatureTutorial: true } && CommonUI.I.IsFree && !CommonUI.I.Shield.IsFilled && AppGameSceneManager.Instance is not { IsBusy: true }, DestroyToken);
         if (!IsIslandFree || !GameManager.I.IsGameTop)
+        {
+            await BringCoinsBack();
             return;
+        }
         if (IsFromMenu)
             Open(isImmidiate: true);
         else
             Close(isOpenOtherUI: false);
         IsFromMenu = false;
+    }
+
+    /// <summary>A screen that leads back to the island instead of the window leaves the window's counters in the header.</summary>
+    async Task BringCoinsBack()
+    {
+        await Wait.Until(() => IsOpen || IsIslandFree && GameManager.I.IsGameTop && !Top.Header.IsChangingView, DestroyToken);
+        if (!IsOpen && Top.Header.View == WindowView)
+            Top.Header.ChangeVisible(UIGameTopHeader.ViewType.Coin);
     }
 
     async Task Play(bool isShow, bool isImmediate)

@@ -10,7 +10,9 @@ namespace Mewkin2;
 public sealed class UIRepairMissionTop : AppStackableUIBase<AppUIStackerDefaultParam>, IFullScreenUI, ICameraControlStateShop
 {
     public const string AssetPath = "UI/Mission/RepairMissionTop";
-    static readonly Vector3 AboveButton = new(0, 150, 0);
+
+    /// <summary>From its lower right corner.</summary>
+    static readonly Vector3 AboveButton = new(-110, 150, 0);
 
     /// <summary>Parts that come in after the rest.</summary>
     public UITransitionTweenAnimation[] m_tweenAnimations = [];
