@@ -16,7 +16,7 @@ sealed partial class NumberedEffects
 
     static readonly Color[][] ByLevel = [Blue, Green, Pink, Violet, Gold, Gold];
 
-    static IEnumerable<(int Id, Func<Template> Make)> Features() => [.. Signs(), .. Field(), .. Screens(), .. Puzzle(), .. PuzzleLevels(), .. Lottery()];
+    static IEnumerable<(int Id, Func<Template> Make)> Features() => [.. Signs(), .. Field(), .. Screens(), .. Puzzle(), .. PuzzleLevels(), .. Lottery(), .. Spare()];
 
     /// <summary>What Mewkins feel.</summary>
     static (int, Func<Template>)[] Signs() =>
@@ -70,7 +70,6 @@ sealed partial class NumberedEffects
 
     static (int, Func<Template>)[] Screens() =>
     [
-        (EffectId.ItemBoxEffect, () => Behind(Screen, Gold, 2)),
         (EffectId.ItemBoxTapEffect, () => Burst(Screen, Gold, 10, "star")),
         (EffectId.ItemInventoryEffect, () => Burst(Screen * 0.5f, Gold, 6, "twinkle")),
         (21, () => Burst(Screen, Gold, 14, "star", "twinkle")),
@@ -95,15 +94,8 @@ sealed partial class NumberedEffects
         (EffectId.Lottery_Exec_Stand, () => Here(1, Gold, 1.2f)),
         (EffectId.Lottery_Ball_Special, () => Behind(Ball, Party, 5)),
         (EffectId.Lottery_Ball_First, () => Behind(Ball, Gold, 4)),
-        (EffectId.Lottery_Ball_Second, () => Behind(Ball, Silver, 2)),
         (EffectId.Lottery_Exec_Result_BG, () => Glory(Screen)),
         (EffectId.Lottery_Exec_Instructions, () => Sparkle(0.8f)),
-        (EffectId.Present_Reaction_Bad, () => Sign(1, "gloom")),
-        (EffectId.Present_Reaction_Normal, () => Sign(1, "flower")),
-        (EffectId.Present_Reaction_Good, () => Hearts(1.2f)),
-        (EffectId.Present_Heart_Trail_L, () => Trail(Screen, Pink, "heart")),
-        (EffectId.Present_Heart_Trail_S, () => Trail(Screen * 0.6f, Pink, "heart-pale")),
-        (EffectId.Present_Heart_Full, () => Burst(Screen, Pink, 14, "heart", "heart-pale")),
     ];
 
     static (int, Func<Template>)[] Puzzle() =>
@@ -127,8 +119,6 @@ sealed partial class NumberedEffects
         (EffectId.Puzzle_Skill_PieceExchange, () => Burst(Piece, Violet, 8, "dot")),
         (EffectId.Puzzle_Skill_PieceDelete, () => Burst(Piece, Pink, 8, "star-pink")),
         (EffectId.Puzzle_Skill_PieceMassFrame, () => Frame(Piece, Pink, 1, 1)),
-        (EffectId.Puzzle_Skill_MewkinRoundEffect, () => Behind(Screen, Pink, 2)),
-        (EffectId.Puzzle_Skill_Artist_BrushTrail, () => Trail(Piece, Party, "dot")),
         (EffectId.Puzzle_Skill_Artist_PieceSelect, () => Frame(Piece, Party, 1, 1)),
         (EffectId.Puzzle_Skill_Artist_PieceDelete, () => Burst(Piece, Party, 10, "dot")),
         (EffectId.Puzzle_Skill_Artist_Frame, () => Frame(Board, Party, 7, 7)),
@@ -141,9 +131,6 @@ sealed partial class NumberedEffects
         (EffectId.Puzzle_CreateItem_Background_Max, () => Flash(Piece, Gold, 5)),
         (EffectId.Puzzle_CreateItem_Background_Gold, () => Flash(Piece, Gold, 4)),
         (EffectId.Puzzle_CreateItem_Background_Twinkle, () => Sparkle(Piece)),
-        (EffectId.Puzzle_Chance_Piece, () => Behind(Piece, Gold, 2)),
-        (EffectId.Puzzle_Mission_Chance, () => Behind(Piece, Green, 2)),
-        (EffectId.Puzzle_Mission_Chance_Create, () => Burst(Piece, Green, 10, "star-green")),
         (EffectId.Puzzle_Start_MainPiece, () => PieceEffects.Notice(Piece, Gold)),
         (EffectId.Puzzle_CreateItem_StartPiece, () => Burst(Piece, Gold, 6, "twinkle")),
         (EffectId.Puzzle_CreateItem_DeleteOnly, () => Burst(Piece, Silver, 5, "dot")),
@@ -196,11 +183,29 @@ sealed partial class NumberedEffects
         .. Levels(EffectId.Puzzle_Piece_Link_Appeal_Lv1, 4, (colors, level) => Behind(Piece, colors, level)),
         (EffectId.Puzzle_Piece_Link_Appeal_Lv5, () => Behind(Piece, Gold, 4)),
         (EffectId.Puzzle_CreateCoin, () => Burst(Piece, Gold, 4, "coin")),
-        .. Levels(EffectId.Puzzle_CreateCoin_Lv2, 4, (_, level) => Burst(Piece, Gold, 7 + 3 * level, "coin")),
         (EffectId.Puzzle_Last_Reward_Effect_Lv3, () => Flash(Screen, Pink, 3)),
         (EffectId.Puzzle_Last_Reward_Effect_Lv4, () => Flash(Screen, Violet, 4)),
         (EffectId.Puzzle_Last_Reward_Effect_Lv5, () => Flash(Screen, Gold, 5)),
         .. Levels(EffectId.Puzzle_BG_Scroll_Effect_Lv3, 3, (colors, _) => Rush(Screen, colors)),
+    ];
+
+    /// <summary>Nothing plays these: the game has no presents for a Mewkin, no silver ball, no chances on the board and one grade of coins.</summary>
+    static (int, Func<Template>)[] Spare() =>
+    [
+        (EffectId.ItemBoxEffect, () => Behind(Screen, Gold, 2)),
+        (EffectId.Lottery_Ball_Second, () => Behind(Ball, Silver, 2)),
+        (EffectId.Present_Reaction_Bad, () => Sign(1, "gloom")),
+        (EffectId.Present_Reaction_Normal, () => Sign(1, "flower")),
+        (EffectId.Present_Reaction_Good, () => Hearts(1.2f)),
+        (EffectId.Present_Heart_Trail_L, () => Trail(Screen, Pink, "heart")),
+        (EffectId.Present_Heart_Trail_S, () => Trail(Screen * 0.6f, Pink, "heart-pale")),
+        (EffectId.Present_Heart_Full, () => Burst(Screen, Pink, 14, "heart", "heart-pale")),
+        (EffectId.Puzzle_Skill_MewkinRoundEffect, () => Behind(Screen, Pink, 2)),
+        (EffectId.Puzzle_Skill_Artist_BrushTrail, () => Trail(Piece, Party, "dot")),
+        (EffectId.Puzzle_Chance_Piece, () => Behind(Piece, Gold, 2)),
+        (EffectId.Puzzle_Mission_Chance, () => Behind(Piece, Green, 2)),
+        (EffectId.Puzzle_Mission_Chance_Create, () => Burst(Piece, Green, 10, "star-green")),
+        .. Levels(EffectId.Puzzle_CreateCoin_Lv2, 4, (_, level) => Burst(Piece, Gold, 7 + 3 * level, "coin")),
     ];
 
     static IEnumerable<(int, Func<Template>)> Levels(int first, int count, Func<Color[], int, Template> make)

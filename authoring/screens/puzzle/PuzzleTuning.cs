@@ -41,7 +41,7 @@ sealed class PuzzleTuning : IContent
         var shade = Style.Shadow.WithAlpha(0.55f);
         return new PuzzleSkillConfig
         {
-            FadeColor = shade, MainBoostFadeColor = shade, UndoFadeColor = shade, ExchangeMoveCurve = Curve.Smooth(), MainBoostRouletteFinishCurve = new Curve(new CurveKey(0, 0, 2.6f, 2.6f), new CurveKey(1, 1, 0, 0)),
+            FadeColor = shade, MainBoostFadeColor = shade, UndoFadeColor = shade, MainBoostRouletteFinishCurve = new Curve(new CurveKey(0, 0, 2.6f, 2.6f), new CurveKey(1, 1, 0, 0)),
             MainBoostRandomSets = [.. new[] { (2, 30), (3, 28), (4, 20), (5, 12), (7, 7), (PuzzleRules.MostBoosted, 3) }.Select(static field => new PuzzleSkillConfig.MainBoostRandomSet { Count = field.Item1, RandomValue = field.Item2 })],
             MainBoostRouletteLoopTime = 1f, MainBoostRouletteMaxSpinSpeed = 30f, AdjacentExchangeTime = 0.4f,
             AdjacentExchangeParabolicCurve = Moves.Through((0, 0), (0.5f, 60), (1, 0)), AdjacentExchangeMoveCurve = Curve.Smooth(),

@@ -22,7 +22,6 @@ sealed class Effects : IContent
         // Buttons.
         Add(list, UI_ApplyDown, () => new Cue().Notes(Wood, "e5", 0, strength: 0.5), 0.14);
         Add(list, UI_ApplyClick, () => new Cue().Notes(Wood, "g5", 0).Notes(Marimba, "g5", 0, 0.01, 0.35), 0.32);
-        Add(list, UI_ApplyMore, () => new Cue().Notes(Wood, "g5 c6", 0.06).Notes(Marimba, "c5 g5", 0.06, 0, 0.4), 0.36);
         Add(list, UI_Cancel, () => new Cue().Notes(Wood, "d5 a4", 0.06), 0.3);
         Add(list, UI_Error, () => new Cue().Notes(Marimba, "a4 g#4", 0.1, 0, 0.5), 0.34);
         Add(list, UI_TabSwitching, () => new Cue().Notes(Wood, "b5", 0).Puff(1800, 2600, 0.07, 0, 0.12), 0.28);
@@ -35,7 +34,6 @@ sealed class Effects : IContent
         // Windows and messages.
         Add(list, UI_PopOver, () => new Cue().Glide(380, 760, 0.09).Notes(Marimba, "g5", 0, 0.05, 0.3), 0.32);
         Add(list, UI_DefaultOpenDialog, () => new Cue().Puff(500, 1400, 0.16, 0, 0.25).Notes(Marimba, "c5 g5", 0.07, 0.04, 0.4), 0.34);
-        Add(list, UI_DefaultMessage, () => new Cue().Notes(Box, "e5 g5", 0.09, 0, 0.4), 0.32, 0.2);
         Add(list, UI_Popup, () => new Cue().Glide(300, 620, 0.08).Notes(Box, "c6", 0, 0.06, 0.35), 0.34, 0.2);
         Add(list, UI_ShowCloud, () => new Cue().Puff(260, 700, 0.75, 0, 0.5).Puff(420, 1100, 0.6, 0.1, 0.3), 0.36, 0.2);
         Add(list, 18, () => new Cue().Glide(340, 820, 0.1, 0, 0.5).Notes(Box, "g5 c6", 0.06, 0.08, 0.4), 0.36, 0.25);
@@ -47,7 +45,6 @@ sealed class Effects : IContent
         Add(list, UI_ReceivingRewardOpenDialog, () => new Cue().Notes(Harp, "f4 a4 c5 e5 g5", 0.05, 0, 0.55, 1).Notes(Bells, "d6 c6", 0.12, 0.3, 0.35), 0.42, 0.3);
         Add(list, UI_GetCoin, () => new Cue().Notes(Bells, "b5 e6", 0.07, 0, 0.5), 0.34, 0.15, climbs: true);
         Add(list, UI_GetExp, () => new Cue().Notes(Box, "g5 b5 d6", 0.05, 0, 0.4), 0.34, 0.2, climbs: true);
-        Add(list, Collect_Exp, () => new Cue().Glide(600, 1250, 0.12, 0, 0.4).Notes(Box, "d6", 0, 0.08, 0.35), 0.32, 0.2);
         Add(list, UI_GaugeUp, () => new Cue().Notes(Wood, "e5", 0, 0, 0.25).Notes(Box, "e6", 0, 0, 0.05).Until(0.09), 0.12);
         Add(list, UI_Register, () => new Cue().Notes(Marimba, "g4 c5 e5", 0.07), 0.38, 0.2);
         Add(list, UI_Stamp, () => new Cue().Hit(Shaken.Thump, 0, 0.35).Notes(Wood, "g4 c5", 0.012, 0, 0.9).Puff(900, 420, 0.09, 0.004, 0.5, 0.1), 0.42);
@@ -84,9 +81,6 @@ sealed class Effects : IContent
 
         // Things on their way.
         Add(list, UI_ScreenRotationButton, () => new Cue().Glide(520, 840, 0.1, 0, 0.35).Notes(Wood, "g5", 0), 0.28);
-        Add(list, UI_MoveItemBox, () => new Cue().Puff(700, 1500, 0.16, 0, 0.3), 0.24);
-        Add(list, UI_ShowItemBox, () => new Cue().Notes(Wood, "c5 g5", 0.07).Puff(600, 1300, 0.14, 0, 0.2), 0.3);
-        Add(list, UI_ShowCollectItem, () => new Cue().Glide(500, 900, 0.1).Notes(Box, "g5", 0, 0.06, 0.35), 0.32, 0.2);
         Add(list, UI_ItemMoveToInventory, () => new Cue().Glide(900, 480, 0.1, 0, 0.4).Notes(Wood, "c5", 0, 0.08, 0.4), 0.28);
         Add(list, UI_ItemInventory_Move, () => new Cue().Notes(Wood, "e5 b5", 0.05), 0.26);
         Add(list, UI_ProductionBeginDrag, () => new Cue().Glide(360, 620, 0.07), 0.28);
@@ -184,6 +178,14 @@ sealed class Effects : IContent
         Add(list, Placement_Mewkin_Remove, () => new Cue().Glide(420, 780, 0.1, 0, 0.4), 0.28);
         Add(list, RECRUIT_Ballonn_PopSound_LAST, () => new Cue().Glide(380, 1300, 0.12, 0, 0.7).Notes(Bells, "e6", 0, 0.1, 0.3), 0.36, 0.2);
         Add(list, Welcome_ClapHands_02, () => new Cue().Hit(Shaken.Clap, 0, 0.5).Hit(Shaken.Clap, 0.16).Hit(Shaken.Clap, 0.32, 0.5).Hit(Shaken.Clap, 0.48), 0.34, 0.2, reach: 25);
+
+        // Spare: their moments have a sound already.
+        Add(list, UI_ApplyMore, () => new Cue().Notes(Wood, "g5 c6", 0.06).Notes(Marimba, "c5 g5", 0.06, 0, 0.4), 0.36);
+        Add(list, UI_DefaultMessage, () => new Cue().Notes(Box, "e5 g5", 0.09, 0, 0.4), 0.32, 0.2);
+        Add(list, Collect_Exp, () => new Cue().Glide(600, 1250, 0.12, 0, 0.4).Notes(Box, "d6", 0, 0.08, 0.35), 0.32, 0.2);
+        Add(list, UI_MoveItemBox, () => new Cue().Puff(700, 1500, 0.16, 0, 0.3), 0.24);
+        Add(list, UI_ShowItemBox, () => new Cue().Notes(Wood, "c5 g5", 0.07).Puff(600, 1300, 0.14, 0, 0.2), 0.3);
+        Add(list, UI_ShowCollectItem, () => new Cue().Glide(500, 900, 0.1).Notes(Box, "g5", 0, 0.06, 0.35), 0.32, 0.2);
     }
 
     void Add(ContentList list, uint id, Func<Cue> make, double level, double room = 0, bool jingle = false, float reach = 0, bool climbs = false, float apart = 0.1f,

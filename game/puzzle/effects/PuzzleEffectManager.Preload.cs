@@ -20,7 +20,7 @@ public sealed partial class PuzzleEffectManager
     /// <summary>Also shared, but at home in rare moments: they come without a first play.</summary>
     static readonly int[] laterIds =
     [
-        EffectId.Puzzle_Finish, EffectId.Puzzle_SweepDelete, EffectId.Puzzle_CreateItem_Background_Max, EffectId.Puzzle_CreateItem_Background_Multi, EffectId.Puzzle_CreateItem_Background_Gold,
+        EffectId.Puzzle_Start, EffectId.Puzzle_Result_ScoreBonusItem, EffectId.Puzzle_Finish, EffectId.Puzzle_SweepDelete, EffectId.Puzzle_CreateItem_Background_Max, EffectId.Puzzle_CreateItem_Background_Multi, EffectId.Puzzle_CreateItem_Background_Gold,
         EffectId.Puzzle_CreateItem_Background_Twinkle, EffectId.Puzzle_Rating_Conversion_S, EffectId.Puzzle_Skill_PieceMassFrame, EffectId.Puzzle_Skill_Artist_PieceSelect,
         EffectId.Puzzle_Skill_Artist_PieceDelete, EffectId.Puzzle_Skill_Artist_Frame, .. Enumerable.Range(EffectId.Puzzle_Add_Reward_Lv1, 15), .. Enumerable.Range(EffectId.Puzzle_DeleteCount_Lv1, 5),
     ];
@@ -50,7 +50,7 @@ public sealed partial class PuzzleEffectManager
         Utility.DestroyChildren(PoolRootTransform, immediate: true);
         Utility.DestroyChildren(poolForegroundRootObj.Transform, immediate: true);
         var (all, main, steps) = (UIManager.I.Manager.Board.Length, CountMainPieces(), Data.PuzzleConfig.LinkRatingEffectPieceCount);
-        Load(all, EffectId.Puzzle_PieceDelete, EffectId.Puzzle_Undo_Piece_Idle, EffectId.Puzzle_Undo_Piece_Confirm_Back, EffectId.Puzzle_Undo_Piece_Confirm_Front,
+        Load(all, EffectId.Puzzle_PieceDelete, EffectId.Puzzle_CoinPieceDelete, EffectId.Puzzle_Undo_Piece_Idle, EffectId.Puzzle_Undo_Piece_Confirm_Back, EffectId.Puzzle_Undo_Piece_Confirm_Front,
             EffectId.Puzzle_Undo_Piece_Confirm_Frame, EffectId.Puzzle_Undo_Piece_Confirm_Diffuse, Data.PuzzleConfig.UseGroup?.ItemSelectEffectId ?? 0);
         Load(all / 4, EffectId.Puzzle_PieceDelete_Star, EffectId.Puzzle_PieceDelete_Crab, EffectId.Puzzle_PieceDelete_Mole, EffectId.Puzzle_PieceDelete_Leaf);
         PreloadArea(EffectId.Puzzle_CreateCoin, PoolRootTransform, all).Forget();

@@ -45,6 +45,7 @@ public sealed partial class CanvasUIPuzzleHeader : CanvasUIBase
     /// <summary>By <see cref="EnableObjectType"/>.</summary>
     public Image[] disableImageList = [];
 
+    /// <summary>Active while the header takes no taps. It has no size: the buttons refuse by themselves.</summary>
     public SceneObject blockObj = null!;
 
     readonly bool[] buttonForceDisable = new bool[(int)ButtonType.Max];

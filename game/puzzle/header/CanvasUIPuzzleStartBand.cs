@@ -33,6 +33,9 @@ public sealed class CanvasUIPuzzleStartBand : Component
     public SceneObject comboBg = null!;
     public SceneObject allEraseBg = null!;
 
+    /// <summary>They leave the words free.</summary>
+    const float PetalsAbove = 260;
+
     readonly LatestIcon icon = new();
     Param param = null!;
     float? quotaLeftY;
@@ -70,6 +73,7 @@ public sealed class CanvasUIPuzzleStartBand : Component
     {
         SoundEffects.Play(SE_ID.Puzzle_ProblemStart_Mission);
         await PlayAnimation(AnimIndex.In, token);
+        PuzzleEffectManager.PlayShared(EffectId.Puzzle_Start, Transform.Parent!, new Vector3(0, PetalsAbove, 0));
         await Wait.Seconds(delayRewardShow, token);
         SoundEffects.Play(SE_ID.Puzzle_ProblemStart_Reward);
         rewardItem.Owner.SetActive(true);
@@ -77,6 +81,7 @@ public sealed class CanvasUIPuzzleStartBand : Component
         rewardItem.Show(() => isShown = true);
         await Wait.Until(() => isShown, token);
         await Wait.Seconds(delayTime, token);
+        SoundEffects.Play(SE_ID.Puzzle_ProblemStart_Clear);
         await PlayAnimation(AnimIndex.Out, token);
         cancellation = null;
         Close(onClose);

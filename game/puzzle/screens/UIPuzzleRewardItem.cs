@@ -1,4 +1,5 @@
 using Mewkin2.Net;
+using Mewkin2.Puzzle;
 using UI.TweenAnimation;
 using Vorneth.CanvasUIExtension;
 
@@ -84,6 +85,8 @@ public sealed class UIPuzzleRewardItem : ScrollViewItemBase<UIPuzzleRewardItem.P
             bonus.SetAmount(0, addCount, 0f);
             return;
         }
+        await Wait.Seconds(Data.PuzzleConfig.ResultScoreBonusDelay, token);
+        SoundEffects.Play(SE_ID.Puzzle_Result_ScoreBonus);
         await Play(AnimType.AddBonus_In, token);
         if (addCount < loopShakeCount)
             for (var i = 1; i <= addCount; i++)
@@ -94,6 +97,8 @@ public sealed class UIPuzzleRewardItem : ScrollViewItemBase<UIPuzzleRewardItem.P
             }
         else
             await CountAll(addCount, bonus, token);
+        SoundEffects.Play(SE_ID.Puzzle_Result_ScoreBonus_Value);
+        PuzzleEffectManager.PlayShared(EffectId.Puzzle_Result_ScoreBonusItem, Transform, icon.Transform.Position, isWorld: true)?.Transform.SetAsFirstSibling();
         await Play(AnimType.AddBonus_Out, token);
     }
 

@@ -29,7 +29,6 @@ public sealed partial class PuzzleConfig : DataAsset
     // Score and header
     public float ScoreShowTime = 1f;
     public int ScoreMainPieceCoeff = PuzzleRules.MainPieceCoeff;
-    public float ScoreMewderfulBonusCoeff = 1.2f;
     public float HeaderScoreAddAnimTime = 0.5f;
     public float HeaderRewardAddAnimTime = 0.5f;
 
@@ -50,7 +49,6 @@ public sealed partial class PuzzleConfig : DataAsset
     public float AutoPlayDeleteDuration = 0.1f;
     public float AutoPlaySpeedScale = 2f;
     public float AutoPlaySpeedScaleHigh = 3f;
-    public float AutoPlayShowResultWaitTime = 0.6f;
 
     /// <summary>The sizes that part small groups from large ones: four that rise.</summary>
     public int[] LinkRatingEffectPieceCount = new int[4];
@@ -63,7 +61,6 @@ public sealed partial class PuzzleConfig : DataAsset
     public int SweepHighSpeedChangeCount = 6;
     public int SweepPieceScore = 1;
     public float StartFixedPieceDelay = 1.5f;
-    public float StartRandomPieceDelay = 0.7f;
     public float StartMainPieceAnimDelay = 4f;
 
     // Items and coins that a group yields
@@ -82,19 +79,13 @@ public sealed partial class PuzzleConfig : DataAsset
     public int CreateItemBGEffectCountLv1 = 5;
     public int CreateItemBGEffectCountLv2 = 10;
     public int CreateItemBGEffectCountLv3 = 15;
-    public int CreateItemLimitCountOnAuto = 3;
     public float CreateItemSpeedOnAuto = 4f;
     public float CreateItemTimeOnAuto = 0.1f;
     public float CreateItemStartEffectDelay = 1f;
     public float CreateItemDeleteDelay = 2f;
     public float CreateItemDeleteCountDelay = 1f;
     public float CreateItemRatingEffectCoef = 0.9f;
-    public float CreateItemIconOffsetMin = 40f;
-    public float CreateItemIconOffsetMax = 120f;
     public float CreateItemIconGradient = 10f;
-    public float CreateItemIconAngleOffsetMin = 40f;
-    public float CreateItemIconAngleOffsetMax = 180f;
-    public int CreateItemIconScatterMaxCount = 80;
 
     // The screen turns into another picture for a moment
     public float ConversionTransitionTime = 0.6f;
@@ -113,9 +104,6 @@ public sealed partial class PuzzleConfig : DataAsset
     public float CreateItemHeaderMoveInterval = 0.1f;
     public float CreateItemHeaderMoveCoef = 0.9f;
     public float CreateItemHeaderMoveIntervalTotalLimit = 1f;
-    public float CreateItemHeaderIconChangeEntryDelay = 0.2f;
-    public float CreateItemHeaderIconChangeExitDelay = 0.2f;
-    public float CreateItemHeaderMoveAutoWaitScale = 0.1f;
     public int CreateItemHeaderMoveEffectPieceCountLv1 = 4;
     public int CreateItemHeaderMoveEffectPieceCountLv2 = 11;
     public int CreateItemHeaderMoveEffectPieceCountLv3 = 21;
@@ -146,14 +134,28 @@ public sealed partial class PuzzleConfig : DataAsset
     public float ClearEffectDelay = 0.66f;
     public float ClearEffectDelayOnAuto = 0.16f;
     public float AllDeleteEffectDelay = 1f;
-    public float MissionChangeChanceDelay = 2.2f;
-    public float MissionChanceCreateEffectDelay = 3f;
-    public int EasyBoardTilt = -70;
-    public float ResultScrollSpeed = 20f;
-    public float ResultStartScrollDelay = 0.6f;
     public float ResultRewardDelay = 0.26f;
     public float ResultScoreBonusDelay = 0.2f;
     public float MoveToHeaderSEDelay = 0.2f;
     public float MoveToHeaderSEGradeUpTime = 0.5f;
     public Level _level;
+
+    // Spare: nothing reads these. What a cleared board brings is up to the server.
+    public float ScoreMewderfulBonusCoeff = 1.2f;
+    public float AutoPlayShowResultWaitTime = 0.6f;
+    public float StartRandomPieceDelay = 0.7f;
+    public int CreateItemLimitCountOnAuto = 3;
+    public float CreateItemIconOffsetMin = 40f;
+    public float CreateItemIconOffsetMax = 120f;
+    public float CreateItemIconAngleOffsetMin = 40f;
+    public float CreateItemIconAngleOffsetMax = 180f;
+    public int CreateItemIconScatterMaxCount = 80;
+    public float CreateItemHeaderIconChangeEntryDelay = 0.2f;
+    public float CreateItemHeaderIconChangeExitDelay = 0.2f;
+    public float CreateItemHeaderMoveAutoWaitScale = 0.1f;
+    public float MissionChangeChanceDelay = 2.2f;
+    public float MissionChanceCreateEffectDelay = 3f;
+    public int EasyBoardTilt = -70;
+    public float ResultScrollSpeed = 20f;
+    public float ResultStartScrollDelay = 0.6f;
 }

@@ -18,7 +18,6 @@ public sealed class PuzzleSkillConfig : DataAsset
     public float ExchangePieceAMoveTime = 1f;
     public float ExchangePieceBMoveStartTime = 1f;
     public float ExchangePieceBMoveTime = 1f;
-    public Curve ExchangeMoveCurve = Curve.Linear();
     public float ExchangeEndWaitTime = 1f;
     public float DeletePieceFrameAnimTime = 1f;
     public int MagnetMoveCount = 8;
@@ -44,6 +43,9 @@ public sealed class PuzzleSkillConfig : DataAsset
     public float AdjacentExchangeWaitDelay = 0.2f;
     public Curve AdjacentExchangeParabolicCurve = Curve.Linear();
     public Curve AdjacentExchangeMoveCurve = Curve.Linear();
+
+    // Spare: nothing reads it.
+    public Curve ExchangeMoveCurve = Curve.Linear();
 
     public int[] GetMainBoostCounts() => [.. MainBoostRandomSets.Select(static set => set.Count)];
     public int GetUseSkillIndex(SkillType skillType) => Math.Max(0, Array.IndexOf(UseSkillTypes, skillType));

@@ -125,6 +125,8 @@ public sealed partial class CanvasUIPuzzleCellManager
         // The largest groups darken it in their own way.
         if (!PuzzlePass.IsProblem && !UIManager.I.IsAutoPlay && info.DeleteCount > Data.PuzzleConfig.LinkRatingEffectPieceCount[0] && GroupBand.Of(info.DeleteCount) == GroupBand.None)
             Effects.PlayCreateBgAnimation();
+        if (!UIManager.I.IsAutoPlay)
+            Twinkle(cells, token).Forget();
         await Wait.Seconds(Data.PuzzleConfig.CreateItemDeleteDelay, token);
         await RadialDelete(info, finishDelete: false, token);
         if (!PuzzlePass.IsProblem)
@@ -138,6 +140,14 @@ public sealed partial class CanvasUIPuzzleCellManager
         }
         foreach (var cell in cells)
             PutAway(cell);
+    }
+
+    /// <summary>All that is about to go shows itself at once, before it goes wave by wave.</summary>
+    async Task Twinkle(CanvasUIPuzzleCell[] cells, CancellationToken token)
+    {
+        await Wait.Seconds(Data.PuzzleConfig.CreateItemStartEffectDelay, token);
+        foreach (var cell in cells.Where(static cell => cell.IsAlive()))
+            PlayOn(cell, EffectId.Puzzle_CreateItem_StartPiece);
     }
 
     PuzzlePieceRewardInfo? StepsOf(PuzzlePiece piece) => Array.Find(_rewardInfoList, steps => steps.PuzzlePieceId == piece.PuzzlePieceId);

@@ -82,7 +82,7 @@ public sealed partial class CanvasUIPuzzleCellManager
         return (PuzzlePass.IsProblem, tapped.Piece.PuzzlePieceType, tapped.Piece.IsItem) switch
         {
             (true, _, var isItem) => (config.DeleteOtherAnimDelay, config.DeleteOtherAnimOffsetCoef, isItem ? EffectId.Puzzle_PieceDelete : PuzzleEffectManager.GetDeleteOtherPiece(tapped)),
-            (_, PuzzlePieceType.Coin, _) => (config.CreateCoinAnimDelay, config.CreateCoinAnimOffsetCoef, 0),
+            (_, PuzzlePieceType.Coin, _) => (config.CreateCoinAnimDelay, config.CreateCoinAnimOffsetCoef, EffectId.Puzzle_CoinPieceDelete),
             (_, PuzzlePieceType.Other, _) => (config.DeleteOtherAnimDelay, config.DeleteOtherAnimOffsetCoef, PuzzleEffectManager.GetDeleteOtherPiece(tapped)),
             (_, _, true) => (config.CreateItemAnimDelay, config.CreateItemAnimOffsetCoef, 0),
             _ => (config.CreateCoinAnimDelay, config.CreateCoinAnimOffsetCoef, EffectId.Puzzle_PieceDelete),

@@ -63,6 +63,8 @@ public sealed class UIPuzzleResultRewardItem : Component
     public void Show()
     {
         rewardObject.SetActive(true);
+        if (clocheObject.ActiveSelf)
+            SoundEffects.Play(SE_ID.Puzzle_Result_Cloche_Advent);
         Play(Animation.In, param?.onCompleteShow);
     }
 
@@ -90,6 +92,7 @@ public sealed class UIPuzzleResultRewardItem : Component
     {
         if (param is null)
             return;
+        SoundEffects.Play(SE_ID.Puzzle_Result_Cloche_Open);
         clocheObject.SetActive(false);
         thumbnail.Owner.SetActive(true);
         PuzzleEffectManager.PlayShared(OpenEffectId, rewardObject.Transform, Vector3.Zero);
