@@ -89,8 +89,7 @@ public sealed class Construction(Player player)
         belongings.Pay(next.NeedItems, next.NeedCoin);
         facility.Level = level;
         new CollectionBook(player).Build(facility);
-        if (Tables.Facility(facility.FacilityId).FacilityType != (int)FacilityType.Farmland)
-            facility.CreationCount = next.SlotNo;
+        facility.CreationCount = next.SlotNo;
         belongings.Learn(next.Exp);
         player.MissionBoard.Count(MissionGoal.LevelUp, facility.FacilityId);
     }

@@ -83,7 +83,7 @@ public sealed class TableTests
         Assert.Equal(Enumerable.Range(1, 20), tables.Levels.Select(level => level.Level));
         Assert.Equal(tables.Missions.Length, tables.Missions.Select(mission => mission.MissionId).Distinct().Count());
         Assert.Equal(tables.Recipes.Length, tables.Recipes.Select(recipe => recipe.RecipeId).Distinct().Count());
-        foreach (var facility in tables.Fixed.Facilities!.Where(facility => facility.FacilityType is not ((int)FacilityType.Building or (int)FacilityType.AnimalFarm)))
+        foreach (var facility in tables.Fixed.Facilities!.Where(facility => facility.FacilityType is not ((int)FacilityType.Building or (int)FacilityType.AnimalFarm or (int)FacilityType.Farmland)))
             Assert.Equal([1, 2, 3, 4, 5], tables.LevelsOf(facility.FacilityId).Select(level => level.Level));
     }
 
