@@ -32,6 +32,7 @@ sealed class FirstArea : IContent
     {
         var root = SceneObject.Draft(Name);
         var area = root.Add<AreaControl>();
+        area.IsShowCurb = true;
         AreaParts.AddGround(root.Transform, IslandContent.Terrain);
         var obstacles = AreaParts.AddScenery(new SceneObject("scenery", root.Transform).Transform, IslandScene.First);
         obstacles.Add(StorePlace.First.Open(root.Transform, Plan));

@@ -55,6 +55,7 @@ sealed class Barns : IContent, IWorkplace
         var barn = root.Add<AnimalFarm>();
         var model = IslandContent.PlaceMoving(pen, root.Transform);
         PlacedThings.Finish(root, model);
+        barn.curb = model.FindByName(Pen.Curb);
         barn.animalInitPositionRoot = new SceneObject("animals", root.Transform).Transform;
         for (var count = 1; count <= spots.Length; count++)
             LayOut(new SceneObject($"for{count}", barn.animalInitPositionRoot).Transform, count);

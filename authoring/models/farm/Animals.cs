@@ -114,13 +114,29 @@ public sealed record Bee : ClayModel
 /// <summary>Soft grass within a white fence, a trough, and a shelter with a red roof for rainy days.</summary>
 public sealed record Pen : ClayModel
 {
+    public const string Curb = "curb";
+
     const float Half = 1.86f;
 
     public override IEnumerable<Part> Parts() =>
     [
         new("pen", [.. Ground(), .. Fence()]) { Triangles = 3000, Shade = 0.35f },
         new("shelter", [.. Shelter()]) { Triangles = 1300 },
+        new(Curb, [.. Stones()]) { Triangles = 1000 },
     ];
+
+    /// <summary>Below the fence, and flat where one comes in.</summary>
+    static IEnumerable<Shape> Stones()
+    {
+        const int each = 6;
+        for (var i = 0; i < each; i++)
+        {
+            var (along, color) = (Half * ((2 * i + 1f) / each - 1), Color.Hex(i % 2 == 0 ? "#E3D5BE" : "#D2C2AC"));
+            yield return Egg(Half, 0.03f, along, 0.12f, 0.09f, 0.25f).In(color).Twice();
+            yield return Egg(along, 0.03f, -Half, 0.25f, 0.09f, 0.12f).In(color);
+            yield return Egg(along, 0.03f, Half, 0.25f, MathF.Abs(along) < 0.55f ? 0.04f : 0.09f, 0.12f).In(color);
+        }
+    }
 
     static IEnumerable<Shape> Ground()
     {

@@ -9,6 +9,9 @@ public sealed class AnimalFarm : FacilityProductionControl
     /// <summary>Each child is a layout for as many animals as it has children.</summary>
     public Transform animalInitPositionRoot = null!;
 
+    /// <summary>Seen on the islands that want it.</summary>
+    public SceneObject? curb;
+
     public Vector3 zoomInOffset;
 
     readonly List<AnimalBase> animals = [];
@@ -28,6 +31,12 @@ public sealed class AnimalFarm : FacilityProductionControl
     public override bool CheckEnableSeed(FacilityProductionCellBase cell) => true;
 
     public override void StartCameraView(Action onFinish) => CameraManager.I.Control.StartAnimalFarmMode(this, zoomInOffset, onFinish);
+
+    protected override void OnInit()
+    {
+        base.OnInit();
+        curb?.SetActive(FieldManager.GetInstance()?.CurrentArea.OrNull() is { IsShowCurb: true });
+    }
 
     public override async Task Preload(CancellationToken token)
     {

@@ -75,6 +75,9 @@ public sealed partial class AreaControl : Component
     [field: Saved] public Color CollectItemIconColor { get; set; } = Color.White;
     [field: Saved] public Color CollectItemIconAddColor { get; set; } = Color.Black;
 
+    /// <summary>Pens have a border of stones here.</summary>
+    [field: Saved] public bool IsShowCurb { get; set; }
+
     // Where new things face.
     [field: Saved] public DecoManager.DirectionType DefaultFacilityDirectionType { get; set; }
     [field: Saved] public DecoManager.DirectionType DefaultDecoDirectionType { get; set; }
