@@ -53,6 +53,9 @@ sealed class FacilityAndExpeditionTexts : IContent
         [AssignHint_Collectable] = "もう できています。\n島で うけとってね",
         [Facility_LevelUp_Info_NeedLevel] = "レベル {0} で",
         [Trip_Resting] = "いま もどってきた ところです。\nひとやすみしたら、また でかけられます。",
+        [CancelCountLeft] = "きょう とりけせるのは\nあと {0}かいです。",
+        [Facility_LevelUp_Info_Recipe] = "はやくなる レシピ",
+        [Facility_LevelUp_Info_NextGrade] = "つぎの レベル",
 
         // Spare: nothing says these.
         [WorkTypeText_1] = "そだてる",
@@ -74,8 +77,6 @@ sealed class FacilityAndExpeditionTexts : IContent
         [Dialog_MewkinRecipeExplanation_Hint] = "とくいな なかまに おねがいしましょう。",
         [AssignAlertDialog_CancelFacilityWorking_Removal_Body] = "おしごと中です。やめて かたづけますか？\nとちゅうの ものは できあがりません。",
         [AssignAlertDialog_CancelFacilityWorking_Removel_Button_Yes] = "かたづける",
-        [Facility_LevelUp_Info_NextGrade] = "つぎの レベルで できること",
-        [Facility_LevelUp_Info_Recipe] = "あたらしい レシピ",
         [Expedition_Title] = "たんけん",
     };
 

@@ -74,8 +74,6 @@ sealed class SettingTexts : IContent
         // This island is nowhere else yet.
         [SNS_URL_X] = "", [SNS_URL_Instagram] = "", [SNS_URL_Youtube] = "", [SNS_URL_Line] = "",
         [System_Information_RubyDetail] = "スタールビーの うちわけ",
-
-        // Spare: nothing says these.
         [System_Password_Miss_Format] = "パスワードは 4もじです。",
     };
 

@@ -17,6 +17,7 @@ sealed class ShopUITexts : IContent
         [Popup_Button_Call] = "よぶ",
         [Popup_Mewkin_Message] = "よろしくニャ！",
         [Popup_Title_OtherArea] = "{0}で 買えます",
+        [SetPriceText] = "セットの ねだん",
         [RemainCount] = "のこり {0}",
         [Description_Animal] = "「{0}」で くらします。",
 
@@ -44,7 +45,6 @@ sealed class ShopUITexts : IContent
         [Popup_MewkinExchange_Text] = "{0}と こうかんします。",
         [Popup_Mewkin_Profile] = "プロフィール",
         [Popup_Button_Exchange] = "こうかんする",
-        [SetPriceText] = "セットの ねだん",
     };
 
     public void Declare(ContentList list) => list.AddTexts(Category.ShopUI, All);

@@ -8,7 +8,7 @@ public partial class UserFacility
         await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(api, isSheild: true);
     }
 
-    public void CancelOperation(Action? onSuccess, Action? onError, IUserFacilityCreation? creation)
+    public void CancelOperation(Action<int>? onSuccess, Action? onError, IUserFacilityCreation? creation)
     {
         // The server only tells what is left of it.
         var now = ServerDataManager.I.Time.CurrentUnixTime;
@@ -18,12 +18,12 @@ public partial class UserFacility
         var api = new FacilityCancelOperationApi
         {
             Param = { UserFacilityId = UserFacilityId, UserAreaPositionId = creation?.UserAreaPositionId },
-            OnSuccess = _ =>
+            OnSuccess = answer =>
             {
                 ServerDataManager.I.UserFacilityCreation.Removes(cancelled);
                 ReloadUserCreations();
                 ServiceLocator<IGameHud>.Instance?.ReloadNoticeBar();
-                onSuccess?.Invoke();
+                onSuccess?.Invoke(answer!.CanCancelCount);
             },
             OnError = _ => onError?.Invoke(),
         };

@@ -15,6 +15,7 @@ public sealed partial class UIGameTop
     void IGameHud.ChangeVisible(TransitionAnchor visible, bool isImmediate) => ChangeVisible(visible, isSkip: isImmediate);
 
     bool IGameHud.HidesFromTaps(Vector2 position) => hint.IsAt(position);
+    bool IGameHud.IsMoveFacilityFromHint() => hint.IsMoveFacilityFromHint();
 
     public bool IsEditing => ServiceLocator<IFieldScreens>.Instance?.TargettingObj is not null;
 

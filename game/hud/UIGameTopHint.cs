@@ -41,7 +41,7 @@ public sealed class UIGameTopHint : Component
     /// <summary>One after the other, a second each.</summary>
     public Image[] icons = [];
 
-    bool isNoticeEnabled;
+    bool isNoticeEnabled, isMoveFacilityFromHint;
     float currentTime;
     TransitionAnchor currentAnchor;
     string currentText = "";
@@ -128,9 +128,20 @@ public sealed class UIGameTopHint : Component
         if (currentMission is { Status: UserMissionStatus.InProgress } && FindUnbuilt() is not null)
             UIOpen.OpenFacilityBuildingMenu();
         else if (currentMission is { Status: UserMissionStatus.InProgress, Hint.TransitionSetting: { Type: not (TransitionDestinationType.None or TransitionDestinationType.MissionList) } way } && UIOpen.CanTransition(way))
+        {
+            isMoveFacilityFromHint = way.Type == TransitionDestinationType.Facility;
             UIOpen.Transition(way).Forget();
+        }
         else
             UIOpen.OpenMission();
+    }
+
+    /// <summary>The house that the camera goes to was chosen by the hint. It tells so once.</summary>
+    public bool IsMoveFacilityFromHint()
+    {
+        var isFromHint = isMoveFacilityFromHint;
+        isMoveFacilityFromHint = false;
+        return isFromHint;
     }
 
     /// <summary>A house that came with a level and still lies in its parcel. The first ones have wishes of their own.</summary>

@@ -40,6 +40,11 @@ sealed class SpendingGuard : ISpendingGuard
 
         async Task Judge(string password, Action close)
         {
+            if (password.Length != UISettingInputPassword.Length)
+            {
+                await CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, SettingUtil.ErrorDialogTitle, TextHolder.I.Get(Category.Setting, TextIdSetting.System_Password_Miss_Format));
+                return;
+            }
             if (isRight || await NetworkManager.Ask(new UserSettingConfirmParentalPasswordApi { Param = { Password = password } }) is null)
                 return;
             isRight = true;

@@ -3,6 +3,7 @@ using Engine;
 using Engine.Text;
 using Engine.UI;
 using Mewkin2;
+using Multilingual;
 using UI.TweenAnimation;
 
 namespace Authoring.Screens;
@@ -40,6 +41,7 @@ sealed class DeliveryScreens : IContent
         var beside = card.Add<WideWindowPlace>();
         (beside.widePosition, beside.wideRise) = (-Style.Margin, 200);
         card.Panel("Paper", Place.Fill());
+        card.Plate("Title", Place.At(0, 1, 28, 24, 250, 56), TextIdFacilityAndExpedition.Facility_LevelUp_Info_NextGrade.Word(), Style.Sea);
         panel.nextLevelInfo = addInfo(card, Place.Fill(24, 16, 24, 16));
         card.Add<Button>().Heard().Calls(panel.nextLevelInfo.OnPushInfo);
         panel.dropItem = DeliveryBar.Add(owner, panel.dropTargetRect, "ざいりょうを タップして わたそう");

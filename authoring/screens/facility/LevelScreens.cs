@@ -72,7 +72,7 @@ sealed class LevelScreens : IContent
 
     static UIFacilityLevelPopupCell AddCell(SceneObject panel)
     {
-        var owner = panel.Box("Level", Place.Center(0, 0, 900, 396));
+        var owner = panel.Box("Level", Place.Center(0, 0, 900, 440));
         var cell = owner.Add<UIFacilityLevelPopupCell>();
         cell.group = owner.Add<CanvasGroup>();
         owner.Surface("Card", Place.Fill(-8, -8, -8, -8), "card");
@@ -155,8 +155,9 @@ sealed class LevelScreens : IContent
         (reserve.label, reserve.addReserveText) = Line(reserve.Owner);
         var all = info.effectiveAllRecipe = owner.Box("All", Place.Center(0, 0, LineWidth, 60)).Add<UIFacilityNextLevelEffectiveSpeedUpAll>();
         (all.labelText, all.effectiveText) = Line(all.Owner, 330);
-        info.recipeRoot = owner.Box("Recipes", Place.Center(0, 0, LineWidth, 124));
-        var recipes = info.recipeRoot.Add<HorizontalLayout>();
+        info.recipeRoot = owner.Box("Recipes", Place.Center(0, 0, LineWidth, 168));
+        info.recipeRoot.Text("Label", Place.Top(0, 52), TextIdFacilityAndExpedition.Facility_LevelUp_Info_Recipe.Word(), Style.Body);
+        var recipes = info.recipeRoot.Box("Row", Place.Bottom(0, 116)).Add<HorizontalLayout>();
         (recipes.Spacing, recipes.Align) = (16, new Vector2(0.5f));
         info.effectiveRecipe = [.. Enumerable.Range(0, Recipes).Select(i => AddRecipe(recipes.Owner, i))];
         return info;

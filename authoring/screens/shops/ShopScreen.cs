@@ -128,7 +128,8 @@ sealed class ShopScreen : IContent
         var part = MakeSeries(board, "Set", 0, width, ShopItemPackage.SeriesIconType.SetItem);
         Place.At(0, 0, 40, PlankHeight, 230, 230).Apply(part.item.Owner.RectTransform);
         Place.At(0, 0, 300, 172, 600, 80).Apply(part.nameText.Rect);
-        Place.At(1, 0, -40, 62, 260, 84).Apply(part.itemPrice.Owner.RectTransform);
+        Place.At(1, 0, -40, 50, 260, 84).Apply(part.itemPrice.Owner.RectTransform);
+        part.itemPrice.Owner.Text("Together", Place.At(0.5f, 1, 0, 38, 260, 44), TextIdShopUI.SetPriceText.Word(), Style.Small.Centered(), Style.Faint);
         part.Owner.Text("Alone", Place.At(0, 0, 300, 112, 330, 44), "ひとつずつ 買うと", Style.Small.Centered(), Style.Faint);
         part.beforeDiscountPriceText = part.Owner.Text("Before", Place.At(0, 0, 300, 60, 330, 56), "", (Style.Number with { Size = 38 }).Centered(), Style.Faint);
         part.Owner.Picture("Struck", Place.At(0, 0, 390, 84, 150, 6), null, Style.Mark);

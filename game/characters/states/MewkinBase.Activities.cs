@@ -77,6 +77,9 @@ public abstract partial class MewkinBase : IWaitingMewkin
 
     public void ForceEndPlayDecoParts() => StatePlayDeco?.ForceEnd();
 
+    /// <summary>Those who play with it stop as well.</summary>
+    public void ForceAllMewkinEndPlayDecoParts() => StatePlayDeco?.Playable.ReleaseAllPlayingMewkin();
+
     /// <summary>Where it has room, or where somebody else makes room for it.</summary>
     internal MovePoint? FindPointNear()
     {
@@ -111,7 +114,7 @@ public abstract partial class MewkinBase : IWaitingMewkin
     {
         StopWaitingToBeFree();
         LeaveAllLineControl();
-        StatePlayDeco?.Playable.ReleaseAllPlayingMewkin();
+        ForceAllMewkinEndPlayDecoParts();
         ForceEndRandomAction();
         if (!IsState<StateFree>())
             Dispatch(Event.ToFree);

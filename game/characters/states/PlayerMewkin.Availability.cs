@@ -44,10 +44,12 @@ public partial class PlayerMewkin
     /// <summary>Whatever it does for itself ends.</summary>
     public void ForceEndChangeableStates()
     {
+        ForceAllMewkinEndPlayDecoParts();
         ForceEndShopping();
         ForceEndRandomAction();
         ForceEndWelcome();
         ForceEndJoin();
+        ForceEndCommunication();
     }
 
     public override void Pause()

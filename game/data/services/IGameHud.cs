@@ -69,6 +69,9 @@ public interface IGameHud
     void UpdateBanner();
     void ReloadNoticeBar();
 
+    /// <summary>The hint has sent the camera to a house. Only the first who asks hears of it.</summary>
+    bool IsMoveFacilityFromHint() => false;
+
     /// <summary>Somebody may wait to tell the player a story.</summary>
     void UpdateTalkIcon();
 

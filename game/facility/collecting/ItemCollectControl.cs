@@ -13,7 +13,7 @@ public sealed class ItemCollectControl : Component
     readonly FacilityCollectDataControllerManager facilityCollectDataManager = new();
     int reserveHeaderWaitCount;
 
-    /// <summary>The player sweeps over houses to collect.</summary>
+    /// <summary>The finger that has begun to harvest is still down: it takes what floats over houses, and the island stays put.</summary>
     public bool IsCollectMode { get; set; }
 
     public ItemCollectParam ItemCollectParam { get; } = new();

@@ -1,4 +1,5 @@
 using Mewkin2.Net;
+using Multilingual;
 
 namespace Mewkin2;
 
@@ -6,6 +7,9 @@ namespace Mewkin2;
 public partial class FacilityControl
 {
     const string CancelTitle = "生産予約の取り消し";
+
+    /// <summary>From here on the player hears that the day's cancellations come to an end.</summary>
+    const int FewCancelsLeft = 3;
 
     protected virtual void OnCompleteCancelCreation() { }
 
@@ -47,12 +51,14 @@ public partial class FacilityControl
             onError?.Invoke();
             return;
         }
-        Data!.CancelOperation(() =>
+        Data!.CancelOperation(left =>
         {
             if (!Data.IsWorking)
                 CompleteWork(isForce: true);
             onComplete?.Invoke(true);
             OnCompleteCancelCreation();
+            if (left <= FewCancelsLeft && GameUI.IsValid)
+                Ask(UIDialog.Param.Create(UIDialog.Type.OK, CancelTitle, WorkTexts.Format(TextIdFacilityAndExpedition.CancelCountLeft, left)));
         }, () => onComplete?.Invoke(false), creation);
     }
 }

@@ -80,10 +80,14 @@ public partial class FacilityControl
             await OnPrepareWork();
             if (Shop is { } shop)
                 await shop.PrepareStartWork();
-            StartWorkImpl(isForce);
+            if (isForce || !IsAwaitingOrder)
+                StartWorkImpl(isForce);
         }
         onComplete?.Invoke();
     }
+
+    /// <summary>The player has come in while things were loaded. Work without an order would end at once, and send home who was called.</summary>
+    bool IsAwaitingOrder => Data!.EndAt < Now && Array.Exists(MewkinWorks, static work => work?.Worker.OrNull()?.StateWork?.Parameter is { isTempAssign: true });
 
     void StartWorkImpl(bool isForce)
     {

@@ -43,11 +43,10 @@ public sealed class LevelupBuildObject : Component
 
     /// <summary>Comes into being out of sight, with its builder.</summary>
     /// <param name="facility">What is to rise.</param>
-    /// <param name="templatePath">Some places have a site of their own kind.</param>
-    public static async Task<LevelupBuildObject> Create(FacilityControlBase facility, CancellationToken token, string templatePath = AssetPath)
+    public static async Task<LevelupBuildObject> Create(FacilityControlBase facility, CancellationToken token)
     {
         var content = ServiceLocator<IContentLoader>.Instance;
-        var template = await content.LoadAsync<Template>(templatePath);
+        var template = await content.LoadAsync<Template>(AssetPath);
         token.ThrowIfCancellationRequested();
         var site = template.Instantiate<LevelupBuildObject>(FacilityManager.I.CachedTransform);
         try

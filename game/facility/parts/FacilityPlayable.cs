@@ -16,10 +16,9 @@ public sealed partial class FacilityPlayable : PlayableHolder
     /// <summary>Before the number of the place, in the names of the points where work begins.</summary>
     public const string WorkStartPointPrefix = "mk_worker_";
 
-    [Saved] WorkerData?[] workerDataList = [];
-    [Saved] Transform?[] workStartPoints = [];
+    public WorkerData?[] workerDataList = [];
 
-    public WorkerData?[] WorkerDataList { get => workerDataList; set => workerDataList = value; }
+    [Saved] Transform?[] workStartPoints = [];
 
     /// <summary>For places without data of their own.</summary>
     public Transform?[] WorkStartPoints { get => workStartPoints; set => workStartPoints = value; }

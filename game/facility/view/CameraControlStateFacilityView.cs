@@ -82,8 +82,9 @@ public sealed class CameraControlStateFacilityView : CameraControlStateFacilityB
         if (FieldManager.GetInstance()?.CurrentArea.OrNull() is { } area)
             sight = new FreeSight(area, SightWidth, Request.Target);
         ClearSight(lookAt, distance, defaultViewRotationEulerY);
-        Owner.MoveLookAtAndDistanceAndRotate(
-            lookAt, distance, Request.CameraAngleX, defaultViewRotationEulerY, camera.FacilityView_ZoomInDuration, camera.FacilityView_ZoomInEase, OnZoomedIn);
+        // A house that nobody has pointed at may be far away.
+        var zoomInTime = camera.FacilityView_ZoomInDuration + (ServiceLocator<IGameHud>.Instance?.IsMoveFacilityFromHint() == true ? camera.FarmlandView_AddHintZoomInDuration : 0f);
+        Owner.MoveLookAtAndDistanceAndRotate(lookAt, distance, Request.CameraAngleX, defaultViewRotationEulerY, zoomInTime, camera.FacilityView_ZoomInEase, OnZoomedIn);
         Focus(isIn: true);
     }
 

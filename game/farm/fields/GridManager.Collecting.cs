@@ -1,6 +1,6 @@
 namespace Mewkin2;
 
-// One sweep of the finger brings in everything ripe on its way.
+// One sweep of the finger brings in everything ripe on its way, and what floats over the houses there.
 public partial class GridManager
 {
     protected override bool IsDisableTapUpWithCell => InputManager.IsMultiTouching || CommonUI.I.Shield.IsFilled || !GameManager.I.IsInGameScene || !GameUI.I.Stacker.IsEmpty;
@@ -9,6 +9,7 @@ public partial class GridManager
     {
         base.BeginCollecting();
         CameraManager.I.Control.IsEnableDrag = false;
+        FacilityManager.I.IsCollectItemMode = true;
     }
 
     void UpdateTouch()

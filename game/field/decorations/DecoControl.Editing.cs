@@ -71,6 +71,7 @@ public partial class DecoControl
 
     protected override void OnStock(Action onComplete)
     {
+        Playable?.AudioStop();
         Playable?.ReleaseAllPlayingMewkin();
         OpenGrid();
         PlacementPark?.Remove(this);

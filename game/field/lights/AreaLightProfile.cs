@@ -16,10 +16,12 @@ public class AreaLightProfile : DataAsset
     /// <summary>The light in the shade.</summary>
     public Color dayAmbient = new(0.3647059f, 0.3647059f, 0.3647059f);
 
-    public Color _ImpotantLightingColor = Color.Black;
     public bool OverrideShadowDistanceScale;
     public float ShadowDistanceScale = 1;
     public float m_ShadowDistanceUpperLimit = 60;
+
+    // Shaders are told of these, but none of ours asks: the light in the shade colours the shadows.
+    public Color _ImpotantLightingColor = Color.Black;
     public bool OverrideShadowColor;
     public Color ShadowColor = Color.Black;
 

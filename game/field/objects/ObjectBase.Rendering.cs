@@ -6,8 +6,6 @@ namespace Mewkin2;
 // What of the object is seen, and its own copies of the materials.
 public abstract partial class ObjectBase
 {
-    const string NightLightShader = "Mewkin2/Effect/NightLight";
-
     static readonly int MainColor = Shader.Id("_Color");
 
     /// <summary>A material of this object alone, and how it looks without tints.</summary>
@@ -62,13 +60,6 @@ public abstract partial class ObjectBase
         foreach (var coat in coats)
             coat.Material.Destroy();
         coats.Clear();
-    }
-
-    void SwitchOffNightLights()
-    {
-        foreach (var renderer in Renderers)
-            if (renderer.SharedMaterials.Any(static material => material?.Shader.Name.Contains(NightLightShader) == true))
-                renderer.Enabled = false;
     }
 
     /// <summary>What was attached later is tinted and fades with the object.</summary>

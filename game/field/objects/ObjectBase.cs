@@ -62,7 +62,6 @@ public abstract partial class ObjectBase : Component
     {
         DefaultScale = Model.LocalScale;
         TakeMaterials();
-        SwitchOffNightLights();
         OnSetUpRendering();
         if (IsVanish && IsVanishDistance())
             StartVanish(true, false);

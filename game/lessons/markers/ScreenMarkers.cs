@@ -41,8 +41,6 @@ public sealed class ShopMarker : RectTransformMarker
 public sealed class TalkSelectButtonMarker : RectTransformMarker
 {
     public UIMessageSelect? messageSelect;
-
-    public UIMessageSelect? MessageSelect => messageSelect ??= Get<UIMessageSelect>();
 }
 
 /// <summary>Somewhere above the list of those who could work.</summary>

@@ -32,7 +32,6 @@ public sealed class WorkerRootBehaviourTree : RootBehaviourTree, IWorkerAI
     [Saved] ConditionType type;
     [Saved] int condition;
     [Saved] WorkAIType workType = WorkAIType.Production;
-    [Saved] AnimationClip? defaultLoopClip;
 
     public bool UseMixedLight { get => useMixedLight; set => useMixedLight = value; }
     public bool IsStartInDoor { get => isStartInDoor; set => isStartInDoor = value; }
@@ -43,7 +42,7 @@ public sealed class WorkerRootBehaviourTree : RootBehaviourTree, IWorkerAI
     public WorkAIType WorkType { get => workType; set => workType = value; }
 
     /// <summary>What the worker does all the time, wherever it stands.</summary>
-    public AnimationClip? DefaultLoopClip { get => defaultLoopClip; set => defaultLoopClip = value; }
+    public AnimationClip? defaultLoopClip;
 
     public bool DefaultLoop => defaultLoopClip.IsAlive();
     public AnimationClip? GetDefaultLoopClip(int slot) => defaultLoopClip;

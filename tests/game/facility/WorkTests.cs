@@ -26,6 +26,16 @@ public sealed class WorkTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_is_called_before_the_house_is_ready_stays_for_the_first_order()
+    {
+        var mike = bakery.Settle("mike");
+        bakery.House.SetMewkinToSlot(0, mike, isStartWork: false, isTempAssign: true);
+        bakery.House.PrepareWork(isForce: false);
+        bakery.Step(1f);
+        Assert.Same(bakery.House, mike.WorkingFacility);
+    }
+
+    [Fact]
     public void However_often_the_house_is_tapped_each_loaf_is_collected_once()
     {
         bakery.Bake("first", 1);

@@ -11,7 +11,6 @@ public sealed class Door
 
     [Saved] Animator? m_Animator;
     [Saved] DoorControl.SEType seType;
-    [Saved] AudioData? otherAudioData;
     [Saved] bool isOutside = true;
 
     DoorControl.State m_State;
@@ -26,7 +25,7 @@ public sealed class Door
     public DoorControl.SEType SEType { get => seType; set => seType = value; }
 
     /// <summary>Instead of the sound of its kind.</summary>
-    public AudioData? OtherAudioData { get => otherAudioData; set => otherAudioData = value; }
+    public AudioData? otherAudioData;
 
     /// <summary>What happens inside is heard through it.</summary>
     public bool IsOutside { get => isOutside; set => isOutside = value; }

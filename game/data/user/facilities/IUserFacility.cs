@@ -29,7 +29,8 @@ public partial interface IUserFacility : IServerData<string>, IAssignData
     Task RequestEmptySlotAllApi();
 
     /// <summary>Cancels the given run, or the facility's only one.</summary>
-    void CancelOperation(Action? onSuccess, Action? onError, IUserFacilityCreation? creation);
+    /// <param name="onSuccess">Told how often the player may still cancel today.</param>
+    void CancelOperation(Action<int>? onSuccess, Action? onError, IUserFacilityCreation? creation);
 
     string GetTemplatePath();
     string GetManagerTemplatePath();

@@ -38,5 +38,5 @@ public partial class UserFishing : FacilityRecord, IUserFacility
     public string GetDummyTemplatePath() => UserFacility.GetTemplatePath(DummyMFacilityId, 0);
 
     /// <summary>A catch can't be cancelled.</summary>
-    public void CancelOperation(Action? onSuccess, Action? onError, IUserFacilityCreation? creation) { }
+    public void CancelOperation(Action<int>? onSuccess, Action? onError, IUserFacilityCreation? creation) { }
 }

@@ -31,9 +31,18 @@ public sealed partial class UICollectItemOnFacilityIcon
         OnDragging(e);
     }
 
-    void OnDragging(PointerEvent e)
+    void OnDragging(PointerEvent e) => CollectNear(e.Position);
+
+    /// <summary>A finger that has begun on a field is no drag of the markers, but takes what it passes all the same.</summary>
+    void FollowHarvest()
     {
-        if (IsVisible && !IsLocked && FindNear(e.Position) is { } cell)
+        if (FacilityManager.GetInstance() is { IsCollectItemMode: true, CanTouchCollect: true } && InputManager.IsTouching)
+            CollectNear(InputManager.GetTouchPosition());
+    }
+
+    void CollectNear(Vector2 finger)
+    {
+        if (IsVisible && !IsLocked && FindNear(finger) is { } cell)
             CollectBySwipe(cell);
     }
 

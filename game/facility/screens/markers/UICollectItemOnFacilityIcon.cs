@@ -101,6 +101,7 @@ public sealed partial class UICollectItemOnFacilityIcon : WorldSpaceUIBase
             prevDistance = distance;
             CachedTransform.SetTweenScale(MarkerZoom.ScaleAt(distance, zoomStartValue, zoomScaleMax));
         }
+        FollowHarvest();
         Shake();
     }
 

@@ -70,4 +70,5 @@ public enum TextIdFacilityAndExpedition
     AssignHint_Collectable,
     Facility_LevelUp_Info_NeedLevel,
     Trip_Resting,
+    CancelCountLeft,
 }
