@@ -15,7 +15,8 @@ sealed class Traffic : IContent
 
     static readonly (string Name, MailCart Model, float Pace, uint Sound, float Start)[] Carts =
     [
-        ("mailcart", new(), 0.9f, LifeSounds.MailCart, 0), ("milkcart", new(IsMilk: true), 1.25f, LifeSounds.MilkCart, 0.5f),
+        ("mailcart", new(), 0.9f, LifeSounds.MailCart, 0),
+        ("milkcart", new(IsMilk: true), 1.25f, LifeSounds.MilkCart, 0.5f),
     ];
 
     /// <summary>From the crossing to the east and back from the west.</summary>

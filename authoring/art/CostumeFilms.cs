@@ -15,8 +15,15 @@ sealed class CostumeFilms : IContent
     /// <summary>The prize comes first; its dancer may need the rest of the costume, too.</summary>
     static readonly (int Prize, int Head, int Body, int Coat)[] dancers =
     [
-        (1203, CharaModel.DefaultHeadId, 1203, 2), (1205, CharaModel.DefaultHeadId, 1205, 3), (1211, 1111, 1211, 4), (1111, 1111, CharaModel.DefaultBodyId, 6),
-        (1220, 1120, 1220, 3), (1224, 1124, 1224, 2), (1230, 1130, 1230, 6), (1231, 1131, 1231, 4), (1234, 1134, 1234, 2),
+        (1203, CharaModel.DefaultHeadId, 1203, 2),
+        (1205, CharaModel.DefaultHeadId, 1205, 3),
+        (1211, 1111, 1211, 4),
+        (1111, 1111, CharaModel.DefaultBodyId, 6),
+        (1220, 1120, 1220, 3),
+        (1224, 1124, 1224, 2),
+        (1230, 1130, 1230, 6),
+        (1231, 1131, 1231, 4),
+        (1234, 1134, 1234, 2),
     ];
 
     public void Declare(ContentList list)

@@ -23,8 +23,15 @@ sealed class CharaContent : IContent
     static readonly (int Id, string Glow, float Wide, float Tall)[] Eyes =
     [
         (MewkinContent.PlainFace, MewkinFace.Brown, 1, 1),
-        (2, "#4F86C6", 1, 1), (3, "#5E9A58", 1, 1), (4, "#D98A2B", 1, 1), (5, "#8A63C2", 1, 1), (6, "#E0618C", 0.88f, 1.08f), (7, "#2FA39A", 1.12f, 0.86f),
-        (8, "#C9821F", 0.8f, 0.8f), (9, "#4F86C6", 1.16f, 1.1f), (10, "#8A5148", 1.16f, 0.68f),
+        (2, "#4F86C6", 1, 1),
+        (3, "#5E9A58", 1, 1),
+        (4, "#D98A2B", 1, 1),
+        (5, "#8A63C2", 1, 1),
+        (6, "#E0618C", 0.88f, 1.08f),
+        (7, "#2FA39A", 1.12f, 0.86f),
+        (8, "#C9821F", 0.8f, 0.8f),
+        (9, "#4F86C6", 1.16f, 1.1f),
+        (10, "#8A5148", 1.16f, 0.68f),
     ];
 
     static readonly (int Id, MewkinFace.Lips Lips)[] Mouths = [(MewkinContent.PlainFace, MewkinFace.Lips.Cat), (2, MewkinFace.Lips.Smile), (3, MewkinFace.Lips.Fang)];

@@ -13,14 +13,26 @@ sealed class StorePeople : IContent
     {
         [101] =
         [
-            (MewkinFur.Tabby, new Raincoat("#7CCBC0")), (MewkinFur.Socks, new StrawHat()), (MewkinFur.Patches, new Muffler()), (MewkinFur.Points, new SailorSuit("#E58CA0", "#FFC93C")),
-            (MewkinFur.Plain, new AcornCap()), (MewkinFur.Tabby, new Overalls("#E9776B", "#7CCBC0")), (MewkinFur.Socks, new SailorSuit()), (MewkinFur.Patches, new StrawHat("#5DB5AC", "#FFB7C4")),
+            (MewkinFur.Tabby, new Raincoat("#7CCBC0")),
+            (MewkinFur.Socks, new StrawHat()),
+            (MewkinFur.Patches, new Muffler()),
+            (MewkinFur.Points, new SailorSuit("#E58CA0", "#FFC93C")),
+            (MewkinFur.Plain, new AcornCap()),
+            (MewkinFur.Tabby, new Overalls("#E9776B", "#7CCBC0")),
+            (MewkinFur.Socks, new SailorSuit()),
+            (MewkinFur.Patches, new StrawHat("#5DB5AC", "#FFB7C4")),
         ],
         // Out of the hot water, and hungry.
         [102] =
         [
-            (MewkinFur.Plain, new Yukata()), (MewkinFur.Tabby, new Muffler("#8A6BB8", "#FFC93C")), (MewkinFur.Socks, new Yukata("#F2B6C4", "#5B6FA8", "#FFF6E0")), (MewkinFur.Points, new AcornCap("#C08A3C")),
-            (MewkinFur.Patches, new Yukata("#7FB58E", "#FFF6E0", "#F2785C")), (MewkinFur.Tabby, new Pajamas()), (MewkinFur.Points, new Yukata("#F3BB3F", "#B5533C", "#FFF6E0")), (MewkinFur.Socks, new StrawHat("#B5533C", "#E9C46A")),
+            (MewkinFur.Plain, new Yukata()),
+            (MewkinFur.Tabby, new Muffler("#8A6BB8", "#FFC93C")),
+            (MewkinFur.Socks, new Yukata("#F2B6C4", "#5B6FA8", "#FFF6E0")),
+            (MewkinFur.Points, new AcornCap("#C08A3C")),
+            (MewkinFur.Patches, new Yukata("#7FB58E", "#FFF6E0", "#F2785C")),
+            (MewkinFur.Tabby, new Pajamas()),
+            (MewkinFur.Points, new Yukata("#F3BB3F", "#B5533C", "#FFF6E0")),
+            (MewkinFur.Socks, new StrawHat("#B5533C", "#E9C46A")),
         ],
     };
 

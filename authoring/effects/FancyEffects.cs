@@ -11,7 +11,13 @@ static class FancyEffects
 
     public static readonly (int Id, Func<Template> Make)[] All =
     [
-        (ThoughtOfFish, MakeThought), (FishInTheSky, MakeSkyFish), (Butterfly, MakeButterfly), (Bubbles, MakeBubbles), (Dizzy, MakeDizzy), (LeafAhead, MakeLeafAhead), (Achoo, MakeAchoo),
+        (ThoughtOfFish, MakeThought),
+        (FishInTheSky, MakeSkyFish),
+        (Butterfly, MakeButterfly),
+        (Bubbles, MakeBubbles),
+        (Dizzy, MakeDizzy),
+        (LeafAhead, MakeLeafAhead),
+        (Achoo, MakeAchoo),
     ];
 
     /// <summary>Two small clouds lead up to a big one, as long as it dreams.</summary>

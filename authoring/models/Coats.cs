@@ -20,7 +20,11 @@ public static class Coats
     /// <summary>By the number under which the game knows them.</summary>
     public static readonly (int Id, MewkinFur Fur)[] All =
     [
-        (1, MewkinFur.Plain), (2, MewkinFur.Tabby), (3, MewkinFur.Patches), (4, MewkinFur.Socks), (5, MewkinFur.Points),
+        (1, MewkinFur.Plain),
+        (2, MewkinFur.Tabby),
+        (3, MewkinFur.Patches),
+        (4, MewkinFur.Socks),
+        (5, MewkinFur.Points),
         (6, new MewkinFur("yuzu", Color.Hex("#FFE08A"), Cream, [.. MewkinFur.Stripes(Color.Hex("#F6C453"))])),
         (7, new MewkinFur("pudding", Color.Hex("#FFEFC2"), Color.Hex("#FFF9E8"),
             new(Color.Hex("#B9713F"), Crown, 0.02f), new(Color.Hex("#B9713F"), TailEnd, 0.02f), new(Color.Hex("#D9965A"), Paws, 0.03f))),

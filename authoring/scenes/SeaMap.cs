@@ -31,13 +31,27 @@ sealed class SeaMap : IContent
     [
         new(101, Island.First, IslandContent.Terrain, new(-1.5f, 0, -3.5f),
         [
-            (new Windmill(), -3f, 11f, 180), (new Bakery(), -8f, 2f, 170), (new FlowerShop(), 7.4f, 2.4f, 190), (new RoundTree(), -12f, 9f, 0), (new RoundTree(RoundTree.Blossom), 7f, 10.6f, 40), (new Palm(), 9.6f, -11f, 20),
-            (new RoundTree("#92CF63"), 12.4f, -3f, 0), (new Fir(), 1.8f, 13.6f, 0), (new FishingHut(), -4.6f, -8.4f, 185),
+            (new Windmill(), -3f, 11f, 180),
+            (new Bakery(), -8f, 2f, 170),
+            (new FlowerShop(), 7.4f, 2.4f, 190),
+            (new RoundTree(), -12f, 9f, 0),
+            (new RoundTree(RoundTree.Blossom), 7f, 10.6f, 40),
+            (new Palm(), 9.6f, -11f, 20),
+            (new RoundTree("#92CF63"), 12.4f, -3f, 0),
+            (new Fir(), 1.8f, 13.6f, 0),
+            (new FishingHut(), -4.6f, -8.4f, 185),
         ]),
         new(102, Island.Second, SecondArea.Terrain, new(1.6f, 0, 3.6f),
         [
-            (new TeaHouse(), 6.2f, 2f, 190), (new BunHouse(), -6.8f, 1.4f, 172), (new Maple(), -9.6f, 11f, 0), (new Maple(Maple.Orange), -0.6f, 12.6f, 70), (new Maple(Maple.Gold), 11f, 8.4f, 150), (new Maple(), 11f, -6f, 200),
-            (new RedGate(), 4.6f, -11.4f, 185), (new Maple(Maple.Orange), -11f, -7f, 20), (new Fir("#4F8B6C"), 5.6f, 12.4f, 0),
+            (new TeaHouse(), 6.2f, 2f, 190),
+            (new BunHouse(), -6.8f, 1.4f, 172),
+            (new Maple(), -9.6f, 11f, 0),
+            (new Maple(Maple.Orange), -0.6f, 12.6f, 70),
+            (new Maple(Maple.Gold), 11f, 8.4f, 150),
+            (new Maple(), 11f, -6f, 200),
+            (new RedGate(), 4.6f, -11.4f, 185),
+            (new Maple(Maple.Orange), -11f, -7f, 20),
+            (new Fir("#4F8B6C"), 5.6f, 12.4f, 0),
         ]),
     ];
 

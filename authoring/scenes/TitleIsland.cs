@@ -27,12 +27,30 @@ sealed class TitleIsland : IContent
     /// <summary>Closer together than on the real island, so that a narrow picture holds the village on its hill.</summary>
     static readonly (ClayModel Model, float X, float Z, float Yaw)[] Village =
     [
-        (new Bakery(), -4.3f, -5.6f, 158), (new FlowerShop(), 2.5f, -0.4f, 205), (new Windmill(), 1.8f, 11.4f, 190), (new Cafe(), -3.4f, 3.2f, 165),
-        (new RoundTree(RoundTree.Blossom), 1.9f, -5.6f, 40), (new RoundTree(RoundTree.Blossom, 0.85f), -1.9f, 8.6f, 10), (new RoundTree(), -3.4f, 9.6f, 0), (new RoundTree(RoundTree.Autumn, 0.9f), 4.6f, 8.4f, 30),
-        (new Fir(), -0.6f, 13.6f, 20), (new Fir("#6DB583"), 4.2f, 12.4f, 60), (new Poplar(), -1.9f, 13f, 0),
-        (new Lamp(), 1.15f, -7.6f, 250), (new Mailbox(), -2.35f, -8.7f, 170), (new FlowerBed(), -1.6f, -6.3f, 90), (new Bush("#86C765", "#FFF6E0"), 1.2f, -9.6f, 50),
-        (new Tulips(), -2.26f, -10.9f, 0), (new Tulips("#FFC93C"), -2.5f, -10.2f, 60), (new Tulips("#FF9BC0"), -2.1f, -9.9f, 20), (new Tulips("#FFF6E0"), -1.02f, -9.5f, 100),
-        (new Sunflower(), -2.75f, -8.6f, 170), (new Grass(), -2.3f, -10.6f, 0), (new Grass("#A2D468"), -0.72f, -10.4f, 40), (new Grass(), -1.2f, -9.9f, 90), (new Grass("#A2D468"), -0.95f, -8.9f, 30),
+        (new Bakery(), -4.3f, -5.6f, 158),
+        (new FlowerShop(), 2.5f, -0.4f, 205),
+        (new Windmill(), 1.8f, 11.4f, 190),
+        (new Cafe(), -3.4f, 3.2f, 165),
+        (new RoundTree(RoundTree.Blossom), 1.9f, -5.6f, 40),
+        (new RoundTree(RoundTree.Blossom, 0.85f), -1.9f, 8.6f, 10),
+        (new RoundTree(), -3.4f, 9.6f, 0),
+        (new RoundTree(RoundTree.Autumn, 0.9f), 4.6f, 8.4f, 30),
+        (new Fir(), -0.6f, 13.6f, 20),
+        (new Fir("#6DB583"), 4.2f, 12.4f, 60),
+        (new Poplar(), -1.9f, 13f, 0),
+        (new Lamp(), 1.15f, -7.6f, 250),
+        (new Mailbox(), -2.35f, -8.7f, 170),
+        (new FlowerBed(), -1.6f, -6.3f, 90),
+        (new Bush("#86C765", "#FFF6E0"), 1.2f, -9.6f, 50),
+        (new Tulips(), -2.26f, -10.9f, 0),
+        (new Tulips("#FFC93C"), -2.5f, -10.2f, 60),
+        (new Tulips("#FF9BC0"), -2.1f, -9.9f, 20),
+        (new Tulips("#FFF6E0"), -1.02f, -9.5f, 100),
+        (new Sunflower(), -2.75f, -8.6f, 170),
+        (new Grass(), -2.3f, -10.6f, 0),
+        (new Grass("#A2D468"), -0.72f, -10.4f, 40),
+        (new Grass(), -1.2f, -9.9f, 90),
+        (new Grass("#A2D468"), -0.95f, -8.9f, 30),
     ];
 
     public void Declare(ContentList list) => list.BuiltIn(TitleScene.ScenePath, static () => Template.From(Make()));

@@ -38,8 +38,14 @@ public sealed partial class Talk(string name)
 
     static readonly Dictionary<Mood, (EyeFacialExpression Eyes, MouthFacialExpression Mouth)> faces = new()
     {
-        [Mood.Glad] = (No03_Smile, No3_OpenBig), [Mood.Proud] = (No03_Smile, No2_OpenSmall), [Mood.Dreamy] = (No02_HalfClosed, No2_OpenSmall), [Mood.Surprised] = (No06_Surprised, No3_OpenBig),
-        [Mood.Down] = (No11_Sad, No1_Default), [Mood.Cross] = (No09_Angry, No2_OpenSmall), [Mood.Sleepy] = (No04_Sleep, No1_Default), [Mood.Wink] = (No08_Wink, No2_OpenSmall),
+        [Mood.Glad] = (No03_Smile, No3_OpenBig),
+        [Mood.Proud] = (No03_Smile, No2_OpenSmall),
+        [Mood.Dreamy] = (No02_HalfClosed, No2_OpenSmall),
+        [Mood.Surprised] = (No06_Surprised, No3_OpenBig),
+        [Mood.Down] = (No11_Sad, No1_Default),
+        [Mood.Cross] = (No09_Angry, No2_OpenSmall),
+        [Mood.Sleepy] = (No04_Sleep, No1_Default),
+        [Mood.Wink] = (No08_Wink, No2_OpenSmall),
     };
 
     /// <summary>Stands for the names that players give.</summary>

@@ -72,7 +72,10 @@ sealed class SettingTexts : IContent
         [Top_Button_SNS] = "こうしきSNS",
         [SNS_Dialog_Message] = "島の さいしん情報を おとどけします。",
         // This island is nowhere else yet.
-        [SNS_URL_X] = "", [SNS_URL_Instagram] = "", [SNS_URL_Youtube] = "", [SNS_URL_Line] = "",
+        [SNS_URL_X] = "",
+        [SNS_URL_Instagram] = "",
+        [SNS_URL_Youtube] = "",
+        [SNS_URL_Line] = "",
         [System_Information_RubyDetail] = "スタールビーの うちわけ",
         [System_Password_Miss_Format] = "パスワードは 4もじです。",
     };

@@ -73,7 +73,10 @@ abstract class Fields(int number, Action<SKCanvas>[] picture, params (int Templa
 }
 
 sealed class SunnyFields() : Fields(1012, [Foods.Strawberry],
-    (1, 10100024, "strawberry", true), (2, 10100025, "pumpkin", true), (3, 10100101, "carrot", false), (4, 10100102, "turnip", false),
+    (1, 10100024, "strawberry", true),
+    (2, 10100025, "pumpkin", true),
+    (3, 10100101, "carrot", false),
+    (4, 10100102, "turnip", false),
     (5, 10100103, "tomato", false), (6, 10100104, "cabbage", false), (7, 10100105, "potato", false), (8, 10100106, "corn", false));
 
 sealed class TerraceFields() : Fields(1112, [Plants.AzukiPods, Plants.TeaBush, Plants.Yuzu],

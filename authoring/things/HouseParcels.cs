@@ -25,7 +25,9 @@ sealed class HouseParcels : IContent
 
     static readonly (string Path, float Size)[] sizes =
     [
-        (FacilityManager.FirstBuildDirectionPath_S, 2.3f), (FacilityManager.FirstBuildDirectionPath_M, 2.7f), (FacilityManager.FirstBuildDirectionPath_L, 3.2f),
+        (FacilityManager.FirstBuildDirectionPath_S, 2.3f),
+        (FacilityManager.FirstBuildDirectionPath_M, 2.7f),
+        (FacilityManager.FirstBuildDirectionPath_L, 3.2f),
     ];
 
     public void Declare(ContentList list)

@@ -10,9 +10,14 @@ sealed class PackagePictures : IContent
 {
     static readonly (PremiumShopPackageCategory Category, string Name, Action<SKCanvas> Content)[] Parcels =
     [
-        (PremiumShopPackageCategory.Bundle, "basket", Foods.Bun), (PremiumShopPackageCategory.Bundle, "toolbox", MenuThings.Hammer), (PremiumShopPackageCategory.Bundle, "festival", Evenings.FestivalLantern),
-        (PremiumShopPackageCategory.Bundle, "coins", Treasures.Coins), (PremiumShopPackageCategory.Bundle, "nap", Cats.Asleep), (PremiumShopPackageCategory.Bundle, "fishing", MenuThings.Rod),
-        (PremiumShopPackageCategory.Bundle, "puzzle", MenuThings.PuzzlePiece), (PremiumShopPackageCategory.Bundle, "bricks", Goods.Bricks),
+        (PremiumShopPackageCategory.Bundle, "basket", Foods.Bun),
+        (PremiumShopPackageCategory.Bundle, "toolbox", MenuThings.Hammer),
+        (PremiumShopPackageCategory.Bundle, "festival", Evenings.FestivalLantern),
+        (PremiumShopPackageCategory.Bundle, "coins", Treasures.Coins),
+        (PremiumShopPackageCategory.Bundle, "nap", Cats.Asleep),
+        (PremiumShopPackageCategory.Bundle, "fishing", MenuThings.Rod),
+        (PremiumShopPackageCategory.Bundle, "puzzle", MenuThings.PuzzlePiece),
+        (PremiumShopPackageCategory.Bundle, "bricks", Goods.Bricks),
         .. Enumerable.Range(1, 6).Select(static skill => (PremiumShopPackageCategory.PuzzleSkill, $"skill-{skill}", (Action<SKCanvas>)MenuThings.PuzzlePiece)),
     ];
 

@@ -42,8 +42,12 @@ sealed class WildThings : IContent
 
     static readonly (int Number, ClayModel Model)[] small =
     [
-        (120001, new SleepyWeed()), (120002, new RollingStones()), (120003, new Driftwood()), (120004, new LostBoot()),
-        (120011, new SleepyWeed("#C9793F", "#F7B55B")), (120012, new RollingStones("#8E8791")),
+        (120001, new SleepyWeed()),
+        (120002, new RollingStones()),
+        (120003, new Driftwood()),
+        (120004, new LostBoot()),
+        (120011, new SleepyWeed("#C9793F", "#F7B55B")),
+        (120012, new RollingStones("#8E8791")),
     ];
 
     static readonly int[] chests = [120005, 120015];

@@ -12,9 +12,25 @@ public sealed partial class CameraControl : IFieldCamera
     /// <summary>The modes, each by the event that leads to it. Those above <see cref="ToFar"/> belong to a feature.</summary>
     public enum Event
     {
-        ToMain, ToFar, ToFacilityView, ToCharaView, ToTalkFieldView, ToParkView, ToMissionListView, ToEditMode, ToAnimalFarmView,
-        ToShopView, ToLotteryView, ToBuildView, ToFacilityProductionView, ToAssignMap, ToStore, ToExpeditionView, ToMultipleEditMode,
-        ToShippingView, ToPhotoModeView,
+        ToMain,
+        ToFar,
+        ToFacilityView,
+        ToCharaView,
+        ToTalkFieldView,
+        ToParkView,
+        ToMissionListView,
+        ToEditMode,
+        ToAnimalFarmView,
+        ToShopView,
+        ToLotteryView,
+        ToBuildView,
+        ToFacilityProductionView,
+        ToAssignMap,
+        ToStore,
+        ToExpeditionView,
+        ToMultipleEditMode,
+        ToShippingView,
+        ToPhotoModeView,
     }
 
     [Flags]

@@ -31,7 +31,11 @@ public sealed class UIGameTopHint : Component
     /// <summary>The first missions that want something made, and by which recipe.</summary>
     static readonly Dictionary<string, int> ReviewMissionList = new()
     {
-        ["1"] = 100101, ["3"] = 100301, ["6"] = 100701, ["9"] = 100201, ["10"] = 100103,
+        ["1"] = 100101,
+        ["3"] = 100301,
+        ["6"] = 100701,
+        ["9"] = 100201,
+        ["10"] = 100103,
     };
 
     public Label textMission = null!;

@@ -27,8 +27,10 @@ public sealed class RubyItemShop : AppStackableUIBase<RubyItemShop.Param>
     /// <summary>What the tabs stand for. That of the passes is there while there are any.</summary>
     static readonly (PremiumShopPackageCategory Category, TextIdRubyItemShop Name)[] tabs =
     [
-        (PremiumShopPackageCategory.Bundle, TextIdRubyItemShop.Title_ValuePackTab), (PremiumShopPackageCategory.PuzzleSkill, TextIdRubyItemShop.Title_PazzleSkillTab),
-        (PremiumShopPackageCategory.Token, TextIdRubyItemShop.Title_TokenTab), (PremiumShopPackageCategory.SubscriptionPass, TextIdRubyItemShop.Title_SubscriptionTab),
+        (PremiumShopPackageCategory.Bundle, TextIdRubyItemShop.Title_ValuePackTab),
+        (PremiumShopPackageCategory.PuzzleSkill, TextIdRubyItemShop.Title_PazzleSkillTab),
+        (PremiumShopPackageCategory.Token, TextIdRubyItemShop.Title_TokenTab),
+        (PremiumShopPackageCategory.SubscriptionPass, TextIdRubyItemShop.Title_SubscriptionTab),
     ];
 
     public UIWindow window = null!;

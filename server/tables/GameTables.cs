@@ -13,8 +13,15 @@ public sealed class GameTables
     /// <summary>Tables with more columns than the client knows.</summary>
     static readonly Dictionary<Type, Type> rowTypes = new()
     {
-        [typeof(Recipe)] = typeof(RecipeRow), [typeof(Chara)] = typeof(MewkinRow), [typeof(Conversation)] = typeof(StoryRow), [typeof(Park)] = typeof(ParkRow), [typeof(PuzzlePass)] = typeof(PuzzlePassRow),
-        [typeof(LureReward)] = typeof(LureRewardRow), [typeof(Tutorial)] = typeof(TutorialRow), [typeof(Expedition)] = typeof(ExpeditionRow), [typeof(ExpeditionReward)] = typeof(ExpeditionRewardRow),
+        [typeof(Recipe)] = typeof(RecipeRow),
+        [typeof(Chara)] = typeof(MewkinRow),
+        [typeof(Conversation)] = typeof(StoryRow),
+        [typeof(Park)] = typeof(ParkRow),
+        [typeof(PuzzlePass)] = typeof(PuzzlePassRow),
+        [typeof(LureReward)] = typeof(LureRewardRow),
+        [typeof(Tutorial)] = typeof(TutorialRow),
+        [typeof(Expedition)] = typeof(ExpeditionRow),
+        [typeof(ExpeditionReward)] = typeof(ExpeditionRewardRow),
     };
 
     public FixedDataList Fixed { get; } = new();

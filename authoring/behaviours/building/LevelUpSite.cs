@@ -21,8 +21,11 @@ sealed class LevelUpSite : IContent
         });
         foreach (var (path, motion, times, words) in ((string, string, int, string[])[])
             [
-                (LevelupBuildObject.MewkinSequencePaths[0], "appear", 1, []), (LevelupBuildObject.MewkinSequencePaths[1], "gaze", 1, []), (LevelupBuildObject.MewkinSequencePaths[2], "salute", 1, []),
-                (LevelupBuildObject.MewkinSequencePaths[3], "hammer", 2, ["いくニャー！", "トンテンカン！"]), (LevelupBuildObject.MewkinSequencePaths[4], "nod", 1, ["まかせるニャ"]),
+                (LevelupBuildObject.MewkinSequencePaths[0], "appear", 1, []),
+                (LevelupBuildObject.MewkinSequencePaths[1], "gaze", 1, []),
+                (LevelupBuildObject.MewkinSequencePaths[2], "salute", 1, []),
+                (LevelupBuildObject.MewkinSequencePaths[3], "hammer", 2, ["いくニャー！", "トンテンカン！"]),
+                (LevelupBuildObject.MewkinSequencePaths[4], "nod", 1, ["まかせるニャ"]),
                 (LevelupBuildObject.MewkinSequencePaths[5], "hop", 1, ["ざいりょう ここニャ！"]),
             ])
             list.Add(path, () => words is [] ? Acts.Of(ContentList.NameOf(path), motion, times).Make() : Acts.Of(ContentList.NameOf(path), motion, times).At(0.1f, Steps.Say(words)).Make());

@@ -14,8 +14,14 @@ static class Acts
     /// <summary>What one hears of a motion, and at which seconds of it.</summary>
     static readonly Dictionary<string, (uint Sound, float[] Beats)> Heard = new()
     {
-        ["clap"] = (LifeSounds.Paws, [0.2f, 0.6f, 1]), ["hammer"] = (LifeSounds.Hammer, [0.52f]), ["saw"] = (LifeSounds.Saw, [0.1f]), ["chop"] = (LifeSounds.Chop, [0.2f]),
-        ["knit"] = (LifeSounds.Knit, [0.1f]), ["march"] = (LifeSounds.March, [0]), ["nibble"] = (LifeSounds.Nibble, [0.3f]), ["cuddle"] = (LifeSounds.Purr, [0.3f]),
+        ["clap"] = (LifeSounds.Paws, [0.2f, 0.6f, 1]),
+        ["hammer"] = (LifeSounds.Hammer, [0.52f]),
+        ["saw"] = (LifeSounds.Saw, [0.1f]),
+        ["chop"] = (LifeSounds.Chop, [0.2f]),
+        ["knit"] = (LifeSounds.Knit, [0.1f]),
+        ["march"] = (LifeSounds.March, [0]),
+        ["nibble"] = (LifeSounds.Nibble, [0.3f]),
+        ["cuddle"] = (LifeSounds.Purr, [0.3f]),
     };
 
     public static AnimationClip Motion(string name) => ContentBuild.Get<AnimationClip>($"animation/{name}");

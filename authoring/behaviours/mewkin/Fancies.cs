@@ -12,16 +12,46 @@ sealed partial class Fancies : IContent
 {
     static readonly (string Name, Func<CharaActionStateMachine> Make)[] InPlace =
     [
-        ("nap", Nap), ("dance", Dance), ("stretch", Stretch), ("groom", Groom), ("tail", ChaseTail), ("clouds", WatchClouds), ("sneeze", Sneeze), ("fish", DreamOfFish),
-        ("butterfly", FollowButterfly), ("bubbles", BlowBubbles), ("sunbathe", Sunbathe), ("guess", GuessTheSardine), ("fortune", TellFortune),
-        ("exercise", Exercise), ("stare", Stare),
+        ("nap", Nap),
+        ("dance", Dance),
+        ("stretch", Stretch),
+        ("groom", Groom),
+        ("tail", ChaseTail),
+        ("clouds", WatchClouds),
+        ("sneeze", Sneeze),
+        ("fish", DreamOfFish),
+        ("butterfly", FollowButterfly),
+        ("bubbles", BlowBubbles),
+        ("sunbathe", Sunbathe),
+        ("guess", GuessTheSardine),
+        ("fortune", TellFortune),
+        ("exercise", Exercise),
+        ("stare", Stare),
     ];
 
     static readonly (string Name, Func<CharaActionStateMachine> Make)[] Outings =
     [
-        ("leaf", ChaseLeaf), ("shore", SitByTheShore), ("flower", SmellFlower), ("idea", HaveAnIdea), ("greet", GreetThePlayer), ("hop", HopAlong), ("friend", MeetFriend), ("treasure", HuntTreasure), ("sailor", PlaySailor),
-        ("leap", Leap), ("parade", Parade), ("statues", Statues), ("hide", HideAndSeek), ("slide", Slide), ("petals", AskTheFlower), ("record", JumpForTheRecord), ("janken", PlayJanken),
-        ("hopscotch", Hopscotch), ("tree", ShakeATree), ("heights", CompareHeights), ("model", PoseForPhotos),
+        ("leaf", ChaseLeaf),
+        ("shore", SitByTheShore),
+        ("flower", SmellFlower),
+        ("idea", HaveAnIdea),
+        ("greet", GreetThePlayer),
+        ("hop", HopAlong),
+        ("friend", MeetFriend),
+        ("treasure", HuntTreasure),
+        ("sailor", PlaySailor),
+        ("leap", Leap),
+        ("parade", Parade),
+        ("statues", Statues),
+        ("hide", HideAndSeek),
+        ("slide", Slide),
+        ("petals", AskTheFlower),
+        ("record", JumpForTheRecord),
+        ("janken", PlayJanken),
+        ("hopscotch", Hopscotch),
+        ("tree", ShakeATree),
+        ("heights", CompareHeights),
+        ("model", PoseForPhotos),
     ];
 
     static IEnumerable<(string Name, Func<CharaActionStateMachine> Make)> All => [.. InPlace, .. Outings];

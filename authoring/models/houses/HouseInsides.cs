@@ -39,10 +39,25 @@ static partial class HouseInsides
 
     static readonly Dictionary<int, int> Music = new()
     {
-        [1001] = BGM_ID.Facility_GeneralStore, [1002] = BGM_ID.Facility_DepartmentStore, [1003] = BGM_ID.Facility_RadioTower, [1004] = BGM_ID.Facility_ClothesStore,
-        [1005] = BGM_ID.Facility_Quarry, [1006] = BGM_ID.Facility_CoffeeShop, [1007] = BGM_ID.Facility_Watchmaker, [1008] = BGM_ID.Facility_FarmLand,
-        [1009] = BGM_ID.Facility_PolishYourself, [1010] = BGM_ID.Facility_SalesOutlet, [1011] = BGM_ID.Facility_Simple, [1021] = BGM_ID.Facility_RadioTower, [1101] = BGM_ID.Facility_JapaneseStyle,
-        [1102] = BGM_ID.Facility_LuxuryStore, [1103] = BGM_ID.Facility_Factory, [1121] = BGM_ID.Facility_MusicBox, [1122] = BGM_ID.Facility_MusicStore, [1123] = BGM_ID.Facility_PoliceStation, [1131] = BGM_ID.Facility_Watchmaker,
+        [1001] = BGM_ID.Facility_GeneralStore,
+        [1002] = BGM_ID.Facility_DepartmentStore,
+        [1003] = BGM_ID.Facility_RadioTower,
+        [1004] = BGM_ID.Facility_ClothesStore,
+        [1005] = BGM_ID.Facility_Quarry,
+        [1006] = BGM_ID.Facility_CoffeeShop,
+        [1007] = BGM_ID.Facility_Watchmaker,
+        [1008] = BGM_ID.Facility_FarmLand,
+        [1009] = BGM_ID.Facility_PolishYourself,
+        [1010] = BGM_ID.Facility_SalesOutlet,
+        [1011] = BGM_ID.Facility_Simple,
+        [1021] = BGM_ID.Facility_RadioTower,
+        [1101] = BGM_ID.Facility_JapaneseStyle,
+        [1102] = BGM_ID.Facility_LuxuryStore,
+        [1103] = BGM_ID.Facility_Factory,
+        [1121] = BGM_ID.Facility_MusicBox,
+        [1122] = BGM_ID.Facility_MusicStore,
+        [1123] = BGM_ID.Facility_PoliceStation,
+        [1131] = BGM_ID.Facility_Watchmaker,
         [7021] = Sounds.ShopMusic.Angling,
     };
 

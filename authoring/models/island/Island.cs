@@ -27,8 +27,11 @@ public sealed record Island(float Radius, Park[] Parks, Vector2[][] Paths, Func<
 
     public static readonly Island First = new(18.6f,
         [
-            new(101001, new(-7f, 3f), 20, 16), new(101002, new(7f, 3f), 20, 16),
-            new(101003, new(-6.4f, -7.9f), 16, 10), new(101004, new(6.4f, -7.9f), 16, 10), new(101005, new(2.7f, 11.9f), 26, 8),
+            new(101001, new(-7f, 3f), 20, 16),
+            new(101002, new(7f, 3f), 20, 16),
+            new(101003, new(-6.4f, -7.9f), 16, 10),
+            new(101004, new(6.4f, -7.9f), 16, 10),
+            new(101005, new(2.7f, 11.9f), 26, 8),
         ],
         [
             [new(0.2f, -17.2f), new(-0.5f, -13.5f), new(0.4f, -10f), new(0, -6f), new(0, -2.6f), new(0.2f, 2f), new(-0.1f, 9f)],

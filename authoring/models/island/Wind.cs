@@ -9,8 +9,17 @@ static class Wind
 {
     static readonly (string Part, Vector3 Axis, float Speed, float Swing)[] Parts =
     [
-        ("sails", Vector3.UnitZ, -26, 0), ("wheel", Vector3.UnitX, 40, 0), ("ferris", Vector3.UnitZ, -9, 0), ("blossom", Vector3.UnitZ, 18, 0), ("cup", Vector3.UnitY, 14, 0),
-        ("vane", Vector3.UnitY, 50, 55), ("spoon", Vector3.UnitY, 120, 0), ("seat", Vector3.UnitX, 95, 16), ("flag", Vector3.UnitY, 80, 20), ("bees", Vector3.UnitY, -55, 0), ("boat", Vector3.UnitZ, 70, 4),
+        ("sails", Vector3.UnitZ, -26, 0),
+        ("wheel", Vector3.UnitX, 40, 0),
+        ("ferris", Vector3.UnitZ, -9, 0),
+        ("blossom", Vector3.UnitZ, 18, 0),
+        ("cup", Vector3.UnitY, 14, 0),
+        ("vane", Vector3.UnitY, 50, 55),
+        ("spoon", Vector3.UnitY, 120, 0),
+        ("seat", Vector3.UnitX, 95, 16),
+        ("flag", Vector3.UnitY, 80, 20),
+        ("bees", Vector3.UnitY, -55, 0),
+        ("boat", Vector3.UnitZ, 70, 4),
     ];
 
     public static void Blow(SceneObject model)

@@ -19,8 +19,15 @@ sealed class DecoMenus : IContent
     /// <summary>The first button leaves nothing out.</summary>
     static readonly (string Name, DecoCategory Category)[] categories =
     [
-        (TextIdSortFilter.Fillter_DisplayAll.Word(), DecoCategory.Others), ("いす", DecoCategory.Chair), ("つくえ", DecoCategory.Desk), ("さく", DecoCategory.Fence), ("花", DecoCategory.Flower),
-        ("木", DecoCategory.Tree), ("ゆか", DecoCategory.Floor), (TextIdGame.ProfitPointEntertainment.Word(), DecoCategory.Toy), ("ほか", DecoCategory.Others),
+        (TextIdSortFilter.Fillter_DisplayAll.Word(), DecoCategory.Others),
+        ("いす", DecoCategory.Chair),
+        ("つくえ", DecoCategory.Desk),
+        ("さく", DecoCategory.Fence),
+        ("花", DecoCategory.Flower),
+        ("木", DecoCategory.Tree),
+        ("ゆか", DecoCategory.Floor),
+        (TextIdGame.ProfitPointEntertainment.Word(), DecoCategory.Toy),
+        ("ほか", DecoCategory.Others),
     ];
 
     public void Declare(ContentList list)

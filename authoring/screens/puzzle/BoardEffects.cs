@@ -247,8 +247,10 @@ static class BoardEffects
             var frame = owner.Box(look.Item1, Place.Fill());
             foreach (var (name, place) in new[]
             {
-                ("Top", Place.Top(0, 14)), ("Bottom", Place.Bottom(0, 14)),
-                ("Left", new Place(Vector2.Zero, new Vector2(0, 1), new Vector2(0, 0.5f), default, new Vector2(14, 0))), ("Right", new Place(new Vector2(1, 0), Vector2.One, new Vector2(1, 0.5f), default, new Vector2(14, 0))),
+                ("Top", Place.Top(0, 14)),
+                ("Bottom", Place.Bottom(0, 14)),
+                ("Left", new Place(Vector2.Zero, new Vector2(0, 1), new Vector2(0, 0.5f), default, new Vector2(14, 0))),
+                ("Right", new Place(new Vector2(1, 0), Vector2.One, new Vector2(1, 0.5f), default, new Vector2(14, 0))),
             })
                 frame.Picture(name, place, null, look.Item2);
             frame.Text("Text", Place.At(0.5f, 0, 0, 26, 900, 64), look.Item1, Style.Title.Outlined(Style.Ink, 8) with { Size = 44 }, Style.OnDark);

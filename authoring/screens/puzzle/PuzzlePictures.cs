@@ -37,8 +37,10 @@ sealed class PuzzlePictures : IContent
     /// <summary>By the ticket's grade: the sky, and the hills below it.</summary>
     static readonly (PuzzlePassRarity Rarity, string Top, string Bottom, string Hill)[] Backs =
     [
-        (PuzzlePassRarity.Normal, "#BDE8F2", "#E9F7DC", "#BFE3A0"), (PuzzlePassRarity.Silver, "#C7D6F2", "#EFF3FB", "#C3D2EA"),
-        (PuzzlePassRarity.Gold, "#FFE2A6", "#FFF6DC", "#F6CF83"), (PuzzlePassRarity.Rainbow, "#F9C4E0", "#D9F0FF", "#D7C1F2"),
+        (PuzzlePassRarity.Normal, "#BDE8F2", "#E9F7DC", "#BFE3A0"),
+        (PuzzlePassRarity.Silver, "#C7D6F2", "#EFF3FB", "#C3D2EA"),
+        (PuzzlePassRarity.Gold, "#FFE2A6", "#FFF6DC", "#F6CF83"),
+        (PuzzlePassRarity.Rainbow, "#F9C4E0", "#D9F0FF", "#D7C1F2"),
     ];
 
     public static readonly string[] PieceNames = [.. Plain.Select(static piece => piece.Name)];

@@ -14,8 +14,15 @@ sealed class SettingScreens : IContent
 
     static readonly (MenuType Type, string Icon)[] Entries =
     [
-        (MenuType.Game, "music"), (MenuType.System, "news"), (MenuType.Account, "island"), (MenuType.Help, "book"), (MenuType.Information, "cat"),
-        (MenuType.Inquiry, "mail"), (MenuType.Data, "bag"), (MenuType.ReturnToTitle, "cat-asleep"), (MenuType.SNS, "heart"),
+        (MenuType.Game, "music"),
+        (MenuType.System, "news"),
+        (MenuType.Account, "island"),
+        (MenuType.Help, "book"),
+        (MenuType.Information, "cat"),
+        (MenuType.Inquiry, "mail"),
+        (MenuType.Data, "bag"),
+        (MenuType.ReturnToTitle, "cat-asleep"),
+        (MenuType.SNS, "heart"),
     ];
 
     static readonly (UISettingSNSDialog.SNSTYpe Type, string Text)[] Places =

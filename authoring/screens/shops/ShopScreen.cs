@@ -20,9 +20,12 @@ sealed class ShopScreen : IContent
     static readonly (ShopItemCategory Category, string Name, Color Shelf)[] Categories =
     [
         (ShopItemCategory.Event, "いまだけ", Color.Hex("#FF8FA8")),
-        (ShopItemCategory.Facility, TextIdCollectionUI.Detail_Title_Facility.Word(), Color.Hex("#F7A38B")), (ShopItemCategory.Chara, "なかま", Color.Hex("#FFC57A")),
+        (ShopItemCategory.Facility, TextIdCollectionUI.Detail_Title_Facility.Word(), Color.Hex("#F7A38B")),
+        (ShopItemCategory.Chara, "なかま", Color.Hex("#FFC57A")),
         (ShopItemCategory.PuzzlePass, "パズル", Color.Hex("#C3A5E0")),
-        (ShopItemCategory.Deco, "かざり", Color.Hex("#9CCB72")), (ShopItemCategory.Material, TextIdSortFilter.FilterName_ItemType_Material.Word(), Color.Hex("#D9AE7C")), (ShopItemCategory.CharaModel, TextIdMewkinDetailUI.MewkinDetailCloth.Word(), Color.Hex("#8CCAD8")),
+        (ShopItemCategory.Deco, "かざり", Color.Hex("#9CCB72")),
+        (ShopItemCategory.Material, TextIdSortFilter.FilterName_ItemType_Material.Word(), Color.Hex("#D9AE7C")),
+        (ShopItemCategory.CharaModel, TextIdMewkinDetailUI.MewkinDetailCloth.Word(), Color.Hex("#8CCAD8")),
     ];
 
     public void Declare(ContentList list) => list.Screen<UIShopTop>(UIShopTop.AssetPath, Make);

@@ -82,8 +82,10 @@ sealed class TitleDialogs : IContent
         panel.Text("Wish", Place.Top(104, 130, 64), "まえに あそんだ 島に\nもどることが できます。", Style.Body.Centered());
         (LinkSnsId Type, string Name, Action Press)[] services =
         [
-            (LinkSnsId.Line, "LINE", dialog.OnClickLine), (LinkSnsId.Siwaimplicit, "Apple", dialog.OnClickApple),
-            (LinkSnsId.Google, "Google", dialog.OnClickGoogle), (LinkSnsId.Facebook, "Facebook", dialog.OnClickFacebook),
+            (LinkSnsId.Line, "LINE", dialog.OnClickLine),
+            (LinkSnsId.Siwaimplicit, "Apple", dialog.OnClickApple),
+            (LinkSnsId.Google, "Google", dialog.OnClickGoogle),
+            (LinkSnsId.Facebook, "Facebook", dialog.OnClickFacebook),
         ];
         dialog.serviceButtons = [.. services.Select((service, i) => new UITitleAccountDialog.ServiceButton
         {

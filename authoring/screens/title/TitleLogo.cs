@@ -17,8 +17,11 @@ sealed class TitleLogo : IContent
     /// <summary>Letters with their size, the middle of their foot, their lean in degrees and their colour.</summary>
     static readonly (string Letter, float Size, float X, float Y, float Lean, string Color)[] Letters =
     [
-        ("み", 268, 158, 356, -7, "#FF8A4C"), ("ゅ", 224, 334, 372, 4, "#5DBBB0"), ("ー", 190, 484, 330, -3, "#FFC63C"),
-        ("き", 262, 642, 352, 5, "#FF6F8E"), ("ん", 250, 816, 362, -5, "#83C456"),
+        ("み", 268, 158, 356, -7, "#FF8A4C"),
+        ("ゅ", 224, 334, 372, 4, "#5DBBB0"),
+        ("ー", 190, 484, 330, -3, "#FFC63C"),
+        ("き", 262, 642, 352, 5, "#FF6F8E"),
+        ("ん", 250, 816, 362, -5, "#83C456"),
     ];
 
     public void Declare(ContentList list) => list.BuiltIn(Path, static () => Painter.Draw(Width, Height, Draw));

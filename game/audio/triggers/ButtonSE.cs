@@ -8,8 +8,21 @@ public sealed class ButtonSE : Component, IPointerDown, IPointerClick
     /// <summary>The sounds' own numbers.</summary>
     public enum SEType
     {
-        None = 0, ApplyDown = 1, Cancel = 2, Error = 3, TabSwitching = 4, PopOver = 6, ApplyMore = 9, RaiseAndLower = 12, ApplyClick = 13,
-        ArrowClick = 14, ValueSlider = 15, TalkTap = 17, TitleStartTap = 22, ScreenRotationButton = 14000, FacilityDecoEditApply = 15000,
+        None = 0,
+        ApplyDown = 1,
+        Cancel = 2,
+        Error = 3,
+        TabSwitching = 4,
+        PopOver = 6,
+        ApplyMore = 9,
+        RaiseAndLower = 12,
+        ApplyClick = 13,
+        ArrowClick = 14,
+        ValueSlider = 15,
+        TalkTap = 17,
+        TitleStartTap = 22,
+        ScreenRotationButton = 14000,
+        FacilityDecoEditApply = 15000,
     }
 
     static int answeredFrame;

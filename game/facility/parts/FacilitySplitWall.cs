@@ -34,8 +34,10 @@ public sealed class FacilitySplitWall
         [
             .. new (Renderer[] Renderers, float Angle, float Range)[]
             {
-                (fronts, 0f, camera.WallHiddenRangeFront), (lefts, 90f, camera.WallHiddenRangeSide),
-                (backs, 180f, camera.WallHiddenRangeBack), (rights, 270f, camera.WallHiddenRangeSide),
+                (fronts, 0f, camera.WallHiddenRangeFront),
+                (lefts, 90f, camera.WallHiddenRangeSide),
+                (backs, 180f, camera.WallHiddenRangeBack),
+                (rights, 270f, camera.WallHiddenRangeSide),
             }.Where(static side => side.Renderers is not []).Select(side => new Wall(owner, side.Renderers, side.Angle, side.Range)),
         ];
     }

@@ -13,7 +13,10 @@ public sealed partial class PuzzleEffectManager
 
     static readonly Dictionary<int, int> DeleteOtherPieceEffectIds = new()
     {
-        [8] = EffectId.Puzzle_PieceDelete_Crab, [9] = EffectId.Puzzle_PieceDelete_Mole, [10] = EffectId.Puzzle_PieceDelete_Star, [11] = EffectId.Puzzle_PieceDelete_Leaf,
+        [8] = EffectId.Puzzle_PieceDelete_Crab,
+        [9] = EffectId.Puzzle_PieceDelete_Mole,
+        [10] = EffectId.Puzzle_PieceDelete_Star,
+        [11] = EffectId.Puzzle_PieceDelete_Leaf,
     };
 
     public SceneObject gainRootObj = null!;

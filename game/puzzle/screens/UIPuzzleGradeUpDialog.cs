@@ -20,8 +20,10 @@ public sealed class UIPuzzleGradeUpDialog : AppStackableUIBase<UIPuzzleGradeUpDi
 
     static readonly Dictionary<PuzzlePassRarity, TextIdPuzzleUI> RarityTexts = new()
     {
-        [PuzzlePassRarity.Normal] = TextIdPuzzleUI.NormalTicket, [PuzzlePassRarity.Silver] = TextIdPuzzleUI.SilverTicket,
-        [PuzzlePassRarity.Gold] = TextIdPuzzleUI.GoldTicket, [PuzzlePassRarity.Rainbow] = TextIdPuzzleUI.RainbowTicket,
+        [PuzzlePassRarity.Normal] = TextIdPuzzleUI.NormalTicket,
+        [PuzzlePassRarity.Silver] = TextIdPuzzleUI.SilverTicket,
+        [PuzzlePassRarity.Gold] = TextIdPuzzleUI.GoldTicket,
+        [PuzzlePassRarity.Rainbow] = TextIdPuzzleUI.RainbowTicket,
     };
 
     public UIWindow window = null!;

@@ -16,8 +16,12 @@ public sealed class UIPuzzleGainItemCount : UIPuzzlePopUp
 
     static readonly Dictionary<int, int> NumberImageLvDict = new()
     {
-        [EffectId.Puzzle_CreateItem_Background_SS] = 0, [EffectId.Puzzle_CreateItem_Background_S] = 1, [EffectId.Puzzle_CreateItem_Background_M] = 2,
-        [EffectId.Puzzle_CreateItem_Background_L] = 3, [EffectId.Puzzle_CreateItem_Background_Max] = 4, [EffectId.Puzzle_CreateItem_Background_Multi] = 5,
+        [EffectId.Puzzle_CreateItem_Background_SS] = 0,
+        [EffectId.Puzzle_CreateItem_Background_S] = 1,
+        [EffectId.Puzzle_CreateItem_Background_M] = 2,
+        [EffectId.Puzzle_CreateItem_Background_L] = 3,
+        [EffectId.Puzzle_CreateItem_Background_Max] = 4,
+        [EffectId.Puzzle_CreateItem_Background_Multi] = 5,
     };
 
     public Look[] roots = [];

@@ -14,8 +14,12 @@ public sealed class UIPuzzleUseSkillItem : AppStackableUIBase<UIPuzzleUseSkillIt
 
     static readonly Dictionary<SkillType, TextIdPuzzleUI> InfoTextDict = new()
     {
-        [SkillType.Magnet] = TextIdPuzzleUI.Skill_Return_Use, [SkillType.DeleteColumn] = TextIdPuzzleUI.Skill_BackToPrevious_Use, [SkillType.DeleteRow] = TextIdPuzzleUI.Skill_RemoveOnePiece_Use,
-        [SkillType.AdjacentExchange] = TextIdPuzzleUI.Skill_Return_Use, [SkillType.Undo] = TextIdPuzzleUI.Skill_BackToPrevious_Use, [SkillType.MainBoost] = TextIdPuzzleUI.Skill_RemoveOnePiece_Use,
+        [SkillType.Magnet] = TextIdPuzzleUI.Skill_Return_Use,
+        [SkillType.DeleteColumn] = TextIdPuzzleUI.Skill_BackToPrevious_Use,
+        [SkillType.DeleteRow] = TextIdPuzzleUI.Skill_RemoveOnePiece_Use,
+        [SkillType.AdjacentExchange] = TextIdPuzzleUI.Skill_Return_Use,
+        [SkillType.Undo] = TextIdPuzzleUI.Skill_BackToPrevious_Use,
+        [SkillType.MainBoost] = TextIdPuzzleUI.Skill_RemoveOnePiece_Use,
     };
 
     public sealed class Param : AppUIStackerDefaultParam

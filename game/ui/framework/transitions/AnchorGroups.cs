@@ -40,8 +40,11 @@ sealed class AnchorGroups(AnchorTarget left, AnchorTarget leftTop, AnchorTarget 
 {
     readonly (TransitionAnchor Anchor, AnchorTarget Target)[] groups =
     [
-        (TransitionAnchor.Left, left), (TransitionAnchor.LeftTop, leftTop), (TransitionAnchor.Header, top),
-        (TransitionAnchor.Menu, bottom), (TransitionAnchor.Right, right),
+        (TransitionAnchor.Left, left),
+        (TransitionAnchor.LeftTop, leftTop),
+        (TransitionAnchor.Header, top),
+        (TransitionAnchor.Menu, bottom),
+        (TransitionAnchor.Right, right),
     ];
 
     /// <summary>The first look; at any time before the first change.</summary>
