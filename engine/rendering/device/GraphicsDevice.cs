@@ -45,7 +45,7 @@ public sealed class GraphicsDevice : IDisposable
         Gl.GetInteger((GetPName)GLEnum.MaxSamples, out var samples);
         MostSamples = samples;
         memory = new DriverMemory(this);
-        textures = new TextureStore(this, memory);
+        textures = new TextureStore(this, memory.OldPictures);
         Current = this;
         Reset();
         Opened?.Invoke();

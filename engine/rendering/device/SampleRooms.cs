@@ -4,7 +4,7 @@ namespace Engine.Rendering;
 /// A picture with several samples a pixel takes nine times the memory of its means. While nobody draws into it, only the
 /// means stay; whoever draws into it next begins by clearing it.
 /// </summary>
-sealed class SampleRooms(GraphicsDevice device, TextureStore textures, DriverMemory memory)
+sealed class SampleRooms(GraphicsDevice device, TextureStore textures, OldPictures old)
 {
     /// <summary>In seconds.</summary>
     const double LongestRest = 2;
@@ -35,7 +35,7 @@ sealed class SampleRooms(GraphicsDevice device, TextureStore textures, DriverMem
     public void Forget(RenderTexture picture)
     {
         if (used.RemoveAll(entry => entry.Picture == picture) > 0)
-            memory.CountDeleted(8L * picture.Samples * picture.Width * picture.Height);
+            old.CountDeleted(8L * picture.Samples * picture.Width * picture.Height);
     }
 
     public void LetRest()

@@ -4,7 +4,7 @@ using GlFormat = Silk.NET.OpenGL.PixelFormat;
 namespace Engine.Rendering;
 
 /// <summary>Brings textures to the graphics side, and pixels back from it.</summary>
-sealed class TextureStore(GraphicsDevice device, DriverMemory memory)
+sealed class TextureStore(GraphicsDevice device, OldPictures old)
 {
     sealed record PendingRead(uint Buffer, nint Fence, int Size, BytesArrived Arrived, Action? Lost);
 
@@ -25,7 +25,7 @@ sealed class TextureStore(GraphicsDevice device, DriverMemory memory)
 
     GL Gl => device.Gl;
 
-    public SampleRooms SampleRooms => field ??= new SampleRooms(device, this, memory);
+    public SampleRooms SampleRooms => field ??= new SampleRooms(device, this, old);
 
     public bool IsReading => reads.Count > 0;
 
@@ -244,7 +244,7 @@ sealed class TextureStore(GraphicsDevice device, DriverMemory memory)
         if (texture.Handle != 0)
         {
             Gl.DeleteTexture(texture.Handle);
-            memory.CountDeleted((long)texture.Width * texture.Height * texture.PixelSize);
+            old.CountDeleted((long)texture.Width * texture.Height * texture.PixelSize);
         }
         texture.Handle = 0;
         texture.UploadedVersion = 0;
