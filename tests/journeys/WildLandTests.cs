@@ -43,6 +43,7 @@ public sealed class WildLandTests
         Deliver(game, 1, "bread");
         journey.Until(() => weed.IsGone && IsFree, "the weed is out");
         Assert.True(Coins > coins, "the weed paid nothing");
+        journey.Until(static () => GameUI.I.Top.Header.GetViewData(UIGameTopHeader.ViewType.Coin)!.CurrencyUI.DisplayAmount == Coins, "the header has counted it");
 
         Open(game, Weed("120005")!, "chest");
 

@@ -179,13 +179,22 @@ public sealed class UIGameTopCurrency : Component
     /// <summary>Swells, counts to what the player has now, and shrinks again.</summary>
     public async Task PlayUIUpdateAnim(float duration, float delay, CancellationToken token = default, Action? onComplete = null)
     {
-        if (delay > 0f)
-            await Wait.Seconds(delay, token);
-        Owner.RectTransform.SetTweenScale(1f);
-        await PlayUIChangeScaleAnim(SUB_IN_CURRENCY_ANIMATION_INDEX);
-        IsDisableUpdateAmount = false;
-        UpdateAmount(isImmediate: false, duration);
-        await Wait.Seconds(duration, token);
+        try
+        {
+            if (delay > 0f)
+                await Wait.Seconds(delay, token);
+            Owner.RectTransform.SetTweenScale(1f);
+            await PlayUIChangeScaleAnim(SUB_IN_CURRENCY_ANIMATION_INDEX);
+            IsDisableUpdateAmount = false;
+            UpdateAmount(isImmediate: false, duration);
+            await Wait.Seconds(duration, token);
+        }
+        catch (OperationCanceledException) when (this.IsAlive())
+        {
+            // The screen that held it still has closed meanwhile.
+            Reset();
+            throw;
+        }
         await PlayUIChangeScaleAnim(SUB_OUT_CURRENCY_ANIMATION_INDEX);
         onComplete?.Invoke();
     }
