@@ -136,13 +136,9 @@ public sealed class Customers(Player player)
         var own = WhatCanBeMade(area);
         RecipeRow[] goods = [.. own, .. WhatWasBroughtHome(area, FewestPlaces + own.Length / 2)];
         Luck.Shuffle(goods);
-        if (goods.Length <= 2 * store.MaxOrderCount)
-        {
-            var wanted = store.Orders!.SelectMany(static order => order.DeliverItems!).Select(static wish => wish.Id).ToHashSet();
-            goods = [.. goods.OrderBy(recipe => wanted.Contains(recipe.CreateItemId))];
-        }
         var isNew = goods.ToLookup(recipe => player.Items.Find(recipe.CreateItemId) == null);
-        return [.. (Luck.Next(SomethingNewOneIn) == 0 ? isNew[true] : []).Take(1).Concat(isNew[false]).Concat(isNew[true]).Distinct().Take(kinds)];
+        var wanted = goods.Length > 2 * store.MaxOrderCount ? [] : store.Orders!.SelectMany(static order => order.DeliverItems!).Select(static wish => wish.Id).ToHashSet();
+        return [.. (Luck.Next(SomethingNewOneIn) == 0 ? isNew[true] : []).Take(1).Concat(isNew[false]).Concat(isNew[true]).Distinct().OrderBy(recipe => wanted.Contains(recipe.CreateItemId)).Take(kinds)];
     }
 
     /// <summary>In the houses that stand there. What it takes is made there as well, or on another island of the player.</summary>

@@ -59,6 +59,18 @@ public sealed class CustomersTests : IDisposable
     }
 
     [Fact]
+    public void The_first_customers_do_not_all_want_the_flour_that_the_player_came_with()
+    {
+        for (var i = 0; i < 10; i++)
+        {
+            var line = LetAllIn();
+            Assert.Equal([10100001, 10100002], line[..2].Select(static order => order.DeliverItems!.Single().Id).Order());
+            foreach (var order in line)
+                Customers.SendAway(Store.UserStoreId, order.UserStoreOrderId);
+        }
+    }
+
+    [Fact]
     public void Nobody_is_let_in_long_before_their_time_and_whoever_asks_again_hears_the_same()
     {
         var first = LetAllIn()[0];
