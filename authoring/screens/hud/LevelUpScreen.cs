@@ -95,6 +95,8 @@ sealed class LevelUpScreen : IContent
         reward.placeIcon = thing.FramedIcon("Place", Place.At(0.5f, 1, 0, -8, 176, 176));
         reward.shopMark = thing.Picture("Shop", Place.At(1, 1, 4, 8, 84, 84), Icons.Get("shop")).Owner;
         reward.shopMark.SetActive(false);
+        reward.shipMark = thing.Picture("Ship", Place.At(1, 1, 4, 8, 84, 84), Icons.Get("ship")).Owner;
+        reward.shipMark.SetActive(false);
         owner.Add<TouchArea>();
         owner.Add<Button>().Calls(reward.OnClick);
         reward.amountText = thing.Text("Amount", Place.At(0.5f, 1, 0, -146, 190, 48), "", (Style.Number with { Size = 38 }).Outlined(Color.White).Centered());

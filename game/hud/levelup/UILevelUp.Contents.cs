@@ -43,16 +43,16 @@ public sealed partial class UILevelUp
         ShowAreaIcon(Data.Area.Get(news.AreaId)).Forget();
         var gifts = news.Reward ?? [];
         var places = (news.OpenExpeditionIds ?? []).Select(static id => Data.Expedition.Get(id)).OfType<Expedition>().ToArray();
-        var shipments = GetShipments(news).Take(MostShipments).ToArray();
-        // What has just been given needn't be told as for sale.
-        var wares = GetShopItems(news).Where(ware => !Array.Exists(gifts, gift => gift.Type == ware.Type && gift.Id == ware.Id)).Take(MostWares).ToArray();
+        var shipments = GetShipments(news).DistinctBy(static thing => (thing.Type, thing.Id)).Take(MostShipments).ToArray();
+        // What has just been given, or comes by ship, needn't be told as for sale.
+        var wares = GetShopItems(news).Where(ware => !gifts.Concat(shipments).Any(told => told.Type == ware.Type && told.Id == ware.Id)).Take(MostWares).ToArray();
         var scale = places.Length + shipments.Length + wares.Length + gifts.Length < TwoLines ? oneLineItemScale : twoLineItemScale;
         rewardItemGridLayoutGroup.CellSize *= scale;
         // Gifts come last: those that there is no room for are in the player's bag all the same.
         foreach (var place in places)
             Add(gift => gift.Setup(place, scale));
         foreach (var shipment in shipments)
-            Add(gift => gift.Setup(shipment, scale));
+            Add(gift => gift.Setup(shipment, scale, isShipped: true));
         foreach (var ware in wares)
             Add(place => place.Setup(ware, scale, isForSale: true));
         foreach (var gift in gifts)

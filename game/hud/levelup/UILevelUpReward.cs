@@ -20,6 +20,9 @@ public sealed class UILevelUpReward : Component
     /// <summary>It isn't a gift: the clerk has it from now on.</summary>
     public SceneObject shopMark = null!;
 
+    /// <summary>Nor is this: the ship can fetch it from now on.</summary>
+    public SceneObject shipMark = null!;
+
     /// <summary>Tells the screen that the player wants to know more.</summary>
     [NotSaved] public Action<UILevelUpReward>? OnTouch;
 
@@ -28,10 +31,11 @@ public sealed class UILevelUpReward : Component
 
     public void OnClick() => OnTouch?.Invoke(this);
 
-    public void Setup(Reward reward, float scale, bool isForSale = false)
+    public void Setup(Reward reward, float scale, bool isForSale = false, bool isShipped = false)
     {
         Reward = reward;
         shopMark.SetActive(isForSale);
+        shipMark.SetActive(isShipped);
         thumbnail.Setup(reward);
         Prepare(UIRewardItemInfo.GetNameFromReward(reward), reward.Amount > 1 ? $"×{Utility.FormatNumber(reward.Amount)}" : "", scale);
     }
