@@ -14,7 +14,8 @@ public static class LotteryPages
         foreach (var lottery in tables.Lotteries)
         {
             Add(new Lottery { LotteryId = lottery.LotteryId }.OfferRateUrl, () => Odds(tables, lottery));
-            Add(NewsOf(lottery), () => $"<h1>{lottery.Name}</h1><p>{lottery.Words}</p><p>くじびきけんは、レベルアップや スタンプ、おねがいの おれいで もらえます。</p>");
+            Add(NewsOf(lottery), () => $"<h1>{lottery.Name}</h1><p>{lottery.Words}</p><p>くじびきけんは、レベルアップや スタンプ、おねがいの おれいで もらえます。</p>"
+                + $"<p><a href=\"goTo:{(int)TransitionDestinationType.LotteryLineup}:{lottery.LotteryId}\">あたるものを 見る</a></p>");
         }
         Add(WebPageUrls.LotterySchedule, () => Schedule(tables, island.Clock.Today));
 

@@ -33,6 +33,16 @@ public sealed class LotteryTests
         AwaitTop(game, "stall");
         Assert.Equal(14, Tickets);
 
+        // Its page leads to its prizes.
+        Top!.OnNews();
+        game.ReadPage("news");
+        journey.Until(static () => PlayedGame.IsAtRest, "the page lies still");
+        World.Current.Find<PageView>()!.Follow("0");
+        journey.Until(static () => World.Current.Find<UILotteryDetailDialog>() is not null && PlayedGame.IsAtRest, "the prizes are shown");
+        game.Leave();
+        journey.Until(static () => CommonUI.I.Stacker.IsEmpty, "they are put away");
+        AwaitTop(game, "prizes-seen");
+
         // One ball, with the drum turned by hand.
         Draw(game, "Tickets");
         journey.Until(static () => CommonUI.I.Stacker is { Peek: UIUseLotteryTicketConfirmDialog, IsProcessing: false }, "the player is asked how often");
