@@ -16,9 +16,22 @@ public sealed class PlayTimeline : TutorialBase
 
 public sealed class PlayTimelineImpl : AsyncTutorialImpl<PlayTimeline>
 {
+    /// <summary>Seconds in which the island comes back.</summary>
+    const float Unveiling = 1;
+
     ParameterBinding<string> m_FileName = "FileName";
 
     protected override Task Run(CancellationToken token) => TimelinePlayer.Show(m_FileName.Resolve(this) ?? "", token);
+
+    /// <summary>A scene may end behind a curtain, which no other step opens.</summary>
+    protected override void OnTerminate()
+    {
+        base.OnTerminate();
+        if (!CommonUI.IsValid || CommonUI.I.Fade is not { IsFadeLock: true } curtain)
+            return;
+        curtain.IsFadeLock = false;
+        curtain.FadeIn(null, Unveiling);
+    }
 }
 
 [UniversalAction(PathPrefix.Tutorial + "演出/先に読みこむ"), Desc("カメラワークとタイムラインを先に読みこみます。")]
