@@ -23,6 +23,7 @@ public sealed class RubyItemShop : AppStackableUIBase<RubyItemShop.Param>
     public const string SUBSCRIPTION_BADGE_SAVE_KEY = "SubscriptionBadgeSaveKey";
 
     const int CellCount = 6;
+    const float PauseAfterLesson = 0.2f;
 
     /// <summary>What the tabs stand for. That of the passes is there while there are any.</summary>
     static readonly (PremiumShopPackageCategory Category, TextIdRubyItemShop Name)[] tabs =
@@ -156,7 +157,17 @@ public sealed class RubyItemShop : AppStackableUIBase<RubyItemShop.Param>
             return;
         Show(answer.PremiumShopPackages ?? []);
         UpdateRubyAmount();
+        if (package.Contents.Any(static content => content.ObjectType == ItemCategory.LotteryTicket))
+            await HearOfTickets();
         await Thank(package);
+    }
+
+    /// <summary>The first ones bring their lesson, which has the first word.</summary>
+    async Task HearOfTickets()
+    {
+        await Wait.Until(static () => ServiceLocator<ITutorials>.Instance is not { IsFeatureTutorial: true } lessons || lessons.IsReadFeatureTutorial(FeatureTutorialType.LotteryTicket), DestroyToken);
+        using var hold = CommonUI.KeepTouchesOff();
+        await Wait.Seconds(PauseAfterLesson, DestroyToken);
     }
 
     async Task Thank(PremiumShopPackage package)

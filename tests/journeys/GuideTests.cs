@@ -53,7 +53,7 @@ public sealed class GuideTests
         game.TakePicture("stands");
         Assert.Equal(before + 1, Count());
 
-        static int Count() => FieldManager.I.CurrentArea!.GetDecoAll().Count(static deco => deco.Id == FlowerBed);
+        static int Count() => FieldManager.I.CurrentArea!.GetDecoAll().Count(static deco => deco is { Id: FlowerBed, PositionInfo.UserAreaPositionId: not null });
     }
 
     /// <summary>The player has come so far, and only this is still new.</summary>
@@ -64,9 +64,13 @@ public sealed class GuideTests
         game.Journey.Until(static () => PlayedGame.IsFree, "the island is the player's");
     }
 
-    internal static void Forget(FeatureTutorialType lesson)
+    internal static void Forget(FeatureTutorialType lesson) => Forget((int)lesson);
+
+    internal static void Forget(int lesson)
     {
-        Preferences.SetText(TutorialManager.Key_FeatureTutorialReads, string.Join(',', Enum.GetValues<FeatureTutorialType>().Where(other => other != lesson).Select(static other => (int)other)));
+        int[] all = [.. Enum.GetValues<FeatureTutorialType>().Cast<int>(), TutorialManager.KeyOfArea(101), TutorialManager.KeyOfArea(102)];
+        Preferences.SetText(TutorialManager.Key_FeatureTutorialReads, string.Join(',', all.Except([lesson])));
+        Preferences.Flush();
         TutorialManager.I.InitFeatureTutorial();
     }
 

@@ -4,6 +4,7 @@ using Mewkin2.Net;
 using Mewkin2.Puzzle;
 using Mewkin2.VisualScripting;
 using Vorneth;
+using Vorneth.CanvasUIExtension;
 using Vorneth.StateMachineAssets;
 using Vorneth.StateMachineAssets.Conditions;
 using Vorneth.VisualScripting;
@@ -123,6 +124,53 @@ public sealed class LessonStepTests : IDisposable
         new Pupil(game).Follow(static () => !Lessons.IsFeatureTutorial);
         game.Await<UIStoreTop>("served");
         Lead("thrown", new PlayArrowAnimation { animationType = PlayArrowAnimation.ArrowAnimation.Store }, new WaitForStoreDeliver());
+    }
+
+    [Fact]
+    public void Steps_wait_for_lists_and_newcomers_tell_stories_and_lead_over_the_sea()
+    {
+        Rehearse();
+        Await("the hut is in the list", new WaitForFindChildMarker { key = MarkerName.BuildingMenu_ScrollView, childMarkerName = ChildMarkerName.BuildingMenu_Button, Id = 1003 }, UIOpen.OpenFacilityBuildingMenu);
+        GoHome();
+        var friend = ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin().First(static mewkin => mewkin.IsFree);
+        Await("somebody has landed", new WaitFoundJoinMewkin(), () => friend.StartJoin(new StateJoin.Param { StartPosY = 6 }));
+        Assert.False(friend.IsStateJoin);
+
+        ServerDataManager.I.LevelUpPopupDataManager.Save([new UserLevelUpPopup { AreaId = 101, Level = 2, NextExp = 30, TopMessage = "やった！", Reward = [] }]);
+        Play([[new ShowLevelup()]]);
+        game.Journey.Until(static () => GameUI.I.Stacker.Peek is UILevelUp { tapHint.Active: true } && PlayedGame.IsAtRest, "the new level is told of");
+        game.Journey.Play(game.Journey.Hand.Tap(Display.Size / 2));
+        GoHome();
+
+        Lead("picture", new OpenTutorialDialog { type = OpenTutorialDialog.Type.FullImage, ImagePath = "tutorial/banner/tutorial_2021_08_001" });
+        Play([[new OpenStoryDialog { TemplatePathes = UIStoryDialog.PagesOf(101)[..1] }]]);
+        game.Journey.Until(static () => GameUI.I.Stacker.Peek is UIStoryDialog { tapTransition.CurrentState: UITransitionState.Show } && PlayedGame.IsAtRest, "the story is told");
+        game.TakePicture("story");
+        game.Journey.Play(game.Journey.Hand.Tap(Display.Size / 2));
+        AwaitEnd("a tap closes it");
+        game.Journey.Until(static () => GameUI.I.Top.IsVisible(TransitionAnchor.All), "the main screen is back");
+
+        ServiceLocator<IContentLoader>.Bind(content);
+        game.Restart(() => game.Change(ForgottenLessonTests.GrowUp));
+        FirstPlay.AwaitIsland(game, "grown-up");
+        Rehearse();
+        Lead("springs", new FollowArrowMapView { mapIconMarker = FollowArrowMapView.AreaMarker.MapView_Area2, dataList = All<FollowArrowMapView.Type, FollowArrowMapView.Data>(static step => new() { State = step }) });
+        game.Journey.Until(static () => PlayedGame.Here == 102 && PlayedGame.IsAshore, "the guide has led to the second island");
+        UIOpen.OpenMapView();
+        game.Journey.Until(static () => GameUI.I.MapViewTransition is { IsMapView: true, IsPlayingMapAnimation: false } && PlayedGame.IsAtRest, "the map is there");
+        Lead("home", new ShowArrowAtMapObject { AreaId = 101 });
+        game.Journey.Until(static () => PlayedGame.Here == 101 && PlayedGame.IsAshore, "the arrow has led home");
+    }
+
+    /// <summary>The step waits until this has happened, and no longer.</summary>
+    void Await(string what, UniversalActionParam step, Action happen)
+    {
+        Play([[step]]);
+        game.Journey.Until(static () => Lessons.stateMachine is not null, "the step waits");
+        game.Journey.Play(game.Journey.Hand.Wait(30));
+        Assert.NotNull(Lessons.stateMachine);
+        happen();
+        AwaitEnd(what);
     }
 
     /// <summary>From now on the next lesson is what the test has written.</summary>

@@ -90,6 +90,32 @@ public sealed class LessonTests
         Assert.False(GameUI.I.Top.Menu.IsOpen);
     }
 
+    [Fact]
+    public void The_first_lottery_tickets_from_a_package_are_explained_before_the_shop_says_thanks()
+    {
+        using var game = PlayedGame.OnIsland("first-tickets");
+        // That week's package holds some.
+        game.ReturnAfter(TimeSpan.FromDays(14));
+        var journey = game.Journey;
+        journey.Until(static () => GameUI.IsValid && GameUI.I.Stacker.Peek is UILoginBonus { CurrentState: UILoginBonus.State.Wait }, "the card is stamped");
+        journey.Tap("LoginBonus/Card/Ok");
+        game.Await<UINewsTop>("news");
+        game.Leave();
+        journey.Until(static () => PlayedGame.IsFree, "the island is the player's");
+        GuideTests.Forget(FeatureTutorialType.LotteryTicket);
+        UIOpen.OpenRubyItemShop();
+        game.Await<RubyItemShop>("packages");
+        var shop = GameUI.I.Stacker.Get<RubyItemShop>()!;
+        shop.scrollView.ScrollTo(4, 0.05f);
+        journey.Until(() => !shop.scrollView.IsAutoScrolling, "it is in sight");
+        journey.Play(journey.Hand.Tap(shop.Owner.FindAll<RIS_Cell>().Single(static cell => cell.titleText.Text == "ひなたぼっこの つつみ").buyButton.Owner));
+        journey.Tap("Buttons/Ok");
+        journey.Until(static () => TutorialManager.I.UI is { IsShowMessageBalloon: true }, "the clerk has seen the tickets");
+        Assert.IsType<RubyItemShop>(GameUI.I.Stacker.Peek);
+        Hear(game, "tickets");
+        game.Await<UIDialog>("thanks");
+    }
+
     /// <summary>Meanwhile the player rises, and the house has nothing left to learn.</summary>
     [Fact]
     public void Whoever_is_led_to_a_house_is_never_locked_in()

@@ -5,6 +5,7 @@ using Engine.UI;
 using Mewkin2;
 using Mewkin2.Net;
 using Vorneth;
+using Xunit;
 
 namespace Journeys.Tests;
 
@@ -24,6 +25,12 @@ sealed class Pupil(PlayedGame game, params string[] naps)
 
     /// <summary>At every step of every lesson all is forgotten that a program forgets when it ends.</summary>
     public bool Forgets { get; init; }
+
+    /// <summary>What was open stays so then: a board of the puzzle, which outlives the program.</summary>
+    public bool Stays { get; init; }
+
+    /// <summary>Leads the pupil to where the forgotten lesson begins. A main one needs no such thing.</summary>
+    public Action? ComesBack { get; init; }
 
     /// <summary>What the pupil is shown when a wish leads to another house instead.</summary>
     public string StraysAt { get; set; } = "";
@@ -45,6 +52,7 @@ sealed class Pupil(PlayedGame game, params string[] naps)
             if (Forgets && !isOver() && steps.Add(Step))
             {
                 Forget();
+                ComesBack?.Invoke();
                 continue;
             }
             if (next is null && !isOver() && IsPawShown)
@@ -72,6 +80,7 @@ sealed class Pupil(PlayedGame game, params string[] naps)
                 journey.Until(static () => PlayedGame.IsAtRest && GameUI.I.Stacker.Peek is UIAssign, "and goes in there");
                 continue;
             }
+            Assert.False(CommonUI.I.Fade.IsFadeLock, $"{name} lies behind a curtain");
             journey.Play(journey.Hand.Tap(place));
             var answered = Clock.UnscaledNow + 0.5f;
             journey.Until(() => Clock.UnscaledNow > answered, "the game answers");
@@ -105,8 +114,10 @@ sealed class Pupil(PlayedGame game, params string[] naps)
 
     static bool IsPawFirm => TutorialManager.I.UI is { MovableArrow.Color.A: >= 1 };
 
-    /// <summary>What the lesson is doing.</summary>
-    static string Step => TutorialManager.I.GetInstances().FirstOrDefault() is { } run ? $"{run.StateMachine.Name}: {run.Evaluator.ActiveChild?.Param.Name}" : "";
+    /// <summary>What the lesson is doing, and how far a guide has led.</summary>
+    static string Step => TutorialManager.I.GetInstances().FirstOrDefault() is { } run ? $"{run.StateMachine.Name}: {run.Evaluator.ActiveChild?.Param.Name}{Whereabouts}" : "";
+
+    static string Whereabouts => TutorialManager.I.IsFeatureTutorial && GameUI.I.editButtons.HasTargettingObj ? ", with something in hand" : "";
 
     /// <summary>The lessons go with all that they did, and new ones begin with what the server knows.</summary>
     void Forget()
@@ -116,18 +127,32 @@ sealed class Pupil(PlayedGame game, params string[] naps)
         before.Owner.DestroyNow();
         // What the server has heard of already takes its course.
         journey.Until(static () => GameUI.I.Stacker.Peek is not UIBuildTop || World.Current.FindAll<FacilityBuilding>().All(static site => !site.IsStartBuilding), $"the house is built after {step}");
-        var leaving = GameManager.I.ForceBackToGameTop();
-        journey.Until(() => IsPastGifts(journey.Hand) && leaving.IsCompleted && GameManager.I.IsGameTop && CommonUI.I.Stacker is { IsEmpty: true, IsProcessing: false } && !CommonUI.I.Shield.IsFilled, $"the island is back after {step}");
-        // Something may have come into the player's hand meanwhile, and the camera may still be on its way.
-        GameUI.I.Top.CancelEdit();
-        journey.Until(static () => !CameraManager.I.Control.IsControlStop && !InputManager.I.IsLimitTapObject, $"nothing is locked after {step}");
+        journey.Until(static () => !CommonUI.I.Stacker.IsProcessing, $"the overlay is gone after {step}");
+        if (CommonUI.I.Stacker.Peek is TutorialDialog or TutorialMovieDialog)
+            CommonUI.I.Stacker.Pop().Forget();
+        if (!Stays)
+            GoHome(step);
         var lessons = new SceneObject("Lessons", home).Add<TutorialManager>();
         lessons.featureUnlockAnimationCurve = curve;
         foreach (var marker in World.Current.FindAll<Marker>(inactive: true))
             if (marker.Key != MarkerName.Undefined)
                 lessons.AddMarker(marker);
         lessons.LockFeature();
-        lessons.Set(ServerDataManager.I.User!.CurrentTutorialId);
+        if (lessons.IsTutorial)
+            lessons.Set(ServerDataManager.I.User!.CurrentTutorialId);
+    }
+
+    void GoHome(string step)
+    {
+        var journey = game.Journey;
+        // What the lesson has just opened arrives first.
+        journey.Play(journey.Hand.Wait(2));
+        journey.Until(() => IsPastGifts(journey.Hand) && PlayedGame.IsAtRest, $"all is at rest after {step}");
+        var leaving = GameManager.I.ForceBackToGameTop();
+        journey.Until(() => IsPastGifts(journey.Hand) && leaving.IsCompleted && GameManager.I.IsGameTop && CommonUI.I.Stacker is { IsEmpty: true, IsProcessing: false } && !CommonUI.I.Shield.IsFilled, $"the island is back after {step}");
+        // Something may have come into the player's hand meanwhile, and the camera may still be on its way.
+        GameUI.I.Top.CancelEdit();
+        journey.Until(static () => !CameraManager.I.Control.IsControlStop && !InputManager.I.IsLimitTapObject, $"nothing is locked after {step}");
     }
 
     /// <summary>Whoever bakes the same loaf again and again rises to the next level, and takes what it brings.</summary>
@@ -156,7 +181,7 @@ sealed class Pupil(PlayedGame game, params string[] naps)
         var lesson = TutorialManager.I.stateMachine?.Name ?? "";
         if (overlay.IsShowMessageBalloon)
             return overlay.IsPlayingMessage ? null : (Hand.CenterOf(overlay.Owner), $"{lesson}-words");
-        if (CommonUI.I.Stacker.Peek is UIDialog or TutorialDialog && TutorialManager.I.GetMarker(MarkerName.Dialog_Button_Ok) is ButtonMarker { Owner.Active: true, Button.Interactable: true } ok)
+        if (CommonUI.I.Stacker.Peek is UIDialog or TutorialDialog or TutorialMovieDialog && TutorialManager.I.GetMarker(MarkerName.Dialog_Button_Ok) is ButtonMarker { Owner.Active: true, Button.Interactable: true } ok)
             return (Hand.CenterOf(ok.Owner), $"{lesson}-dialog");
         if (GameUI.I.Stacker.Peek is UIBuildTop { dropItem.NextCell: { } material })
             return (Hand.CenterOf(material.Owner), $"{lesson}-material");

@@ -13,7 +13,7 @@ sealed class Course(string name)
     readonly Machine<TutorialStateMachine> machine = new(name);
     readonly List<(StateMaker State, Func<UniversalConditionParam>? Unless)> parts = [];
     readonly Dictionary<StateMaker, Func<UniversalConditionParam>> goals = [];
-    readonly HashSet<StateMaker> offers = [];
+    readonly Dictionary<StateMaker, UniversalConditionParam[]> shortcuts = [];
 
     /// <summary>Seconds in which the server may answer, a screen may open and a house may come up.</summary>
     const float TimeToArrive = 2;
@@ -37,10 +37,13 @@ sealed class Course(string name)
         return this;
     }
 
-    /// <summary>Whoever is back on the island has had enough of it.</summary>
-    public Course OrLeave()
+    /// <summary>Whoever is back on the island has had enough of it. Only the time there counts: what comes from the shop takes a moment to get into the hand.</summary>
+    public Course OrLeave() => OrWhen(new IsInGameTop { Name = "is there" }, IsBack);
+
+    /// <summary>The part ends early when all of this holds. The lesson goes on with the next one that is never left out.</summary>
+    public Course OrWhen(params UniversalConditionParam[] reasons)
     {
-        offers.Add(parts[^1].State);
+        shortcuts.Add(parts[^1].State, reasons);
         return this;
     }
 
@@ -60,8 +63,8 @@ sealed class Course(string name)
             part.To(parts[i].State, [When.Done, .. Reached(), .. parts[i].Unless is { } unless ? [When.Not(unless())] : Array.Empty<UniversalConditionParam>()]);
         if (goal is not null)
             part.To(parts[0].State, When.Done, IsBack, When.Not(goal()));
-        if (offers.Contains(part))
-            part.To(parts[next].State, IsBack);
+        if (shortcuts.TryGetValue(part, out var reasons))
+            part.To(parts[next].State, reasons);
 
         UniversalConditionParam[] Reached() => goal is null ? [] : [goal()];
     }

@@ -30,6 +30,7 @@ sealed class FeatureLessons : IContent
         Add(FeatureTutorialType.Mission, static name => new Course(name)
             .Then("tell", Say(Mitarashi, "みんなの おねがいニャ。\nかなえると おれいが もらえるニャ！")));
         Add(FeatureTutorialType.PuzzleProblem, static name => new Course(name)
+            .Then("arrive", new WaitForPuzzleStart { Name = "arrive" })
             .Then("tell", Say(Clerk, "すこしの てかずで とけたら、\nいいものが もらえるニャ！"))
             .Then("show", new OpenTutorialDialog
             {
@@ -68,13 +69,14 @@ sealed class FeatureLessons : IContent
         Add(FeatureTutorialType.Expedition, static name => new Course(name)
             .Then("tell", Say(Clerk, "なかまを おくりだすと、\nおみやげを もって かえるニャ！"))
             .Then("open", new OpenFunction { Name = "open", OpenType = OpenFunction.Type.Expedition })
-            .Then("send", new FollowArrowExpedition { Name = "send", dataList = [new() { State = FollowArrowExpedition.Type.DecideButton }] }).OrLeave());
+            .Then("send", new FollowArrowExpedition { Name = "send", dataList = [new() { State = FollowArrowExpedition.Type.PlaceButton }, new() { State = FollowArrowExpedition.Type.DecideButton }] }).OrLeave());
         Add(FeatureTutorialType.Lottery, static name => new Course(name)
             .Then("tell", Say(Clerk, "くじびきけん 1まいで、\nハンドルを 1かい ぐるりニャ！"))
             .Then("open", new OpenFunction { Name = "open", OpenType = OpenFunction.Type.Lottery })
             .Then("draw", new FollowArrowLottery { Name = "draw", lotteryHandlType = FollowArrowLottery.HandleType.Ticket1 }).OrLeave());
         Add(FeatureTutorialType.LotteryTicket, static name => new Course(name)
-            .Then("arrive", IslandInView)
+            // Whoever has bought them is told at the counter.
+            .Then("arrive", IslandInView).OrWhen(new IsFindMarker { Name = "is shopping", Marker = RubyItemShop_ScrollView })
             .Then("tell", Say(Clerk, "くじびきけんニャ！\n「メニュー」で ひけるニャ。")));
         Add(FeatureTutorialType.MewkinClothes, static name => new Course(name)
             .Then("tell", Say(Kinako, "ふくは ここニャ。\nにあうのを えらんでニャ！")));
@@ -123,7 +125,8 @@ sealed class FeatureLessons : IContent
         list.Add(TutorialManager.PathOf(TutorialManager.NameOfArea(FirstArea)), static () => new Course(TutorialManager.NameOfArea(FirstArea))
             .Then("arrive", IslandInView)
             .Then("celebrate", new ShowMoveAreaDirector { Name = "celebrate" })
-            .Then("tell", Say(Kinako, "おかえりニャ！\nおみやげばなし、ききたいニャ！")).Make());
+            .Then("tell", Say(Kinako, "おかえりニャ！\nおみやげばなし、ききたいニャ！"), new PlayEffect { Name = "be glad", emotionID = EmotionID.Heart })
+            .Then("calm down", new StopEffect { Name = "calm down" }).Make());
         list.Add(TutorialManager.PathOf(TutorialManager.NameOfArea(SecondArea)), static () => new Course(TutorialManager.NameOfArea(SecondArea))
             .Then("prepare", new Preload { Name = "prepare", TimelineFiles = [CameraFlights.AroundTheIsland] })
             .Then("arrive", IslandInView)

@@ -59,7 +59,7 @@ sealed class LessonDialogs : IContent
         dialog.videoPlayer = frame.Add<VideoPlayer>();
         dialog.loadingItem = frame.LoadingMark("Loading", Place.Center(0, 0, 120, 120)).Owner;
         dialog.descriptionText = panel.Text("Words", Place.Bottom(208, 190, 64), "", Style.Body.Centered() with { Size = 40 });
-        dialog.button = panel.Button("Ok", Place.At(0.5f, 0, 0, 44, 400, 120), Style.Go, "OK").Calls(dialog.window.OnClickOk);
+        dialog.button = panel.Button("Ok", Place.At(0.5f, 0, 0, 44, 400, 120), Style.Go, "OK").Calls(dialog.window.OnClickOk).Marked(MarkerName.Dialog_Button_Ok);
     }
 
     /// <summary>A ribbon with the island's name, which comes and goes by itself.</summary>

@@ -25,7 +25,7 @@ sealed class BoardScreen : IContent
         ui.rewardUIChangeColors = [Color.White, Color.Hex("#FFF3B0"), Color.Hex("#FFD9E4"), Color.Hex("#DCCBFF"), Color.Hex("#BDE8FF")];
         var backdrop = BoardBackdrop.Make(top);
         screen.puzzleBG = ui._puzzleBG = backdrop;
-        ui._tapHeaderButton = Button(top.Box("BesideBoard", Place.Fill()));
+        ui._tapHeaderButton = Button(top.Box("BesideBoard", Place.Fill())).Marked(MarkerName.Puzzle_Game_Button_BG);
         ui.maskBGFade = Shade(top, "Dark");
 
         var place = top.Box("BoardPlace", Place.Center(0, 0, BoardSize, BoardSize));

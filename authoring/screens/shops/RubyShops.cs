@@ -38,7 +38,7 @@ sealed class RubyShops : IContent
             text.Style = text.Style with { Size = 32, Wrap = false };
         shop.passActivatableBadge = shop.tabRoot.tabs[^1].Owner.NewMark();
         var well = panel.Surface("Well", Place.Fill(28, 40, 28, 316), "well").Owner;
-        shop.scrollView = well.List("Packages", Place.Fill(8, 8, 8, 8), spacing: 24, margin: 20);
+        shop.scrollView = well.List("Packages", Place.Fill(8, 8, 8, 8), spacing: 24, margin: 20).Marked(MarkerName.RubyItemShop_ScrollView);
         shop.cellTemplate = MakePackage(well);
         shop.passScrollView = well.List("Passes", Place.Fill(8, 8, 8, 8), spacing: 24, margin: 20);
         shop.passTemplate = MakePass(well);

@@ -22,8 +22,9 @@ sealed class ExpeditionScreens : IContent
     static void Make(SceneObject top, UIExpeditionTop screen)
     {
         var sheet = top.Panel("Sheet", Place.At(0.5f, 0, 0, 24, 1032, SheetHeight));
-        TripParts.AddFrame(top, sheet, screen);
+        TripParts.AddFrame(top, sheet, screen, MarkerName.Expedition_Button_Back);
         screen.locationItems = [.. Enumerable.Range(0, Places).Select(i => TripParts.AddLocation(sheet, $"Place{i}", Place.At(0, 1, 34 + i % 4 * (Size + 12), -36 - i / 4 * (Size + TripParts.NameHeight + 12), Size, Size + TripParts.NameHeight), hasName: true))];
+        screen.locationItems[0].Owner.Marked(MarkerName.Expedition_Button_Place);
         sheet.Divider("Line", Place.Bottom(372, 8, 20));
         AddInfo(sheet, screen);
         screen.besideRoots[0].HelpButton(Place.At(1, 1, -Style.Margin, -454, 120, 112), nameof(UIOpen.OpenHelpMenuForExpedition));

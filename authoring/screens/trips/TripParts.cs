@@ -18,14 +18,14 @@ sealed class TripParts : IContent
     public void Declare(ContentList list) => list.Screen<UIExpeditionAssignList>(UIExpeditionAssignList.AssetPath, MakeFriends);
 
     /// <summary>Who goes, a look around, and the way the sheet comes in.</summary>
-    public static void AddFrame<T>(SceneObject top, SceneObject sheet, UITripTop<T> screen) where T : AppUIStackerDefaultParam
+    public static void AddFrame<T>(SceneObject top, SceneObject sheet, UITripTop<T> screen, MarkerName back = MarkerName.Undefined) where T : AppUIStackerDefaultParam
     {
         sheet.Tag("sheet");
         // Beside the buttons at the right edge.
         sheet.Add<WideWindowPlace>().widePosition = -2 * Style.Margin - 120;
         screen.transition = top.Add<SimpleTweenSequencePlayer>();
         (screen.transition.list, screen.transition.isPlayOnEnable) = ([Moves.RiseIn(Away, "sheet"), Moves.SinkOut(Away, "sheet")], false);
-        screen.headerFooter = DeliveryScreens.AddHeader(top, MarkerName.Undefined);
+        screen.headerFooter = DeliveryScreens.AddHeader(top, back);
         var side = screen.headerFooter.Owner.Box("Side", Place.Fill());
         screen.besideRoots = [side];
         side.IconButton("View", Place.At(1, 1, -Style.Margin, -190, 120, 112), Style.Calm, Icons.Get("search")).Calls(screen.OnClickViewMode);

@@ -353,6 +353,7 @@ public enum MarkerName
     Expedition_Button_Decide = 35001,
     Expedition_Button_Back = 35002,
     Expedition_Object = 35003,
+    Expedition_Button_Place = 35004,
 
     AssignItemInventory_Object = 36001,
     AssignItemInventory_Pullout = 36002,
@@ -410,6 +411,8 @@ public enum MarkerName
     Lottery_Result_ExecButton_StarRuby10 = 39206,
 
     MewkinToy_List_Button = 40001,
+
+    RubyItemShop_ScrollView = 41001,
 }
 
 /// <summary>A part of a cell in a list; many cells carry the same one.</summary>

@@ -155,6 +155,9 @@ public sealed class FollowArrowExpedition : FollowArrowBase
         BuildingSpace = 1,
         DecideButton = 2,
         ReturnButton = 3,
+
+        /// <summary>The nearest destination, until one is chosen.</summary>
+        PlaceButton = 4,
     }
 
     [Serializable]
@@ -176,7 +179,8 @@ public sealed class FollowArrowExpeditionImpl : FollowArrowImplBase<FollowArrowE
 
     /// <summary>Only where the screen has the buttons to point at.</summary>
     protected override bool Follow()
-        => Point(Expedition_Button_Decide, (int)FollowArrowExpedition.Type.DecideButton) || Point(Expedition_Button_Back, (int)FollowArrowExpedition.Type.ReturnButton);
+        => Point(Expedition_Button_Decide, (int)FollowArrowExpedition.Type.DecideButton) || Point(Expedition_Button_Place, (int)FollowArrowExpedition.Type.PlaceButton)
+        || Point(Expedition_Button_Back, (int)FollowArrowExpedition.Type.ReturnButton);
 }
 
 [UniversalAction(PathPrefix.Tutorial + "案内/工事と荒れ地"), Desc("材料をわたすまで案内します。")]

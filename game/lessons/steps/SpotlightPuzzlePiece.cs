@@ -33,7 +33,8 @@ public sealed class SpotlightPuzzlePieceImpl : SpotlightBaseImpl<SpotlightPuzzle
     {
         base.OnInitialize();
         (puzzleManager, background, flashTime, tapCount) = (null, null, 0, 0);
-        if (TopScreen is not UIPuzzleBoardPlay || !UIManager.IsValid)
+        // In a problem every move counts, and none is made for the lesson.
+        if (TopScreen is not UIPuzzleBoardPlay { Ticket.IsProblem: false } || !UIManager.IsValid)
             return;
         var point = m_PiecePosition.Resolve(this);
         puzzleManager = UIManager.I.Manager;

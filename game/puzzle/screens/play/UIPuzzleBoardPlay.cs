@@ -53,7 +53,7 @@ public sealed partial class UIPuzzleBoardPlay : AppStackableUIBase<UIPuzzleBoard
 
     static Puzzle.UIManager Board => Puzzle.UIManager.I;
     PuzzleManager Game => inGameManager.Puzzle;
-    PuzzlePass Ticket => param.UserPuzzlePass.PuzzlePass!;
+    public PuzzlePass Ticket => param.UserPuzzlePass.PuzzlePass!;
 
     public override IEnumerator? OnOpen(Param? param)
     {
