@@ -41,7 +41,7 @@ sealed class TableWriter(Vocabulary vocabulary)
         var type = step.ToDisplayString(Full);
         text.AppendLine($"        {Library}SlotAttributeCache.Add(typeof({type}), static () => new {Library}SlotAttributeCache.Entry[] {{");
         foreach (var (name, member, held) in vocabulary.SlotsOf(step))
-            text.AppendLine($"            new({Quote(name)}, {Quote(member.Name)}, typeof({held.WithNullableAnnotation(NullableAnnotation.None).ToDisplayString(Full)}), {Quote(vocabulary.DescOf(member))}, {MarksOf(member)}, static step => (({member.ContainingType.ToDisplayString(Full)})step).{member.Name}),");
+            text.AppendLine($"            new({Quote(name)}, {Quote(member.Name)}, typeof({held.WithNullableAnnotation(NullableAnnotation.None).ToDisplayString(Full)}), {Quote(vocabulary.DescOf(member))}, {MarksOf(member)}, static step => {ReadOf(member, held)}),");
         text.AppendLine("        });");
         if (vocabulary.MarkOf(step) is { } mark)
             text.AppendLine($"        {Library}ElementsCache.Add(new(typeof({type}), new {mark.AttributeClass!.ToDisplayString(Full)}({string.Join(", ", mark.ConstructorArguments.Select(argument => argument.ToCSharpString()))}), {Quote(vocabulary.DescOf(step))}));");
@@ -55,6 +55,12 @@ sealed class TableWriter(Vocabulary vocabulary)
             call += " ? global::Vorneth.BT.CallableMethods.Yes : global::Vorneth.BT.CallableMethods.No";
         var isStatic = method.IsStatic ? "true" : "false";
         text.AppendLine($"        global::Vorneth.BT.CallableMethods.Add(typeof({type}), {Quote(method.Name)}, new({isStatic}, static self => {(method.ReturnsVoid ? $"{{ {call}; return null; }}" : call)}));");
+    }
+
+    static string ReadOf(ISymbol member, ITypeSymbol held)
+    {
+        var read = $"(({member.ContainingType.ToDisplayString(Full)})step).{member.Name}";
+        return held.IsValueType ? $"{Library}SlotAttributeCache.Lend({read})" : read;
     }
 
     static string MarksOf(ISymbol member)

@@ -13,6 +13,11 @@ sealed class AnimationPass
 {
     readonly List<IAnimationStep?>[] ranks = [[], [], []];
 
+    public int RestingLayers { get; set; }
+
+    /// <summary>Those of them that no camera shows in this frame.</summary>
+    public int UnseenLayers { get; private set; }
+
     public void Add(IAnimationStep step, AnimationRank rank) => ranks[(int)rank].Add(step);
 
     public void Remove(IAnimationStep step, AnimationRank rank)
@@ -23,6 +28,9 @@ sealed class AnimationPass
 
     public void Run()
     {
+        UnseenLayers = RestingLayers;
+        foreach (var camera in Rendering.RenderWorld.Current.Cameras)
+            UnseenLayers &= ~camera.LayerMask;
         foreach (var steps in ranks)
         {
             var count = steps.Count;

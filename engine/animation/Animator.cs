@@ -6,6 +6,12 @@ namespace Engine.Animation;
 /// </summary>
 public sealed class Animator : Component, IAnimationStep
 {
+    /// <summary>What nobody sees keeps its time and its events, and takes its pose in one of so many frames.</summary>
+    const int UnseenPace = 8;
+
+    static int made;
+
+    readonly int turn = made++;
     [Saved] AnimationController? controller;
     AnimatorLayer[] layers = [];
     AnimatorParameters parameters = new([]);
@@ -16,6 +22,13 @@ public sealed class Animator : Component, IAnimationStep
 
     /// <summary>Goes on while the game's time stands still.</summary>
     [field: Saved] public bool Unscaled { get; set; }
+
+    /// <summary>Animators on these layers take it easy while no camera shows them.</summary>
+    public static int RestingLayers
+    {
+        get => World.Current.Animations.RestingLayers;
+        set => World.Current.Animations.RestingLayers = value;
+    }
 
     /// <summary>Another controller begins anew; an override of the same one goes on where it is.</summary>
     public AnimationController? Controller
@@ -108,20 +121,39 @@ public sealed class Animator : Component, IAnimationStep
     }
 
     /// <summary>Moves on by some time and shows it at once; with 0, states and pose catch up with what was just played or set.</summary>
-    public void Evaluate(float seconds)
+    public void Evaluate(float seconds) => Evaluate(seconds, isPosed: true);
+
+    void Evaluate(float seconds, bool isPosed)
     {
         if (Owner.IsGone)
             return;
         var pose = CurrentPose();
-        pose.Begin();
+        if (isPosed)
+            pose.Begin();
         foreach (var layer in Ready())
             layer.Advance(seconds * Speed, controller!, parameters, pose);
+        if (isPosed)
+            TakePose(pose);
+        else
+            NoteOutputs(pose);
+        pose.TellEvents();
+    }
+
+    void TakePose(Pose pose)
+    {
         for (var i = 0; i < layers.Length; i++)
             layers[i].AddTo(pose, parameters, i == 0);
         foreach (var output in outputs)
             output.AddTo(pose);
         pose.Apply();
-        pose.TellEvents();
+    }
+
+    void NoteOutputs(Pose pose)
+    {
+        pose.OnlyNotes = true;
+        foreach (var output in outputs)
+            output.AddTo(pose);
+        pose.OnlyNotes = false;
     }
 
     /// <summary>Puts everything back to rest, looks the objects up anew, and begins from the start with default parameters.</summary>
@@ -155,7 +187,8 @@ public sealed class Animator : Component, IAnimationStep
     internal void Attach(GraphOutput output) => outputs.Add(output);
     internal void Detach(GraphOutput output) => outputs.Remove(output);
 
-    void IAnimationStep.Step() => Evaluate(Unscaled ? Clock.UnscaledDelta : Clock.Delta);
+    void IAnimationStep.Step() => Evaluate(Unscaled ? Clock.UnscaledDelta : Clock.Delta,
+        isPosed: (World.Current.Animations.UnseenLayers & 1 << Owner.Layer) == 0 || (Clock.Frame + turn) % UnseenPace == 0);
 
     protected override void OnEnable() => World.Current.Animations.Add(this, AnimationRank.Players);
 

@@ -80,8 +80,11 @@ public abstract class Component : IMortal
     {
         if (Routines is null or [])
             return;
-        foreach (var routine in Routines.ToArray())
-            routine.Stop();
+        if (Routines is [var only])
+            only.Stop();
+        else
+            foreach (var routine in Routines.ToArray())
+                routine.Stop();
     }
 
     /// <summary>Reads as gone from now on; its last hooks run at the end of the frame.</summary>

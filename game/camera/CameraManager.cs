@@ -71,6 +71,7 @@ public sealed partial class CameraManager : Singleton<CameraManager>
     {
         ResetMainCamera();
         IsIndoorSeen = false;
+        Engine.Animation.Animator.RestingLayers = 1 << LayerDefine.Indoor;
         UpdateViewProjection();
         ServiceLocator<IPostEffectManager>.Bind(postEffectManager);
         Control.Init(camera3DRoot);

@@ -57,10 +57,12 @@ public sealed partial class MissionController : IMissions
         if (CurrentAreaId is not { } area)
             return false;
         var now = Data.Time.Now;
-        return Data.UserMission.Find(mission => mission.Status == UserMissionStatus.Achieved
-            && mission.IsForArea(area)
-            && mission.Category == MissionCategory.Objective == isObjective
-            && !(mission.IsDaily && mission.EndAt < now)) is not null;
+        var missions = Data.UserMission.GetAllByList();
+        for (var i = 0; i < missions.Count; i++)
+            if (missions[i] is { Status: UserMissionStatus.Achieved } mission && mission.IsForArea(area)
+                && mission.Category == MissionCategory.Objective == isObjective && !(mission.IsDaily && mission.EndAt < now))
+                return true;
+        return false;
     }
 
     public bool IsExistNewMission

@@ -46,6 +46,9 @@ sealed class Pose
     /// <summary>Whether the objects keep the last values of clips that ended, instead of going back to rest.</summary>
     public bool KeepsLast { get; init; }
 
+    /// <summary>While it is set, clips bring their events and nothing else.</summary>
+    public bool OnlyNotes { get; set; }
+
     public int Count => count;
 
     public void Begin()
@@ -61,7 +64,7 @@ sealed class Pose
     /// <summary>Adds a clip's moment to the layer that is being put together.</summary>
     public void Add(AnimationClip clip, double seconds, float weight, bool additive = false)
     {
-        if (weight <= 0f)
+        if (weight <= 0f || OnlyNotes)
             return;
         var map = layout.MapOf(clip) ?? MapOther(clip);
         var tracks = clip.Tracks;
@@ -109,6 +112,8 @@ sealed class Pose
     /// <summary>Lays what was added since the last call over what stands already.</summary>
     public void Lay(float weight, bool[]? mask = null, LayerBlend blend = LayerBlend.Cover)
     {
+        if (OnlyNotes)
+            return;
         swaps?.Lay(weight);
         for (var i = 0; i < count; i++)
         {

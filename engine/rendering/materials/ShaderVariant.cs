@@ -9,6 +9,9 @@ sealed class ShaderVariant
     public const uint FrameSlot = 0;
 
     readonly (ShaderValue Value, int Location, int Unit)[] values;
+
+    /// <summary>The numbers that the program has by now; materials mostly differ in few of them.</summary>
+    readonly Vector4?[] sent;
     readonly string shader;
     ulong applied;
     int appliedGlobals;
@@ -21,6 +24,7 @@ sealed class ShaderVariant
         Program.Tie("Frame", FrameSlot);
         (BonesUnit, ShadowUnit) = (Program.UnitOf("Bones"), Program.UnitOf("ShadowMap"));
         values = [.. shader.Values.Where(v => !v.PerInstance).Select(v => (v, Program.Find(v.Name), Program.UnitOf(v.Name))).Where(v => v.Item2 >= 0)];
+        sent = new Vector4?[values.Length];
     }
 
     public GraphicsDevice Device { get; }
@@ -35,13 +39,14 @@ sealed class ShaderVariant
     {
         Program.Use();
         var isSame = key == applied && appliedGlobals == Shader.Globals.Version;
-        foreach (var (value, location, unit) in values)
+        for (var i = 0; i < values.Length; i++)
         {
+            var (value, location, unit) = values[i];
             // Units are shared between shaders, so textures are bound each time; the device skips what is bound already.
             if (value.Kind == ShaderValueKind.Texture)
                 Device.Bind(unit, TextureOf(value.Id, material, own));
             else if (!isSame)
-                SetNumber(value, location, material, own);
+                SetNumber(value, location, material, own, ref sent[i]);
         }
         (applied, appliedGlobals) = (key, Shader.Globals.Version);
     }
@@ -52,7 +57,7 @@ sealed class ShaderVariant
         return texture is { IsGone: false } ? texture : Texture.White;
     }
 
-    void SetNumber(ShaderValue value, int location, Material material, ValueTable? own)
+    void SetNumber(ShaderValue value, int location, Material material, ValueTable? own, ref Vector4? has)
     {
         if (value.Kind == ShaderValueKind.Matrix)
         {
@@ -62,6 +67,8 @@ sealed class ShaderVariant
         }
         if (own?.TryGet(value.Id, out var vector) != true && !material.Values.TryGet(value.Id, out vector) && !Shader.Globals.TryGet(value.Id, out vector))
             vector = value.Default;
-        Program.SetParts(location, vector);
+        if (has != vector)
+            Program.SetParts(location, vector);
+        has = vector;
     }
 }

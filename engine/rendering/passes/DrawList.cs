@@ -67,8 +67,7 @@ sealed class DrawList(BoneBuffer? bones = null)
         this.view = view;
         for (var at = 0; at < renderers.Length; at++)
         {
-            Soon.Needed(renderers[Math.Min(at + 8, renderers.Length - 1)], lines: 4);
-            renderers[Math.Min(at + 4, renderers.Length - 1)].Expect();
+            Expect(renderers, at, view.LayerMask);
             var renderer = renderers[at];
             if ((view.LayerMask & 1 << renderer.Owner.Layer) == 0 || !renderer.Prepare() || !view.Frustum.Sees(renderer.WorldBounds))
                 continue;
@@ -95,6 +94,17 @@ sealed class DrawList(BoneBuffer? bones = null)
         }
         BatchOpaque();
         BatchTransparent();
+    }
+
+    /// <summary>Sends for those that come next, step by step: the renderer tells its object, and that tells whether the rest is needed.</summary>
+    static void Expect(ReadOnlySpan<Renderer> renderers, int at, int layers)
+    {
+        if (at + 12 >= renderers.Length)
+            return;
+        Soon.Needed(renderers[at + 12], lines: 4);
+        Soon.Needed(renderers[at + 8].Owner);
+        if ((layers & 1 << renderers[at + 4].Owner.Layer) != 0)
+            renderers[at + 4].Expect();
     }
 
     /// <summary>Lists whole meshes, whatever they wear, for depth alone.</summary>

@@ -157,7 +157,6 @@ public abstract class Renderer : Component
         Soon.Needed(placedMesh);
         Soon.Needed(Parts);
         Soon.Needed(materials, lines: 1);
-        Soon.Needed(Owner);
     }
 
     /// <summary>Brings its place and its box in line with the object; false when there is nothing to draw.</summary>

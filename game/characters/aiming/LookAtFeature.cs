@@ -11,7 +11,7 @@ public sealed partial class LookAtFeature
     const int ForcedOrder = 100;
     const string NoTargetMessage = "注視先にnullが指定されているため注視開始を行いませんでした";
 
-    readonly SortedDictionary<int, Data> aimTargets = new(new DescendingComparer<int>());
+    readonly SortedList<int, Data> aimTargets = new(new DescendingComparer<int>());
     readonly RuntimeAimConstraint spineAimConstraint, headAimConstraint;
     Data? activeTargetData;
     Tween? aimTween;
@@ -41,15 +41,7 @@ public sealed partial class LookAtFeature
     /// <summary>What the highest request asks to look at, whether it is served or not.</summary>
     public Transform? GetCurrentAimTarget() => Highest?.Value.transform;
 
-    KeyValuePair<int, Data>? Highest
-    {
-        get
-        {
-            foreach (var entry in aimTargets)
-                return entry;
-            return null;
-        }
-    }
+    KeyValuePair<int, Data>? Highest => aimTargets.Count == 0 ? null : new(aimTargets.GetKeyAtIndex(0), aimTargets.GetValueAtIndex(0));
 
     public void AimStart(Data data, float duration, int order = 0) => AimStartAsync(data, duration, order).Forget();
     public void ForceAimStart(Data data, float duration) => AimStart(data, duration, ForcedOrder);
@@ -107,8 +99,8 @@ public sealed partial class LookAtFeature
         if (order is { } number)
             aimTargets.Remove(number);
         else
-            foreach (var served in aimTargets.Where(entry => entry.Value == activeTargetData).Select(entry => entry.Key).ToArray())
-                aimTargets.Remove(served);
+            while (activeTargetData is not null && aimTargets.IndexOfValue(activeTargetData) is >= 0 and var served)
+                aimTargets.RemoveAt(served);
         if (!ignoreAim && Highest is { Value: var next, Key: var nextOrder } && next.transform.IsAlive())
         {
             await AimStartAsync(next, duration, nextOrder);

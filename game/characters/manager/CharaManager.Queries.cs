@@ -9,6 +9,7 @@ public sealed partial class CharaManager
 
     public PlayerMewkin[] GetAllPlayerMewkin() => [.. playerMewkins];
     public NPCMewkin[] GetAllNPCMewkin() => [.. npcMewkins];
+    public int NPCMewkinCount => npcMewkins.Count;
     public ManekinMewkin[] GetAllManekins() => [.. manekinMewkins];
     public UniqueNPC[] GetAllUniqueNPCMewkin() => [.. uniqueNPCDic.Values];
     public IMewkinData[] GetAllPlayerMewkinData() => [.. playerMewkins.Select(static mewkin => mewkin.Data)];
@@ -31,7 +32,9 @@ public sealed partial class CharaManager
     /// <param name="searchFlag">Which kinds.</param>
     /// <param name="isFlagMatch">Exactly this kind; otherwise whoever has one of the flags.</param>
     public MewkinBase[] GetAllFreeMewkin(CharaFlag searchFlag, bool isFlagMatch = false)
-        => [.. mewkins.Where(mewkin => (mewkin.Flag & searchFlag) != 0 && mewkin is { IsFree: true, IsUpdate: true } && (!isFlagMatch || mewkin.Flag == searchFlag))];
+        => [.. mewkins.Where(mewkin => IsFree(mewkin, searchFlag) && (!isFlagMatch || mewkin.Flag == searchFlag))];
+
+    static bool IsFree(MewkinBase mewkin, CharaFlag kinds) => (mewkin.Flag & kinds) != 0 && mewkin is { IsFree: true, IsUpdate: true };
 
     public MewkinBase[] GetAllWorkableMewkin() => [.. mewkins.Where(static mewkin => mewkin.IsWorkable)];
     public int GetAllWorkableMewkinCount() => mewkins.Count(static mewkin => mewkin.IsWorkable);
@@ -50,7 +53,14 @@ public sealed partial class CharaManager
 
     /// <summary>Visitors who wait for nothing yet.</summary>
     public MewkinBase? GetShoppingableMewkin(Vector3 start, List<MewkinBase>? igoreList = null)
-        => Nearest(start, GetAllFreeMewkin(CharaFlag.NPCMewkin).Where(mewkin => !mewkin.IsExistLocator && igoreList?.Contains(mewkin) != true));
+    {
+        var (best, nearest) = (float.PositiveInfinity, (MewkinBase?)null);
+        foreach (var mewkin in mewkins)
+            if (IsFree(mewkin, CharaFlag.NPCMewkin) && !mewkin.IsExistLocator && igoreList?.Contains(mewkin) != true
+                && Vector3.DistanceSquared(start, mewkin.CachedTransform.LocalPosition) is var distance && distance <= best)
+                (best, nearest) = (distance, mewkin);
+        return nearest;
+    }
 
     /// <summary>Of two at the same distance the later one.</summary>
     static MewkinBase? Nearest(Vector3 start, IEnumerable<MewkinBase> candidates)

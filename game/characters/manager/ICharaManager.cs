@@ -63,6 +63,7 @@ public interface ICharaManager
     MewkinBase? GetMewkinByData(IMewkinData mewkinData);
     PlayerMewkin? GetPlayerMewkinById(string id);
     NPCMewkin[] GetAllNPCMewkin();
+    int NPCMewkinCount { get; }
     NPCMewkin[] GetAllNPCMewkinByState(NPCMewkin.State state);
     ManekinMewkin[] GetAllManekins();
     UniqueNPC? GetUniqueNPCById(int id, bool needError = false);

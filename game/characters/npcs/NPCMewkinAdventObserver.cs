@@ -17,7 +17,7 @@ public sealed class NPCMewkinAdventObserver
         if (checkTimer > 0f)
             return;
         checkTimer = AdventCheckTime;
-        if (ServiceLocator<ICharaManager>.Instance is not { } charas || charas.GetAllNPCMewkin().Length >= limitCount || GameManager.IsFacilityView)
+        if (ServiceLocator<ICharaManager>.Instance is not { } charas || charas.NPCMewkinCount >= limitCount || GameManager.IsFacilityView)
             return;
         if (GlobalRandom.Range(0, 100) < AdventRate)
             charas.CreateNPCMewkin(null, isEnter: true).Forget();

@@ -94,8 +94,9 @@ public sealed partial class FacilityManager : Singleton<FacilityManager>, IFacil
     public long GetLastCreationEndAt()
     {
         var last = 0L;
-        foreach (var record in ServerDataManager.I.UserFacility.GetAllByList())
-            last = Math.Max(last, record.EndAt);
+        var records = ServerDataManager.I.UserFacility.GetAllByList();
+        for (var i = 0; i < records.Count; i++)
+            last = Math.Max(last, records[i].EndAt);
         return last < ServerDataManager.I.Time.CurrentUnixTime ? 0 : last;
     }
 

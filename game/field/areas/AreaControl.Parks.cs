@@ -29,7 +29,13 @@ public sealed partial class AreaControl
 
     static bool IsKnown(ParkControl park) => ServerDataManager.I.Park.TryGet(park.ParkId, out _);
 
-    public ParkControl? GetPark(int parkId) => Array.Find(parks, park => park.ParkId == parkId);
+    public ParkControl? GetPark(int parkId)
+    {
+        foreach (var park in parks)
+            if (park.ParkId == parkId)
+                return park;
+        return null;
+    }
 
     public bool IsParkTransform(Transform transform) => Array.Exists(parks, park => park.CachedTransform == transform);
 

@@ -55,23 +55,25 @@ public sealed partial class DecoGridControl : DecoGridControlBase
     }
 
     /// <summary>The nearest place on the grid, whatever stands there.</summary>
-    public DecoGrid? GetNearByPositionAll(Vector3 start, Vector2Int size, int gridMoveValue) => Search(start, size, gridMoveValue, isCenter: false, static _ => true);
+    public DecoGrid? GetNearByPositionAll(Vector3 start, Vector2Int size, int gridMoveValue) => Search(start, size, gridMoveValue, isCenter: false, size, static (_, _, _) => true);
 
     /// <summary>The nearest place with room, the first row included.</summary>
-    public DecoGrid? GetNearByPositionFree(IGridObject obj, Vector3 start) => Search(start, obj.EditParam!.Size, obj.GridMoveValue, isCenter: false, cell => IsFree(cell, obj));
+    public DecoGrid? GetNearByPositionFree(IGridObject obj, Vector3 start)
+        => Search(start, obj.EditParam!.Size, obj.GridMoveValue, isCenter: false, obj, static (grid, cell, obj) => grid.IsFree(cell, obj));
 
     /// <summary>The nearest place where things may stand, taken or not.</summary>
     /// <param name="isCenter">Measures from the middle of the cells, and answers with that one.</param>
     public DecoGrid? GetNearByPositionUsable(Vector3 start, Vector2Int size, int gridMoveValue, bool isCenter)
-        => Search(start, size, gridMoveValue, isCenter, cell => IsFreeGridBySize(cell, size, false, isCheckUsing: false, isCheckUsable: true));
+        => Search(start, size, gridMoveValue, isCenter, size, static (grid, cell, size) => grid.IsFreeGridBySize(cell, size, false, isCheckUsing: false, isCheckUsable: true));
 
-    DecoGrid? Search(Vector3 start, Vector2Int size, int step, bool isCenter, Func<Vector2Int, bool> fits)
+    /// <summary>Asked in every frame of a drag, so the test is handed what it is about instead of keeping it.</summary>
+    DecoGrid? Search<T>(Vector3 start, Vector2Int size, int step, bool isCenter, T what, Func<DecoGridControl, Vector2Int, T, bool> fits)
     {
         var nearest = new Nearest(start, float.MaxValue);
         var middle = isCenter ? new Vector2Int(size.X / 2, size.Y / 2) : default;
         for (var y = 0; y <= Height - size.Y; y += step)
             for (var x = 0; x <= Width - size.X; x += step)
-                if (fits(new Vector2Int(x, y)))
+                if (fits(this, new Vector2Int(x, y), what))
                     nearest.Take(this[x + middle.X, y + middle.Y]!);
         return nearest.Cell;
     }

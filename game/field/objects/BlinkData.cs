@@ -24,5 +24,11 @@ public sealed class BlinkData : DataAsset
     public float MinBright => minBright;
     public float Speed => speed;
 
-    public Color? GetColor(string key) => Array.Find(colorDatas, data => data.Key == key)?.Color;
+    public Color? GetColor(string key)
+    {
+        foreach (var data in colorDatas)
+            if (data.Key == key)
+                return data.Color;
+        return null;
+    }
 }

@@ -154,17 +154,18 @@ public abstract partial class ObjectBase
             return;
         if (duration <= 0f)
         {
-            Fade(parts, _ => Math.Min(alpha, 1f));
+            Fade(parts, Math.Min(alpha, 1f));
             return;
         }
-        Tweens.FromTo(0f, 1f, duration, progress => Fade(parts, before => before + Math.Clamp(progress, 0f, 1f) * (alpha - before)))
-            .Ease(Ease.Linear).EndWith(this).OnComplete(() => Fade(parts, _ => Math.Min(alpha, 1f)));
+        Tweens.FromTo(0f, 1f, duration, progress => Fade(parts, alpha, Math.Clamp(progress, 0f, 1f)))
+            .Ease(Ease.Linear).EndWith(this).OnComplete(() => Fade(parts, Math.Min(alpha, 1f)));
     }
 
-    void Fade(List<Coat> parts, Func<float, float> next)
+    /// <summary>Goes a share of the way that is left.</summary>
+    void Fade(List<Coat> parts, float alpha, float share = 1f)
     {
         foreach (var coat in parts)
-            coat.Alpha = next(coat.Alpha);
+            coat.Alpha = float.Lerp(coat.Alpha, alpha, share);
         ApplyVanish();
     }
 

@@ -7,6 +7,8 @@ public static class AsyncTaskExtensions
     /// <summary>Says at the call that nobody awaits this task; its failure only reaches the log.</summary>
     public static void Forget(this Task task)
     {
+        if (task.IsCompletedSuccessfully)
+            return;
         task.ContinueWith(
             static failed => AppLog.Async.Warning("{0}", failed.Exception),
             TaskContinuationOptions.OnlyOnFaulted | TaskContinuationOptions.ExecuteSynchronously);

@@ -81,5 +81,5 @@ public struct ParameterBinding<T>(string key) : IParameterResolvable<T>
         return false;
     }
 
-    readonly T? GetConstValue(IParameterHolder prm) => (T?)SlotAttributeCache.Get(prm.GetType()).NameToField[m_Key].GetValue(prm);
+    readonly T? GetConstValue(IParameterHolder prm) => SlotAttributeCache.Get(prm.GetType()).NameToField[m_Key].GetValue<T>(prm);
 }

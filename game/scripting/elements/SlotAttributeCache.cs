@@ -27,7 +27,22 @@ public sealed class SlotAttributeCache
         public bool BlackboardKey => marks.HasFlag(SlotMarks.BlackboardKey);
         public bool Advanced => marks.HasFlag(SlotMarks.Advanced);
 
-        public object? GetValue(object asset) => read(asset);
+        public object? GetValue(object asset) => read(asset) is var value && value is IHeldValue held ? held.GetValue() : value;
+
+        internal T? GetValue<T>(object asset) => read(asset) is ValueTypeBox<T> lent ? lent.Value : (T?)GetValue(asset);
+    }
+
+    static class Lent<T>
+    {
+        [ThreadStatic] public static ValueTypeBox<T>? Box;
+    }
+
+    /// <summary>How a table hands over a number or the like without leaving garbage; it is gone with the next one.</summary>
+    public static object Lend<T>(T value)
+    {
+        var box = Lent<T>.Box ??= new ValueTypeBox<T>();
+        box.Value = value;
+        return box;
     }
 
     static readonly ConcurrentDictionary<Type, Lazy<SlotAttributeCache>> Types = new();

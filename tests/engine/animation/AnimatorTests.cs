@@ -112,6 +112,27 @@ public sealed class AnimatorTests
     }
 
     [Fact]
+    public void On_a_resting_layer_it_keeps_time_and_events_and_moves_smoothly_once_a_camera_shows_it()
+    {
+        var ears = body.Add<Ears>();
+        (body.Layer, Animator.RestingLayers) = (3, 1 << 3);
+        var camera = new SceneObject("camera").Add<Rendering.Camera>();
+        camera.LayerMask = 1;
+        Animate(Moves()).Play("Jump");
+        Assert.InRange(PlacesIn(frames: 16), 2, 3);
+        Assert.Equal(["leap"], ears.Heard);
+        camera.LayerMask = -1;
+        Assert.Equal(4, PlacesIn(frames: 4));
+        Assert.Equal(2f, body.Transform.LocalPosition.Z, 0.01f);
+
+        int PlacesIn(int frames) => Enumerable.Range(0, frames).Select(_ =>
+        {
+            world.Step(0.05f);
+            return body.Transform.LocalPosition;
+        }).Distinct().Count();
+    }
+
+    [Fact]
     public void Upper_layers_cover_their_parts_by_weight_or_add_to_them()
     {
         AnimationClip raise = Clip.Make("raise", 1f).Bone("chest").Lift((0, 1)).Bone("arm").Lift((0, 1)).Roll((0, 90));

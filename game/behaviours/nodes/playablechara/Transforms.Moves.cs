@@ -8,6 +8,9 @@ public abstract class TransformMove<TParam> : PlayableCharaAction<TParam>, ISequ
     int run;
     bool isInvoked;
 
+    /// <summary>One that has told of its movement's end, and is free for the next.</summary>
+    Arrival? spare;
+
     void ISequenceAction.OnFire() => OnUpdate();
 
     protected override void OnInitialize()
@@ -25,7 +28,9 @@ public abstract class TransformMove<TParam> : PlayableCharaAction<TParam>, ISequ
     void Start(MewkinBase self)
     {
         isInvoked = true;
-        Begin(self, new Arrival(this, self));
+        (var arrival, spare) = (spare ?? new Arrival(this), null);
+        (arrival.Self, arrival.Run) = (self, run);
+        Begin(self, arrival);
     }
 
     protected abstract void Begin(MewkinBase self, ICompleteAction whenDone);
@@ -41,13 +46,17 @@ public abstract class TransformMove<TParam> : PlayableCharaAction<TParam>, ISequ
     protected override void OnTerminate() => run++;
 
     /// <summary>The movement may outlive the step, and come to its end while the next run is under way.</summary>
-    sealed class Arrival(TransformMove<TParam> move, MewkinBase self) : ICompleteAction
+    sealed class Arrival(TransformMove<TParam> move) : ICompleteAction
     {
-        readonly int run = move.run;
+        public MewkinBase? Self;
+        public int Run;
 
         public void OnComplete()
         {
-            if (run == move.run && !move.Terminated)
+            if (Self is not { } self)
+                return;
+            (Self, move.spare) = (null, this);
+            if (Run == move.run && !move.Terminated)
                 move.Finish(self);
         }
     }

@@ -40,6 +40,15 @@ public partial class CharaModelSet
     }
 
     /// <summary>The records of head, face accessory and body, as far as they exist.</summary>
+    /// <summary>Whether something of it belongs to the series.</summary>
+    internal bool Wears(int seriesId)
+    {
+        foreach (var id in (ReadOnlySpan<int>)[GetHeadModelId(), FaceAccessoryId, GetBodyModelId()])
+            if (ServerDataManager.I.CharaModel.Get(id)?.CharaModelSeriesId == seriesId)
+                return true;
+        return false;
+    }
+
     internal IEnumerable<CharaModel> GetWornModels() => ((int[])[GetHeadModelId(), FaceAccessoryId, GetBodyModelId()])
         .Select(id => ServerDataManager.I.CharaModel.Get(id))
         .OfType<CharaModel>();
