@@ -24,6 +24,12 @@ public sealed class RenderTexture(int width, int height, PixelFormat format = Pi
     /// <summary>Another one of the same size, which takes the second colour that shaders give here.</summary>
     internal RenderTexture? Second { get; init; }
 
+    /// <summary>
+    /// Its colours lie in the order that windows have. Between two such pictures, and without depth, a processor stretches
+    /// and copies several times as fast.
+    /// </summary>
+    internal bool IsLikeWindow { get; init; }
+
     /// <summary>Whether a depth and stencil buffer belongs to it.</summary>
     public bool HasDepth => depth && Depths is null && !IsDepth;
 
@@ -35,11 +41,13 @@ public sealed class RenderTexture(int width, int height, PixelFormat format = Pi
     internal uint FrameBuffer;
     internal uint DepthHandle;
 
+    /// <summary>The texture alone, without samples and depth, where that is needed.</summary>
+    internal uint ColorBuffer;
+
     // Where there are several samples, they are drawn elsewhere, and the means are taken when somebody reads the texture.
     internal uint SamplesHandle;
-    internal uint MeansBuffer;
     internal bool IsMeansStale;
-    internal uint ReadBuffer => Samples > 1 ? MeansBuffer : FrameBuffer;
+    internal uint ReadBuffer => Samples > 1 ? ColorBuffer : FrameBuffer;
 
     /// <summary>Another size drops the content.</summary>
     public void Resize(int width, int height, int samples = 1)

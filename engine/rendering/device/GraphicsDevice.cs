@@ -23,7 +23,7 @@ public sealed class GraphicsDevice : IDisposable
     readonly uint[] bound = new uint[16];
     readonly TextureStore textures;
     readonly DriverMemory memory;
-    uint program, vertexArray, imageBuffer;
+    uint program, vertexArray, imageBuffer, targetBuffer;
     int activeUnit = -1;
     DrawState? state;
     RenderTexture? target;
@@ -129,7 +129,7 @@ public sealed class GraphicsDevice : IDisposable
         // Whoever reads the picture may draw within a limit, which would hold for the copy too.
         var (goesOn, isLimited) = (targetKnown, Gl.IsEnabled(EnableCap.ScissorTest));
         SetClip(null);
-        Blit(samples.FrameBuffer, samples, samples.MeansBuffer, samples.Width, samples.Height);
+        Blit(samples.FrameBuffer, samples, samples.ColorBuffer, samples.Width, samples.Height);
         targetKnown = goesOn;
         ReturnToTarget();
         if (isLimited)
@@ -190,9 +190,10 @@ public sealed class GraphicsDevice : IDisposable
     {
         if (into is not null)
             textures.Prepare(into);
-        if (!targetKnown || target != into)
-            Gl.BindFramebuffer(FramebufferTarget.Framebuffer, into?.FrameBuffer ?? 0);
-        (target, targetKnown) = (into, true);
+        var buffer = into?.FrameBuffer ?? 0;
+        if (!targetKnown || targetBuffer != buffer)
+            Gl.BindFramebuffer(FramebufferTarget.Framebuffer, buffer);
+        (target, targetBuffer, targetKnown) = (into, buffer, true);
         if (into is { Samples: > 1 })
         {
             textures.SampleRooms.Use(into);
@@ -202,11 +203,18 @@ public sealed class GraphicsDevice : IDisposable
         SetClip(null);
     }
 
+    /// <summary>Draws into the colours of the present target alone, until it is set again; see <see cref="RenderTexture.IsLikeWindow"/>.</summary>
+    internal void LeaveDepthAside()
+    {
+        if (target is { IsLikeWindow: true, HasDepth: true })
+            Gl.BindFramebuffer(FramebufferTarget.Framebuffer, targetBuffer = target.ColorBuffer);
+    }
+
     /// <summary>To be called by whoever binds another frame buffer in passing.</summary>
     internal void ReturnToTarget()
     {
         if (targetKnown)
-            Gl.BindFramebuffer(FramebufferTarget.Framebuffer, target?.FrameBuffer ?? 0);
+            Gl.BindFramebuffer(FramebufferTarget.Framebuffer, targetBuffer);
     }
 
     public void SetViewport(int x, int y, int width, int height) => Gl.Viewport(x, y, (uint)width, (uint)height);
@@ -327,7 +335,7 @@ public sealed class GraphicsDevice : IDisposable
         Gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, to);
         targetKnown = false;
         var filter = from.Width == width && from.Height == height ? BlitFramebufferFilter.Nearest : BlitFramebufferFilter.Linear;
-        Gl.BlitFramebuffer(0, 0, from.Width, from.Height, 0, 0, width, height, ClearBufferMask.ColorBufferBit, filter);
+        Gl.BlitFramebuffer(0, 0, from.Width, from.Height, 0, 0, width, height, from is RenderTexture { IsDepth: true } ? ClearBufferMask.DepthBufferBit : ClearBufferMask.ColorBufferBit, filter);
     }
 
     /// <summary>The pixels of a render texture, or of the window (null), at once; waits for the drawing to end.</summary>
@@ -363,7 +371,7 @@ public sealed class GraphicsDevice : IDisposable
         }
         if (from.IsMeansStale)
             TakeMeans(from);
-        Gl.BindFramebuffer(FramebufferTarget.Framebuffer, from.MeansBuffer);
+        Gl.BindFramebuffer(FramebufferTarget.Framebuffer, from.ColorBuffer);
         targetKnown = false;
     }
 

@@ -91,7 +91,7 @@ sealed class TextureStore(GraphicsDevice device, OldPictures old)
     {
         (texture.Store, texture.Handle, texture.UploadedVersion) = (this, 0, 0);
         if (texture is RenderTexture target)
-            (target.FrameBuffer, target.DepthHandle, target.SamplesHandle, target.MeansBuffer) = (0, 0, 0, 0);
+            (target.FrameBuffer, target.DepthHandle, target.SamplesHandle, target.ColorBuffer) = (0, 0, 0, 0);
     }
 
     unsafe void Upload(Texture texture, bool isNew)
@@ -159,9 +159,9 @@ sealed class TextureStore(GraphicsDevice device, OldPictures old)
         var (inner, outer, type) = target.Format switch
         {
             PixelFormat.Mask => (InternalFormat.R8, GlFormat.Red, PixelType.UnsignedByte),
-            PixelFormat.Depth => (InternalFormat.DepthComponent32f, GlFormat.DepthComponent, PixelType.Float),
-            PixelFormat.Distance => (InternalFormat.DepthComponent16, GlFormat.DepthComponent, PixelType.UnsignedShort),
+            PixelFormat.Depth or PixelFormat.Distance => (InternalFormat.DepthComponent16, GlFormat.DepthComponent, PixelType.UnsignedShort),
             PixelFormat.HighRange => (InternalFormat.Rgba16f, GlFormat.Rgba, PixelType.HalfFloat),
+            _ when target.IsLikeWindow && device.IsSoftware => (InternalFormat.Rgba, GlFormat.Bgra, PixelType.UnsignedByte),
             _ => (InternalFormat.Rgba8, GlFormat.Rgba, PixelType.UnsignedByte),
         };
         Gl.TexImage2D(TextureTarget.Texture2D, 0, inner, (uint)target.Width, (uint)target.Height, 0, outer, type, null);
@@ -186,8 +186,10 @@ sealed class TextureStore(GraphicsDevice device, OldPictures old)
     void Attach(RenderTexture target)
     {
         var place = target.IsDepth ? FramebufferAttachment.DepthAttachment : FramebufferAttachment.ColorAttachment0;
+        if (target.Samples > 1 || target is { IsLikeWindow: true, HasDepth: true })
+            AddColorBuffer(target);
         if (target.Samples > 1)
-            AttachSamples(target);
+            AddBuffer(ref target.SamplesHandle, target, InternalFormat.Rgba8, FramebufferAttachment.ColorAttachment0);
         else
             Gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, place, TextureTarget.Texture2D, target.Handle, 0);
         if (target.IsDepth)
@@ -203,15 +205,14 @@ sealed class TextureStore(GraphicsDevice device, OldPictures old)
             AddBuffer(ref target.DepthHandle, target, InternalFormat.Depth24Stencil8, FramebufferAttachment.DepthStencilAttachment);
     }
 
-    /// <summary>The texture gets a buffer of its own, which takes the means.</summary>
-    void AttachSamples(RenderTexture target)
+    /// <summary>The texture gets a buffer of its own.</summary>
+    void AddColorBuffer(RenderTexture target)
     {
-        if (target.MeansBuffer == 0)
-            target.MeansBuffer = Gl.GenFramebuffer();
-        Gl.BindFramebuffer(FramebufferTarget.Framebuffer, target.MeansBuffer);
+        if (target.ColorBuffer == 0)
+            target.ColorBuffer = Gl.GenFramebuffer();
+        Gl.BindFramebuffer(FramebufferTarget.Framebuffer, target.ColorBuffer);
         Gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, target.Handle, 0);
         Gl.BindFramebuffer(FramebufferTarget.Framebuffer, target.FrameBuffer);
-        AddBuffer(ref target.SamplesHandle, target, InternalFormat.Rgba8, FramebufferAttachment.ColorAttachment0);
     }
 
     void AddBuffer(ref uint handle, RenderTexture target, InternalFormat format, FramebufferAttachment place)
@@ -252,9 +253,9 @@ sealed class TextureStore(GraphicsDevice device, OldPictures old)
             return;
         SampleRooms.Forget(target);
         // Names that are 0 are passed over.
-        Gl.DeleteFramebuffers([target.FrameBuffer, target.MeansBuffer]);
+        Gl.DeleteFramebuffers([target.FrameBuffer, target.ColorBuffer]);
         Gl.DeleteRenderbuffers([target.DepthHandle, target.SamplesHandle]);
-        (target.FrameBuffer, target.DepthHandle, target.SamplesHandle, target.MeansBuffer) = (0, 0, 0, 0);
+        (target.FrameBuffer, target.DepthHandle, target.SamplesHandle, target.ColorBuffer) = (0, 0, 0, 0);
     }
 
     public unsafe Texture Read(int width, int height)

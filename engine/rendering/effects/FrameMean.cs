@@ -38,18 +38,10 @@ sealed class FrameMean
     /// <summary>A frame begins, seen from here.</summary>
     public void Begin(in Matrix4x4 viewProjection, Texture picture)
     {
-        rested = IsNear(viewProjection, lastView) ? rested + 1 : 0;
+        // A camera that comes to rest creeps for a while, by less than anybody sees.
+        rested = Projections.Difference(viewProjection, lastView) < 1e-3f ? rested + 1 : 0;
         lastView = viewProjection;
         Shift = Matrix4x4.CreateTranslation(2 * Point.X / picture.Width, 2 * Point.Y / picture.Height, 0);
-    }
-
-    /// <summary>A camera that comes to rest creeps for a while, by less than anybody sees.</summary>
-    static bool IsNear(in Matrix4x4 a, in Matrix4x4 b)
-    {
-        var change = 0f;
-        for (var i = 0; i < 16; i++)
-            change += Math.Abs(a[i / 4, i % 4] - b[i / 4, i % 4]);
-        return change < 1e-3f;
     }
 
     /// <summary>The picture to show for the one that was just drawn, of which some pixels are covered.</summary>

@@ -10,4 +10,9 @@ public static class Sky
     public static float HazeLength { get; set; } = 120f;
 
     public static Material Material { get; set; } = new("Sky");
+
+    static readonly int HorizonId = Shader.Id("_Horizon");
+
+    /// <summary>All that there is of it below the horizon.</summary>
+    internal static Color Horizon(float brightness) => ((Color)(Material.GetVector(HorizonId) * brightness)).WithAlpha(1);
 }

@@ -18,7 +18,7 @@ sealed class Composer
     readonly GraphicsDevice device;
     readonly FullScreen fullScreen;
     readonly Blur softWorld, glow;
-    readonly RenderTexture finished = new(1, 1, depth: false) { Name = "Finished world" };
+    readonly RenderTexture finished = new(1, 1, depth: false) { Name = "Finished world", IsLikeWindow = true };
     readonly Material compose = new("Compose"), stretch = new("Stretch"), addGlow = new("Glow");
 
     public Composer(GraphicsDevice device, FullScreen fullScreen)
@@ -54,6 +54,14 @@ sealed class Composer
         fullScreen.DrawAround(CoverIn(world, cover, margin: 1), compose, finished);
         stretch.MainTexture = finished;
         fullScreen.DrawAround(cover, stretch, display);
+    }
+
+    /// <summary>Brings the display's picture into the window.</summary>
+    public void ShowInWindow(RenderTexture display, int width, int height)
+    {
+        device.SetTarget(null, width, height);
+        stretch.MainTexture = display;
+        fullScreen.Draw(stretch);
     }
 
     /// <summary>The covered pixels of a picture that will be stretched over the display, less some along their edge.</summary>

@@ -108,20 +108,26 @@ sealed class DrawList(BoneBuffer? bones = null)
     }
 
     /// <summary>Lists whole meshes, whatever they wear, for depth alone.</summary>
-    public void CollectCasters(ReadOnlySpan<Renderer> renderers, in CameraView view, float pixelsPerUnit, HiddenShadows? hidden = null)
+    public void CollectCasters(ReadOnlySpan<Renderer> casters, in CameraView view, float pixelsPerUnit)
     {
         Clear();
         this.view = view;
-        foreach (var renderer in renderers)
+        foreach (var renderer in casters)
         {
-            if (!renderer.CastsShadow || (view.LayerMask & 1 << renderer.Owner.Layer) == 0 || !renderer.Prepare() || !view.Frustum.Sees(renderer.WorldBounds)
-                || hidden is { } shadows && shadows.Hold(renderer.WorldBounds))
-                continue;
             if (bones is not null)
                 renderer.FirstBone = renderer.WriteBones(bones);
             opaque.Add(new Item { Renderer = renderer, Part = -1, Coarseness = renderer.CurrentMesh!.CoarsenessFor(pixelsPerUnit * renderer.Scale, casts: true) });
         }
         BatchOpaque();
+    }
+
+    /// <summary>Finds those whose shadows a view of the sun may show.</summary>
+    public static void FindCasters(ReadOnlySpan<Renderer> renderers, in CameraView view, HiddenShadows? hidden, List<Renderer> found)
+    {
+        foreach (var renderer in renderers)
+            if (renderer.CastsShadow && (view.LayerMask & 1 << renderer.Owner.Layer) != 0 && renderer.Prepare() && view.Frustum.Sees(renderer.WorldBounds)
+                && !(hidden is { } shadows && shadows.Hold(renderer.WorldBounds)))
+                found.Add(renderer);
     }
 
     /// <summary>Lists one part of a mesh that no renderer shows.</summary>

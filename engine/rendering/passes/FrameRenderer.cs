@@ -25,7 +25,7 @@ public sealed class FrameRenderer
     readonly FullScreen fullScreen;
     readonly FrameMean mean;
     readonly RenderTexture world = new(540, 960) { Name = "World" };
-    readonly RenderTexture display = new(540, 960) { Name = "Display" };
+    readonly RenderTexture display = new(540, 960) { Name = "Display", IsLikeWindow = true };
 
     /// <summary>What of the display something opaque will lie on.</summary>
     Rect cover;
@@ -76,7 +76,7 @@ public sealed class FrameRenderer
     }
 
     /// <summary>Brings the finished picture into the window.</summary>
-    public void Show(int width, int height) => device.Copy(display, null, width, height);
+    public void Show(int width, int height) => composer.ShowInWindow(display, width, height);
 
     void LetLastGo()
     {
@@ -121,14 +121,11 @@ public sealed class FrameRenderer
         LetLastGo();
         painter.Begin(values);
         device.SetTarget(target);
-        ClearPicture(camera);
+        ClearPicture(camera, values);
         device.Hide(hidden);
         painter.Draw(list.Opaque);
-        if (camera.Clear == ClearRule.Sky)
-        {
-            Sky.Material.Switch("BELOW_HORIZON", !values.LooksUp);
+        if (camera.Clear == ClearRule.Sky && values.LooksUp)
             fullScreen.Draw(Sky.Material);
-        }
         painter.Draw(list.Transparent);
         Paint(camera, view.View, view.Projection, target);
         RenderHooks.After(cameraFrame);
@@ -142,9 +139,11 @@ public sealed class FrameRenderer
         return Frustum.Through(Rect.FromMinMax(pixels.Min / size, pixels.Max / size), camera.ViewProjection);
     }
 
-    void ClearPicture(Camera camera)
+    void ClearPicture(Camera camera, in FrameValues values)
     {
-        if (camera.Clear != ClearRule.Nothing)
+        if (camera.Clear == ClearRule.Sky && !values.LooksUp)
+            device.Clear(Sky.Horizon(brightness: values.SunDirection.W));
+        else if (camera.Clear != ClearRule.Nothing)
             device.Clear(camera.Clear == ClearRule.Color ? camera.Background : null);
     }
 
@@ -165,6 +164,7 @@ public sealed class FrameRenderer
             composer.ShowWorld(device.IsSoftware ? mean.Add(world, Composer.CoverIn(world, cover, MeanMargin)) : world, display, Composer.CoverIn(display, cover), isCoarse: world.Height <= CoarseHeight);
         else
             composer.ShowNothing(display);
+        device.SetTarget(display);
         RenderHooks.After(compositeFrame);
         device.SetTarget(display);
     }

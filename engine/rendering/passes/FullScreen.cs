@@ -3,7 +3,7 @@ using Silk.NET.OpenGL;
 
 namespace Engine.Rendering;
 
-/// <summary>Draws a material over the whole target, as one triangle that reaches beyond its corners.</summary>
+/// <summary>Draws a material over the whole target, as a rectangle.</summary>
 public sealed class FullScreen
 {
     readonly GraphicsDevice device;
@@ -13,7 +13,7 @@ public sealed class FullScreen
     {
         this.device = device;
         var corners = new GpuBuffer(device, BufferTargetARB.ArrayBuffer);
-        corners.Upload<Vector3>([new(-1, -1, 1), new(-1, 3, 1), new(3, -1, 1)]);
+        corners.Upload<Vector3>([new(-1, -1, 1), new(-1, 1, 1), new(1, 1, 1), new(1, 1, 1), new(1, -1, 1), new(-1, -1, 1)]);
         array = new VertexArray(device).Read(corners, 12, [new VertexInput(0, 3, VertexKind.Float, 0)]);
     }
 
@@ -23,13 +23,14 @@ public sealed class FullScreen
         variant.Apply(material, null, material.ContentHash());
         device.Apply(material.State);
         array.Use();
-        device.Draw(0, 3);
+        device.Draw(0, 6);
     }
 
     /// <summary>Draws into a picture, but for the pixels that something will cover.</summary>
     internal void DrawAround(Rect cover, Material material, RenderTexture picture)
     {
         device.SetTarget(picture);
+        device.LeaveDepthAside();
         if (cover.IsEmpty)
         {
             Draw(material);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 
 namespace Engine.Rendering;
 
@@ -11,9 +12,18 @@ sealed class ShadowPass(GraphicsDevice device, ListPainter painter, BoneBuffer b
     /// <summary>Edges of shadows are soft over some pixels of the map, and hide faults that would show in a picture.</summary>
     const float Sharpness = 0.5f;
 
+    /// <summary>A view that changes by less is taken for the same: a small part of a pixel.</summary>
+    const float Creeping = 2e-5f;
+
     readonly RenderTexture map = new(1024, 1024, PixelFormat.Depth) { Name = "Shadows" };
+    readonly RenderTexture stillMap = new(1, 1, PixelFormat.Depth) { Name = "Still shadows" };
     readonly Material material = new("Shadow");
+    readonly StillCasters still = new();
+    readonly List<Renderer> found = [];
     Matrix4x4 toSun;
+
+    /// <summary>The heights between which shadows show.</summary>
+    (float Bottom, float Top) layer;
     bool isOn;
 
     public DrawList Casters { get; } = new(bones);
@@ -36,16 +46,46 @@ sealed class ShadowPass(GraphicsDevice device, ListPainter painter, BoneBuffer b
             return;
         }
         var size = Math.Clamp(Math.Min(settings.MapSize, FinestSize), 64, 4096);
-        map.Resize(size, size);
-        var (view, projection, depth) = Fit(camera, light, settings.Distance, seen, size);
+        FollowLayer(seen);
+        var (view, projection, depth) = Fit(camera, light, settings.Distance, layer, size);
         var sun = new CameraView(null, view, projection, camera.LayerMask);
-        var shadows = new HiddenShadows(new Frustum(camera.ViewProjection), hidden, Vector3.Transform(Vector3.UnitZ, light), seen.Min.Y);
-        Casters.CollectCasters(RenderWorld.Current.Renderers, sun, size * projection.M11 / 2 * Sharpness, shadows);
-        toSun = sun.ViewProjection;
+        // A graphics card draws them all anew as quickly as it copies them.
+        if (!device.IsSoftware || size != map.Width || Projections.Difference(sun.ViewProjection, toSun) > Creeping)
+        {
+            still.Forget();
+            toSun = sun.ViewProjection;
+        }
+        map.Resize(size, size);
+        var shadows = new HiddenShadows(new Frustum(camera.ViewProjection), hidden, Vector3.Transform(Vector3.UnitZ, light), layer.Bottom);
+        DrawList.FindCasters(RenderWorld.Current.Renderers, sun, shadows, found);
+        var pixelsPerUnit = size * projection.M11 / 2 * Sharpness;
+        if (still.TakeFrom(found) is { Count: > 0 } toKeep)
+            Keep(toKeep, sun, pixelsPerUnit);
+        Casters.CollectCasters(CollectionsMarshal.AsSpan(found), sun, pixelsPerUnit);
+        found.Clear();
 
         // From -1..1 to the 0..1 of texture places and stored depths, a little towards the sun.
         var toMap = Matrix4x4.CreateScale(0.5f) * Matrix4x4.CreateTranslation(0.5f, 0.5f, 0.5f - settings.Bias / depth);
         values.ShadowProjection = toSun * toMap;
+    }
+
+    /// <summary>With room above, so that it needn't change with each puff of smoke.</summary>
+    void FollowLayer(in Bounds seen)
+    {
+        const float room = 0.25f, mostRoom = 2f;
+        if (seen.Min.Y - layer.Bottom is < 0 or > mostRoom || layer.Top - seen.Max.Y is < 0 or > mostRoom)
+            layer = (seen.Min.Y, seen.Max.Y + room);
+    }
+
+    void Keep(List<Renderer> casters, in CameraView sun, float pixelsPerUnit)
+    {
+        Casters.CollectCasters(CollectionsMarshal.AsSpan(casters), sun, pixelsPerUnit);
+        casters.Clear();
+        stillMap.Resize(map.Width, map.Height);
+        painter.Upload(Casters);
+        device.SetTarget(stillMap);
+        device.Clear(null);
+        DrawCasters();
     }
 
     /// <summary>Shadows finer than the display's pixels would cost much and show nothing.</summary>
@@ -55,18 +95,26 @@ sealed class ShadowPass(GraphicsDevice device, ListPainter painter, BoneBuffer b
     {
         if (!isOn)
             return;
-        painter.Begin(new FrameValues { ViewProjection = toSun });
+        if (still.AreKept)
+            device.Copy(stillMap, map, map.Width, map.Height);
         device.SetTarget(map);
-        device.Clear(null);
+        if (!still.AreKept)
+            device.Clear(null);
+        DrawCasters();
+    }
+
+    void DrawCasters()
+    {
+        painter.Begin(new FrameValues { ViewProjection = toSun });
         painter.Draw(Casters.Opaque, material);
     }
 
     /// <summary>A box along the light around the part of the world that can show shadows.</summary>
-    static (Matrix4x4 View, Matrix4x4 Projection, float Depth) Fit(Camera camera, Quaternion light, float distance, in Bounds seen, int size)
+    static (Matrix4x4 View, Matrix4x4 Projection, float Depth) Fit(Camera camera, Quaternion light, float distance, (float Bottom, float Top) layer, int size)
     {
         var turn = Matrix4x4.CreateFromQuaternion(Quaternion.Conjugate(light));
         Span<Vector3> corners = stackalloc Vector3[8];
-        GetCorners(camera, distance, seen, corners);
+        GetCorners(camera, distance, layer, corners);
         var box = Bounds.Empty;
         foreach (var corner in corners)
             box = box.With(Vector3.Transform(corner, turn));
@@ -82,7 +130,7 @@ sealed class ShadowPass(GraphicsDevice device, ListPainter painter, BoneBuffer b
     static float Step(float extent) => MathF.Pow(2, MathF.Ceiling(MathF.Log2(extent * 1.02f + 0.1f) * 4) / 4);
 
     /// <summary>Where the picture's corner rays enter and leave the layer that holds everything seen, at most at the distance.</summary>
-    static void GetCorners(Camera camera, float distance, in Bounds seen, Span<Vector3> corners)
+    static void GetCorners(Camera camera, float distance, (float Bottom, float Top) layer, Span<Vector3> corners)
     {
         Matrix4x4.Invert(camera.ViewProjection, out var back);
         for (var i = 0; i < 4; i++)
@@ -90,7 +138,7 @@ sealed class ShadowPass(GraphicsDevice device, ListPainter painter, BoneBuffer b
             var (x, y) = (i % 2 * 2 - 1, i / 2 * 2 - 1);
             var (near, far) = (Projections.Unproject(x, y, -1, back), Projections.Unproject(x, y, 1, back));
             far = near + (far - near) * Math.Min(1, distance / Math.Max(1e-4f, Vector3.Distance(near, far)));
-            var (enter, leave) = Within(near.Y, far.Y, seen.Min.Y, seen.Max.Y);
+            var (enter, leave) = Within(near.Y, far.Y, layer.Bottom, layer.Top);
             (corners[i], corners[i + 4]) = (Vector3.Lerp(near, far, enter), Vector3.Lerp(near, far, leave));
         }
     }

@@ -28,4 +28,13 @@ public static class Projections
         var point = Vector4.Transform(new Vector4(x, y, depth, 1), back);
         return new Vector3(point.X, point.Y, point.Z) / point.W;
     }
+
+    /// <summary>The sum of the differences between all their numbers.</summary>
+    internal static float Difference(in Matrix4x4 a, in Matrix4x4 b)
+    {
+        var sum = 0f;
+        for (var i = 0; i < 16; i++)
+            sum += Math.Abs(a[i / 4, i % 4] - b[i / 4, i % 4]);
+        return sum;
+    }
 }

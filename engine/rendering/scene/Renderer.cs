@@ -36,6 +36,9 @@ public abstract class Renderer : Component
     internal DrawPart[] Parts = [];
     internal Vector4 Row0, Row1, Row2;
 
+    /// <summary>For <see cref="StillCasters"/>: in how many pictures it has been as it is, and among which kept shadows its own lies.</summary>
+    internal int Rested, Kept;
+
     /// <summary>How often its mesh is drawn, if it writes the places itself; 0 for once, where the object is.</summary>
     internal int Copies;
 
@@ -99,6 +102,9 @@ public abstract class Renderer : Component
 
     /// <summary>The size of one of the mesh's units in the world.</summary>
     internal float Scale => new Vector3(Row0.X, Row1.X, Row2.X).Length();
+
+    /// <summary>Whether its shape stays the same as long as its place and its mesh do.</summary>
+    internal bool IsRigid => this is MeshRenderer;
 
     internal ValueTable? OwnValues => own;
 
@@ -183,7 +189,7 @@ public abstract class Renderer : Component
     {
         var m = Placement;
         (Row0, Row1, Row2) = Instance.RowsOf(m);
-        WorldBounds = ComputeBounds(mesh, m);
+        (WorldBounds, Rested, Kept) = (ComputeBounds(mesh, m), 0, 0);
         (placedVersion, placedMesh, placedMeshVersion) = (PlacementVersion, mesh, mesh.Version);
     }
 

@@ -9,8 +9,6 @@ uniform sampler2DShadow ShadowMap;
 // 0 in the sun, 1 in shadow, with a soft edge. Each look reads four neighbours at once.
 float shadowAt(vec3 place)
 {
-    // What lies deeper than the map reaches is only shaded by what is in it.
-    place.z = min(place.z, 1.0);
     vec2 d = vec2(1.04, 0.6) / float(textureSize(ShadowMap, 0).x);
     float sum = textureLod(ShadowMap, place + vec3(d.x, d.y, 0.0), 0.0) + textureLod(ShadowMap, place + vec3(-d.x, d.y, 0.0), 0.0)
         + textureLod(ShadowMap, place - vec3(0.0, 2.0 * d.y, 0.0), 0.0);

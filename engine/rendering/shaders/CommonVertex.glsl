@@ -48,7 +48,7 @@ vec4 handOn(vec4 value)
     return min(value, 1e30);
 }
 
-// For a triangle that covers the whole picture: the vertex's place in it.
+// For a rectangle that covers the whole picture: the vertex's place in it.
 vec2 overPicture()
 {
     gl_Position = vec4(inPosition.xy, 0.0, 1.0);

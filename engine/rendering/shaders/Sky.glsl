@@ -1,4 +1,3 @@
-keywords BELOW_HORIZON
 uniform vec4 _Top = vec4(0.47, 0.77, 0.93, 1.0);
 uniform vec4 _Horizon = vec4(0.85, 0.95, 0.95, 1.0);
 uniform vec4 _Cloud = vec4(1.0, 0.995, 0.98, 1.0);
@@ -37,9 +36,6 @@ vec2 clouds(vec2 place, float count, float ring)
 
 void main()
 {
-#ifdef BELOW_HORIZON
-    outColor = vec4(horizon, 1.0);
-#else
     vec3 look = -normalize(toEye);
     vec3 color = mix(horizon, top, rise(0.0, 0.5, look.y));
     vec2 place = vec2(atan(look.x, look.z) / 6.2832 + 0.5, look.y);
@@ -48,5 +44,4 @@ void main()
     color = mix(color, mix(cloudShade, cloud, far.y), 0.7 * far.x);
     color = mix(color, mix(cloudShade, cloud, near.y), 0.9 * near.x);
     outColor = vec4(color, 1.0);
-#endif
 }

@@ -48,8 +48,9 @@ public sealed class DrawListTests
         var cover = isCovered ? Frustum.Through(new Rect(0, 0, 0.5f, 1), picture) : (Frustum?)null;
         var shadows = new HiddenShadows(new Frustum(picture), cover, Vector3.Normalize(new Vector3(1, -1, 0)), Ground: -1);
         Put(0, new Material("Toon"), x: x);
-        list.CollectCasters(RenderWorld.Current.Renderers, new CameraView(null, Matrix4x4.Identity, Projections.Orthographic(20, 20, -10, 10), 1), 10, shadows);
-        Assert.Equal(isLeftOut, list.Opaque.IsEmpty);
+        var found = new List<Renderer>();
+        DrawList.FindCasters(RenderWorld.Current.Renderers, new CameraView(null, Matrix4x4.Identity, Projections.Orthographic(20, 20, -10, 10), 1), shadows, found);
+        Assert.Equal(isLeftOut, found is []);
     }
 
     [Fact]

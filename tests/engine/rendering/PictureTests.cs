@@ -262,23 +262,50 @@ public sealed class PictureTests : IDisposable
     [Fact]
     public void TheSunCastsShadowsThatAHookMayChangeForOnePicture()
     {
-        var sun = new SceneObject("sun").Add<Light>();
-        sun.Transform.Rotation = Angles.LookAlong(new Vector3(1, 0, 2));
-        var wall = Put(default, Color.White);
-        (wall.Mesh!.Normals, wall.SharedMaterial) = ([.. Enumerable.Repeat(-Vector3.UnitZ, 4)], new Material("Toon"));
-        wall.Mesh.Changed();
-        // Its shadow falls on the middle, beside where it is seen itself.
-        var thing = Put(new Vector3(-0.6f, 0, -1.2f), Color.White).Transform;
-        (thing.LocalScale, thing.LocalEuler) = (new Vector3(0.3f), new Vector3(0, 180, 0));
-
+        PutBeforeWall();
         var shaded = At(Draw(), 0.5f, 0.5f);
         RenderHooks.BeforeCamera += Lift;
         var lit = At(Draw(), 0.5f, 0.5f);
         RenderHooks.BeforeCamera -= Lift;
         Assert.Equal(shaded, At(Draw(), 0.5f, 0.5f));
-        Assert.True(Convert.ToInt32(lit[..2], 16) > Convert.ToInt32(shaded[..2], 16) + 30, $"{lit} in the sun, {shaded} in the shadow");
+        Assert.True(Red(lit) > Red(shaded) + 30, $"{lit} in the sun, {shaded} in the shadow");
 
         static void Lift(CameraFrame frame) => frame.Shadows.On = false;
+    }
+
+    public static TheoryData<string, Action<MeshRenderer>> Changes => new()
+    {
+        { "moves", static thing => thing.Transform.LocalPosition += Vector3.UnitY * 0.7f },
+        { "is switched off", static thing => thing.Enabled = false },
+        { "casts none", static thing => thing.CastsShadow = false },
+        { "is reshaped", static thing => { Array.Clear(thing.Mesh!.Positions); thing.Mesh.Changed(); } },
+        { "is shone on from elsewhere", static _ => Light.Main!.Transform.Rotation = Quaternion.Identity },
+    };
+
+    [Theory]
+    [MemberData(nameof(Changes), DisableDiscoveryEnumeration = true)]
+    public void TheShadowOfWhatHasLongStoodStillFollowsAtOnce(string what, Action<MeshRenderer> change)
+    {
+        var thing = PutBeforeWall();
+        var shaded = At(Draw(), 0.5f, 0.5f);
+        for (var i = 0; i < 30; i++)
+            Assert.Equal(shaded, At(Draw(), 0.5f, 0.5f));
+        change(thing);
+        Assert.True(Red(At(Draw(), 0.5f, 0.5f)) > Red(shaded) + 30, $"it {what}, and its shadow stays");
+    }
+
+    static int Red(string color) => Convert.ToInt32(color[..2], 16);
+
+    /// <summary>Its shadow falls on the middle, beside where it is seen itself.</summary>
+    MeshRenderer PutBeforeWall()
+    {
+        new SceneObject("sun").Add<Light>().Transform.Rotation = Angles.LookAlong(new Vector3(1, 0, 2));
+        var wall = Put(default, Color.White);
+        (wall.Mesh!.Normals, wall.SharedMaterial) = ([.. Enumerable.Repeat(-Vector3.UnitZ, 4)], new Material("Toon"));
+        wall.Mesh.Changed();
+        var thing = Put(new Vector3(-0.6f, 0, -1.2f), Color.White);
+        (thing.Transform.LocalScale, thing.Transform.LocalEuler) = (new Vector3(0.3f), new Vector3(0, 180, 0));
+        return thing;
     }
 
     [Fact]
