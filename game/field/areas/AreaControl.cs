@@ -105,7 +105,9 @@ public sealed partial class AreaControl : Component
 
     /// <summary>The area plays an earlier piece, which has just ended. No phrase is cut.</summary>
     bool IsMusicOver => SoundManager.IsValid && SoundManager.I.BGM is { IsResting: true } music && music.GetCurrentID() is var playing && playing != GetBGMId()
-        && (playing == daytimeBGMID || Array.Exists(Music, hours => hours.Pieces.Contains(playing)));
+        && (playing == daytimeBGMID || HasPiece(playing));
+
+    bool HasPiece(int id) => Array.Exists(Music, hours => hours.Pieces.Contains(id));
 
     public void SetClouds(ProjectorCloudProfile profile) => cloudProfile = profile;
     public void InitProjector() => cloudProfile?.Apply();

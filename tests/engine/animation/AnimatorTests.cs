@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Numerics;
 using Engine.Animation;
+using Engine.Rendering;
 using Engine.UI;
 using Xunit;
 
@@ -116,7 +117,7 @@ public sealed class AnimatorTests
     {
         var ears = body.Add<Ears>();
         (body.Layer, Animator.RestingLayers) = (3, 1 << 3);
-        var camera = new SceneObject("camera").Add<Rendering.Camera>();
+        var camera = new SceneObject("camera").Add<Camera>();
         camera.LayerMask = 1;
         Animate(Moves()).Play("Jump");
         Assert.InRange(PlacesIn(frames: 16), 2, 3);
