@@ -32,6 +32,7 @@ public sealed class FishingTests
         journey.Until(static () => World.Current.FindAll<UIPlacementAssignAlert>().Any(static alert => alert.IsVisible && alert.countText.Text == $"{Bridge.Data!.GetEmptySlotCount()}"), "the free places are told");
         game.TakePicture("free");
         Tap(game, static () => GameUI.I.Stacker is { Peek: UIFishingTop, IsProcessing: false }, "the lures lie ready");
+        Assert.True(Engine.World.Current.Find<FishingControl>()!.bgmId > 0, "the bridge has no music");
         journey.Until(static () => !CommonUI.I.Shield.IsFilled && Bridge.Spots[0].IsAssigned, "somebody sits there");
         game.TakePicture("lures");
         journey.Tap("Level/LevelUp");

@@ -105,13 +105,13 @@ static partial class HouseInsides
         foreach (var chimney in craft.Chimneys)
             playable.PlayableObjects.Add(Light(house.Transform, chimney));
         Face(playable, control, model, craft);
+        (control.bgmId, control.bgmDelay) = (Music.GetValueOrDefault(number, -1), MusicDelay);
         if (craft.Sound is null)
             return;
         var sound = near.Owner.Add<PlayableAudio>();
         (sound.audioData, sound.isLoop) = (ContentBuild.Get<AudioData>(WorkSounds.PathOf(SoundOf(number))), true);
         playable.PlayableObjects.Add(sound);
         control.defaultOpenRate = HeardOutside;
-        (control.bgmId, control.bgmDelay) = (Music.GetValueOrDefault(number, -1), MusicDelay);
     }
 
     static void HangMirror(Transform near, Vector3 at, Vector2 size)
