@@ -155,7 +155,7 @@ public sealed class UIPlacementMewkinItem : UIPickListItemBase
         prevOnDrgSlotId = slot;
         blackboard?.Set(Key_Wanted, slot >= 0);
         if (slot >= 0 && Card.Deck.House is { } house && WorkplaceLights.IsGoodAt(Card.mewkin, house, slot))
-            UIEffects.Play(EffectId.PlacementMewkin_UIMewkin_Skill, face.Transform, face.Transform.Position)?.Transform.SetAsFirstSibling();
+            UIEffects.Play(EffectId.PlacementMewkin_UIMewkin_Skill, face.Transform, face.Transform.TransformPoint(new Vector3(face.Owner.RectTransform.Rect.Center, 0)))?.Transform.SetAsFirstSibling();
     }
 
     protected override void OnUpdate()
