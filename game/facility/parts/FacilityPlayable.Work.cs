@@ -30,7 +30,13 @@ public sealed partial class FacilityPlayable
     public override CharaBase? GetCharaBySlot(int slot) => slot >= 0 && slot < Facility.MewkinWorks.Length ? Facility.MewkinWorks[slot]?.Worker.OrNull() : null;
 
     /// <summary>-1 when this Mewkin doesn't work here.</summary>
-    public int GetSlotByChara(string userCharaId) => Array.FindIndex(Facility.MewkinWorks, work => work is { Worker.IsGone: false } && work.Worker.Data.UserCharaId == userCharaId);
+    public int GetSlotByChara(string userCharaId)
+    {
+        for (var slot = 0; slot < Facility.MewkinWorks.Length; slot++)
+            if (Facility.MewkinWorks[slot] is { Worker.IsGone: false } work && work.Worker.Data.UserCharaId == userCharaId)
+                return slot;
+        return -1;
+    }
 
     /// <summary>The player looks inside.</summary>
     public void StartViewMode()
