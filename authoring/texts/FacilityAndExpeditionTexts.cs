@@ -56,6 +56,7 @@ sealed class FacilityAndExpeditionTexts : IContent
         [CancelCountLeft] = "きょう とりけせるのは\nあと {0}かいです。",
         [Facility_LevelUp_Info_Recipe] = "はやくなる レシピ",
         [Facility_LevelUp_Info_NextGrade] = "つぎの レベル",
+        [Reserve_OpenCount] = "いまは {0}つまで",
 
         // Spare: nothing says these.
         [WorkTypeText_1] = "そだてる",

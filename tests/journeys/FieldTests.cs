@@ -12,7 +12,7 @@ namespace Journeys.Tests;
 /// <summary>Two plots are laid out, sown with one sweep of the finger, and harvested with another. A third one is bought.</summary>
 public sealed class FieldTests
 {
-    const int Field = 1012, Paving = 102007, Carrot = 10100101, NorthPark = 101005, LevelOfPlots = 10;
+    const int Bakery = 1001, Field = 1012, Paving = 102007, Carrot = 10100101, NorthPark = 101005, LevelOfPlots = 10;
 
     static FacilityGrid[] Plots => FacilityManager.I.GetFacilityByFacilityId(Field) is GridManager root ? [.. root.Grids] : [];
     static int Carrots => ServerDataManager.I.UserItem.Get(Carrot)!.Amount;
@@ -20,14 +20,7 @@ public sealed class FieldTests
     [Fact]
     public void Plots_are_laid_out_sown_and_harvested()
     {
-        using var game = PlayedGame.OnIsland("field");
-        game.Restart(() => game.Change(static player =>
-        {
-            var belongings = new Belongings(player, 101);
-            belongings.Learn(Enumerable.Range(1, LevelOfPlots - 1).Sum(level => player.Tables.Level(level).NextExp));
-            belongings.Give(ItemCategory.Deco, Paving, 1);
-        }));
-        FirstPlay.AwaitIsland(game, "grown-up");
+        using var game = GrownUp("field");
         var before = Carrots;
         // Far from the notice board, which has something to say as well.
         Look(game, FieldManager.I.CurrentArea!.GetPark(NorthPark)!.CachedTransform.Position);
@@ -37,21 +30,10 @@ public sealed class FieldTests
         Pave(game);
 
         LookAtPlots(game);
-        game.Tap(Plots[0].CachedTransform.Position, static () => GameUI.I.Stacker is { Peek: UIAssign_Grid, IsProcessing: false } && !CommonUI.I.Shield.IsFilled, "the tray is there");
+        OpenTray(game);
         game.TakePicture("tray");
         GoOn(game);
-        var card = Engine.World.Current.FindAll<UIProductionPalletItem>()[0];
-        var hand = game.Journey.Hand.Press(Hand.CenterOf(card.Owner)).Wait(2);
-        var at = Hand.CenterOf(card.Owner);
-        foreach (var plot in Plots)
-        {
-            hand.Move(OnScreen(plot) - at, 12).Wait(3);
-            at = OnScreen(plot);
-        }
-        game.Journey.Play(hand);
-        game.TakePicture("sown");
-        game.Journey.Play(game.Journey.Hand.Lift());
-        game.Journey.Until(static () => Plots.All(static plot => plot.ProductionCell is { IsGrowth: true, Creation: not null }), "the server knows what grows");
+        Sow(game);
         Assert.Equal(before - 2, Carrots);
         // Whoever walks by and looks at a plot sees who works on the field.
         Assert.All(Plots, static plot => Assert.Same(FacilityManager.I.GetFacilityByFacilityId(Field)!.Data, plot.Data));
@@ -72,6 +54,59 @@ public sealed class FieldTests
         Buy(game);
 
         Hand Sweep() => game.Journey.Hand.Press(OnScreen(Plots[0])).Wait(4).Move(OnScreen(Plots[1]) - OnScreen(Plots[0]), 12).Wait(4);
+    }
+
+    [Fact]
+    public void The_finger_that_has_harvested_goes_on_and_takes_a_loaf()
+    {
+        using var game = GrownUp("field-and-bakery");
+        var bakery = FacilityManager.I.GetFacilityByFacilityId(Bakery)!.CachedTransform.Position;
+        Look(game, bakery);
+        LayOut(game, 0);
+        OpenTray(game);
+        Sow(game);
+
+        game.ReturnAfter(TimeSpan.FromMinutes(2));
+        FirstPlay.AwaitIsland(game, "ripe");
+        game.LookAt((bakery + Plots[0].CachedTransform.Position) / 2f, 30f, "field and bakery");
+        var (house, carrots) = (FacilityManager.I.GetFacilityByFacilityId(Bakery)!, Carrots);
+        game.Journey.Until(() => Plots[0].ProductionCell.IsHervest && house.CollectIcon is { Alpha: 1f, IsIconsActiveSelf: true }, "both have something");
+        game.Journey.Play(game.Journey.Hand.Press(OnScreen(Plots[0])).Wait(4).Move(house.CollectIcon!.items[0].Middle - OnScreen(Plots[0]), 12).Wait(4));
+        game.TakePicture("swept");
+        game.Journey.Play(game.Journey.Hand.Lift());
+        game.Journey.Until(() => Carrots > carrots && house.Data!.Creation.Length == 0 && !FacilityManager.I.IsCollectItemMode, "carrots and loaf are the player's, and the island can be moved again");
+    }
+
+    static PlayedGame GrownUp(string name)
+    {
+        var game = PlayedGame.OnIsland(name);
+        game.Restart(() => game.Change(static player =>
+        {
+            var belongings = new Belongings(player, 101);
+            belongings.Learn(Enumerable.Range(1, LevelOfPlots - 1).Sum(level => player.Tables.Level(level).NextExp));
+            belongings.Give(ItemCategory.Deco, Paving, 1);
+        }));
+        FirstPlay.AwaitIsland(game, "grown-up");
+        return game;
+    }
+
+    static void OpenTray(PlayedGame game)
+        => game.Tap(Plots[0].CachedTransform.Position, static () => GameUI.I.Stacker is { Peek: UIAssign_Grid, IsProcessing: false } && !CommonUI.I.Shield.IsFilled, "the tray is there");
+
+    static void Sow(PlayedGame game)
+    {
+        var card = Engine.World.Current.FindAll<UIProductionPalletItem>()[0];
+        var hand = game.Journey.Hand.Press(Hand.CenterOf(card.Owner)).Wait(2);
+        var at = Hand.CenterOf(card.Owner);
+        foreach (var plot in Plots)
+        {
+            hand.Move(OnScreen(plot) - at, 12).Wait(3);
+            at = OnScreen(plot);
+        }
+        game.Journey.Play(hand);
+        game.TakePicture("sown");
+        game.Journey.Play(game.Journey.Hand.Lift());
+        game.Journey.Until(static () => Plots.All(static plot => plot.ProductionCell is { IsGrowth: true, Creation: not null }), "the server knows what grows");
     }
 
     /// <summary>A path would be lost below a plot.</summary>

@@ -11,6 +11,9 @@ public partial class FacilityControl
     {
         if (!CanAutoAssignMewkin)
             return false;
+        // Work without an order ends with the next frame, and would send home whoever is called now.
+        if (Data is { Creation: [] })
+            UpdateWork();
         while (Data?.GetEmptySlotCount() > 0 && Data.GetEmptySlotHead() is IAssignSlotData place)
         {
             // An answer of the server that came meanwhile doesn't know yet who is there.

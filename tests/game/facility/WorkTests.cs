@@ -25,12 +25,15 @@ public sealed class WorkTests : IDisposable
         Assert.Equal((2, false, null), (bakery.House.ReceivableItemCount, bakery.House.IsWorking, mike.WorkingFacility));
     }
 
-    [Fact]
-    public void Whoever_is_called_before_the_house_is_ready_stays_for_the_first_order()
+    [Theory, InlineData(false), InlineData(true)]
+    public void Whoever_is_called_while_the_house_gets_ready_stays_for_the_first_order(bool isCalledFirst)
     {
         var mike = bakery.Settle("mike");
-        bakery.House.SetMewkinToSlot(0, mike, isStartWork: false, isTempAssign: true);
+        if (isCalledFirst)
+            bakery.House.TryAutoAssign();
         bakery.House.PrepareWork(isForce: false);
+        if (!isCalledFirst)
+            bakery.House.TryAutoAssign();
         bakery.Step(1f);
         Assert.Same(bakery.House, mike.WorkingFacility);
     }

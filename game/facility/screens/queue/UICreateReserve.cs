@@ -1,5 +1,6 @@
 using Engine.UI;
 using Mewkin2.Net;
+using Multilingual;
 
 namespace Mewkin2;
 
@@ -42,7 +43,7 @@ public sealed partial class UICreateReserve : Component
             .Select(static level => level.SlotNo).DefaultIfEmpty(openCount).Max();
         for (var i = 0; i < createReserveItems.Length; i++)
             createReserveItems[i].ChangeEnable(i < openCount, i < shown);
-        openText.Text = $"いまは {openCount}つまで";
+        openText.Text = WorkTexts.Format(TextIdFacilityAndExpedition.Reserve_OpenCount, openCount);
         openText.Transform.Parent!.Owner.SetActive(openCount < shown);
     }
 

@@ -71,4 +71,5 @@ public enum TextIdFacilityAndExpedition
     Facility_LevelUp_Info_NeedLevel,
     Trip_Resting,
     CancelCountLeft,
+    Reserve_OpenCount,
 }
