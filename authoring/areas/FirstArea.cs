@@ -100,6 +100,7 @@ sealed class FirstArea : IContent
         area.SetCamera(CameraProfiles.Main, ViewAngle, distance: 28f);
         area.SetCameraRanges(
             AreaParts.Around(new Vector2(0, -1.5f), 15.5f, markers, farther), AreaParts.Around(new Vector2(0, -2f), 7.5f, markers, farther), new CameraMovementRange(new(0, 10, 0), new(200, 9, 200)));
+        area.EdgeLineSegments = [new() { areaId = 102, anchor = EdgeLineSegment.Anchor.Top, size = 24 }];
         // Whoever comes for the first time stays with the bakery.
         area.Owner.Add<AreaCameraSubSetting>().dataList = [new() { bounds = Bounds.Around(new Vector3(-4, 10, 1), new Vector3(18, 9, 16)), maxDistance = 34 }];
         // New things show their faces.

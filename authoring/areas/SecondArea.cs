@@ -190,6 +190,7 @@ sealed class SecondArea : IContent
         area.SetCamera(CameraProfiles.Main, ViewAngle, distance: 28f);
         area.SetCameraRanges(
             AreaParts.Around(new Vector2(0, 0), 16.5f, markers, farther), AreaParts.Around(new Vector2(0, -0.5f), 8.5f, markers, farther), new CameraMovementRange(Place with { Y = 10 }, new(200, 9, 200)));
+        area.EdgeLineSegments = [new() { areaId = 101, anchor = EdgeLineSegment.Anchor.Bottom, size = 24 }];
         area.DefaultDecoDirectionType = DecoManager.DirectionType.Backward;
     }
 

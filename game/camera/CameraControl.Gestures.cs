@@ -53,6 +53,7 @@ public sealed partial class CameraControl
     public void DisableTouching()
     {
         isEnableTouching = false;
+        GiveUpPull();
         StopMove();
     }
 
@@ -80,6 +81,7 @@ public sealed partial class CameraControl
     {
         if (!isEnableTouching)
             return;
+        ProcessPullScreen(delta);
         // Whatever comes in between, the next step that pans begins anew from the finger: nothing leaps.
         if (IsControlStop)
             isDragStop = true;
@@ -127,6 +129,10 @@ public sealed partial class CameraControl
 
     public void OnEndDrag(Vector2 position)
     {
+        if (isPullMode)
+            EndPull();
+        else if (isDrag && !IsControlStop && IsFreeToMoveArea)
+            CheckTouchEdgeLineSegment(PushedEdge);
         if (!IsCollecting && isEnableDrag && isDrag && !IsControlStop && isFlick && IsFastEnough(position))
         {
             var whole = history.WholeMove;

@@ -129,7 +129,7 @@ public sealed partial class CameraControl
     {
         var hold = StopControl();
         var profile = MainProfile!;
-        var toDistance = Between(distance, profile.MinDistance, Area.OrNull()?.CurrentCameraSubSetting?.maxDistance ?? profile.MaxDistance);
+        var toDistance = Between(distance, profile.MinDistance, AreaMaxDistance ?? profile.MaxDistance);
         var rate = profile.RateOf(toDistance);
         var toLookAt = GetLandHeightCorrect(ClampInBoundsPosition(LookAtPosition), profile, rate);
         var toRotation = Angles.FromEuler(profile.EvaluateRotationX(rate), RotationEulerY, 0);

@@ -37,7 +37,7 @@ public sealed partial class CameraControl
             distance = value;
             if (CurrentState is not { } state)
                 return;
-            if (Area.OrNull()?.CurrentCameraSubSetting?.maxDistance is { } farthest && GameManager.IsValid && GameManager.I.IsInGameScene && !IsControlStop)
+            if (AreaMaxDistance is { } farthest && GameManager.IsValid && GameManager.I.IsInGameScene && !IsControlStop)
                 distance = Between(distance, state.MinDistance, farthest);
             DistanceRate = CameraControlProfile.RateOf(distance, state.MinDistance, state.MaxDistance);
             state.CalcVanishStartDistance();

@@ -95,6 +95,17 @@ public sealed partial class CameraControl : IFieldCamera
     /// <summary>The area on show; it may hold the camera nearer than the profile does.</summary>
     public AreaControl? Area { get; set; }
 
+    float? AreaMaxDistance => Area.OrNull()?.CurrentCameraSubSetting?.maxDistance;
+
+    /// <summary>The stretch of this edge that the view has reached, if another area lies behind it.</summary>
+    EdgeLineSegment? FindEdge(EdgeLineSegment.Anchor anchor)
+    {
+        foreach (var edge in Area.OrNull()?.EdgeLineSegments ?? [])
+            if (edge.anchor == anchor && edge.IsTouchedEdge(Area!.CameraBounds, LookAtPosition))
+                return edge;
+        return null;
+    }
+
     public LockState CurrentLockState => currentLockState;
 
     public void Lock(LockState state) => currentLockState = state;
@@ -180,6 +191,7 @@ public sealed partial class CameraControl : IFieldCamera
     {
         if (!InputManager.IsValid)
             return;
+        UpdateEdge();
         var stopped = IsControlStop;
         if (!InputManager.IsTouching && !stopped)
         {

@@ -65,6 +65,13 @@ public sealed partial class MapViewTransition
             ShowNews();
     }
 
+    /// <summary>The same from the field.</summary>
+    public Task TravelTo(int areaId)
+    {
+        LeaveField();
+        return MoveEndMapView(areaId);
+    }
+
     async Task CloseMap()
     {
         Top.Header.ChangeVisible(UIGameTopHeader.ViewType.None);

@@ -53,6 +53,7 @@ public sealed partial class MapViewUIManager : Singleton<MapViewUIManager>, IMap
     bool IMapView.IsMovingClouds => GameUI.IsValid && GameUI.I.MapViewTransition.IsEndTransitionCloud;
     void IMapView.Open() => GameUI.I.MapViewTransition.StartMapView(skipCloud: true);
     void IMapView.StartMapView(int? fromMoveAreaFacilityId, bool skipCloud) => GameUI.I.MapViewTransition.StartMapView(fromMoveAreaFacilityId, skipCloud);
+    Task IMapView.TravelTo(int areaId) => GameUI.I.MapViewTransition.TravelTo(areaId);
     void IMapView.ShowCloudByPinchIn() => GameUI.I.MapViewTransition.ShowCloudByPinchIn();
     void IMapView.HideCloudByQuitPinchIn() => GameUI.I.MapViewTransition.HideCloudByQuitPinchIn();
 

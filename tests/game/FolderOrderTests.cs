@@ -25,7 +25,7 @@ public sealed class FolderOrderTests(ITestOutputHelper output)
     /// <summary>How often a folder still uses one above it. These numbers only ever become smaller.</summary>
     const string Exceptions = """
         audio: data 2
-        camera: facility 2, farm 1, field 2, lottery 1, missions 1, shops 1, store 1, talk 1, trips 2
+        camera: facility 2, farm 1, field 1, lottery 1, missions 1, shops 1, store 1, talk 1, trips 2
         characters: behaviours 1, expedition 1, mewkins 1, store 1, trips 2
         data: port 1, store 2
         facility: farm 8, store 2, trips 2, wasteland 1, workers 1

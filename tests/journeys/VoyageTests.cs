@@ -77,7 +77,7 @@ public sealed class VoyageTests(ITestOutputHelper output)
 
         // What is kept for the next time has been loaded then. The boat leads to the map too, and no island is new there.
         Sail(game, Springs, () => game.Tap(Boat.CachedTransform, "boat", static () => !GameManager.I.IsGameTop, "the boat answers"));
-        Sail(game, Home);
+        PullHome(game);
         var (before, memory) = (Count(), Memory());
         for (var i = 0; i < Voyages; i++)
         {
@@ -98,6 +98,45 @@ public sealed class VoyageTests(ITestOutputHelper output)
             GameUI.I.Stacker.Peek!.OnEscape(null);
             journey.Until(static () => IsFree, "the player is back on the island");
         }
+    }
+
+    /// <summary>A drag against the edge only offers the way, and half a pull is none.</summary>
+    static void PullHome(PlayedGame game)
+    {
+        var (journey, island, up) = (game.Journey, GameUI.I.ScreenPull!.icons[(int)EdgeLineSegment.Anchor.Bottom], new Vector2(0, Display.Height));
+        void Drag(float share) => journey.Play(journey.Hand.Press(Display.Size * new Vector2(0.5f, 0.35f)).Move(up * share).Wait(8));
+        void Lift() => journey.Play(journey.Hand.Lift().Wait(10));
+        void Push()
+        {
+            game.LookAt(FieldManager.I.CurrentArea!.CameraBounds.Center with { Y = 0 } - new Vector3(0, 0, 16), 28, "the southern shore");
+            Drag(0.4f);
+            Lift();
+            Assert.True(island.Enabled && IsFree, "the way home is not on offer");
+        }
+
+        Push();
+        game.TakePicture("offer");
+        journey.Until(() => !island.Enabled && GameUI.I.Top.Visible == TransitionAnchor.All, "the offer is over, and the buttons are back");
+        Push();
+        Drag(0.18f);
+        game.TakePicture("pull");
+        Lift();
+        Assert.True(Here == Springs && IsFree && GameUI.I.Top.Visible == TransitionAnchor.All, "half a pull has changed something");
+        Push();
+        Drag(0.4f);
+        Lift();
+        game.TakePicture("pulled");
+        journey.Until(static () => Here == Home && IsFree && GameUI.I.Top.Visible == TransitionAnchor.All, "the player is at home");
+
+        var north = GameUI.I.ScreenPull.icons[(int)EdgeLineSegment.Anchor.Top];
+        game.LookAt(new Vector3(0, 0, 12), 28, "the northern shore");
+        journey.Play(journey.Hand.Press(Display.Size * new Vector2(0.5f, 0.7f)).Move(-up * 0.4f).Wait(8));
+        Lift();
+        game.TakePicture("north");
+        Assert.True(north.Enabled, "the way back is not on offer");
+        journey.Play(journey.Hand.Tap(north.Owner));
+        journey.Until(static () => Here == Springs && IsFree, "a tap on the island's picture leads there too");
+        game.Sail(Home);
     }
 
     static int Count()

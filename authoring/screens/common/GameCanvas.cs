@@ -39,6 +39,7 @@ sealed class GameCanvas : IContent
         game.editButtons = EditRing.Make(Layer("Editing").Owner);
         game.TopRoot = Layer("Top");
         game.Top = HudScreen.Make(game.TopRoot.Owner);
+        game.ScreenPull = EdgePull.Make(Layer("Pull").Owner);
         game.ItemCollectingRoot = Layer("Collecting");
         game.Top.itemInventory = HudFlights.Make(game.ItemCollectingRoot.Owner);
         game.Stacker = Layer("Stacker").Owner.Add<GameUIStacker>();

@@ -23,6 +23,9 @@ public interface IMapView
     /// <param name="skipCloud">The clouds lie there already.</param>
     void StartMapView(int? fromMoveAreaFacilityId, bool skipCloud) => Open();
 
+    /// <summary>Through the clouds to another island, without a look at the map.</summary>
+    Task TravelTo(int areaId) => Task.CompletedTask;
+
     /// <summary>Two fingers draw the clouds together; behind them lies the map.</summary>
     void ShowCloudByPinchIn() { }
 

@@ -35,6 +35,10 @@ public sealed partial class GameUI : Singleton<GameUI>
     [field: Saved]
     public RectTransform? ItemCollectingRootFront { get; set; }
 
+    /// <summary>Offers the neighbouring island at the display's edge.</summary>
+    [field: Saved]
+    public UIScreenPull? ScreenPull { get; set; }
+
     public UIFullScreenBG? fullScreenBG;
 
     public Canvas Canvas => Get<Canvas>()!;
