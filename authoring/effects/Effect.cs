@@ -30,6 +30,9 @@ sealed record Playing
 
     /// <summary>Higher ones lie over lower ones.</summary>
     public int Over { get; init; }
+
+    /// <summary>The colours of a soft line that sets each particle off from a pale ground.</summary>
+    public Texture? Outline { get; init; }
 }
 
 /// <summary>
@@ -63,6 +66,11 @@ sealed class Effect(string name, float size = 1, SceneObject? holder = null)
         (system.Emitter, system.Duration, system.StartDelay, system.Loop) = (emitter, playing.Seconds, playing.Delay, playing.Loop);
         (system.StartsFull, system.LeavesBehind) = (playing.StartsFull, playing.LeavesBehind);
         place.Owner.Add<ParticleRenderer>().SortingOrder = playing.Over;
+        if (playing.Outline is { } ramp)
+        {
+            var outline = place.Owner.Add<ParticleSDFOutline>();
+            (outline.m_SDFConfig, outline.m_Distance, outline.m_RampTex) = (new(SDFOutlineBase.SDFConfig.POT._64, 1.2f), 0.2f, ramp);
+        }
         return this;
     }
 

@@ -14,12 +14,12 @@ static class FeatureEffects
         Blue = [Cream, Sea, Color.Hex("#8FDDF0")], Violet = [Cream, Color.Hex("#D9CFF2"), Color.Hex("#B5A6E0")];
 
     /// <summary>A sign springs up over somebody's head, stays a moment and goes.</summary>
-    public static Template Sign(float size, params string[] signs) => new Effect(signs[0], size)
+    public static Template Sign(float size, string sign) => new Effect(sign, size)
         .Add(new Emitter
         {
-            Sprites = Paper(signs), Bursts = [new(1)], Lifetime = 1.7f, Size = 0.62f, Angle = (-6, 6), Nearer = 0.6f,
+            Sprites = [PaperShapes.Sign(sign)], Bursts = [new(1)], Lifetime = 1.7f, Size = 0.62f, Angle = (-6, 6), Nearer = 0.6f,
             Speed = 0, Force = new(0, 0.08f, 0), Breeze = new(0.05f), SizeOverLife = Over.Pop,
-        }, new() { Seconds = 1.7f, At = new(0, 1.45f, 0), Over = 1 })
+        }, new() { Seconds = 1.7f, At = new(0, 1.45f, 0), Over = 1, Outline = PaperShapes.SignShade })
         .Done();
 
     /// <summary>Something is gone, and for a moment its place is full of life.</summary>

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Authoring.Art;
 using Engine;
 using Engine.Rendering;
 using SkiaSharp;
@@ -20,14 +21,30 @@ sealed class PaperShapes : IContent
     const string Note = "M44 18 L74 24 Q79 25 79 31 L79 40 Q79 44 74 43 L56 39 L56 70 A17 14 0 1 1 44 58 Z";
     const string Notes = "M34 22 L80 14 Q86 13 86 19 L86 62 A13 11 0 1 1 75 52 L75 34 L45 39 L45 74 A13 11 0 1 1 34 64 Z";
 
-    public void Declare(ContentList list) => list.AddMany(Path, package =>
+    /// <summary>What stands over a Mewkin's head has an outline, and an outline goes round a whole picture.</summary>
+    static readonly string[] signs = ["question", "anger", "drop", "flower", "surprise", "gloom", "idea", "star", "note-paper", "star-green"];
+
+    const string SignFolder = "effect/sign/", SignShadePath = SignFolder + "shade";
+
+    public static Sprite Sign(string name) => ContentBuild.Get<Sprite>(SignFolder + name);
+    public static Texture SignShade => ContentBuild.Get<Texture>(SignShadePath);
+
+    public void Declare(ContentList list)
+    {
+        foreach (var sign in signs)
+            list.Add(SignFolder + sign, () => Cut().Single(sign));
+        list.Add(SignShadePath, static () => Ramps.Fading(Color.Hex("#5E5290")));
+        list.AddMany(Path, Pack);
+    }
+
+    static void Pack(PackageBuilder package)
     {
         var sheet = Cut().Lay("paper");
         package.Add(sheet.Name, sheet);
         // Effects in other packages refer to single sprites.
         foreach (var sprite in sheet.Sprites)
             package.Add(sprite.Name, sprite);
-    });
+    }
 
     static Scissors Cut() => new Scissors()
         // To be coloured by whoever uses them.

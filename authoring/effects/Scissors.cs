@@ -41,6 +41,13 @@ sealed class Scissors
         return this;
     }
 
+    /// <summary>One of them on a picture of its own.</summary>
+    public Sprite Single(string name)
+    {
+        var texture = new Texture(Cell, Cell, Painter.Pixels(Cell, Cell, Cell / 100f, pieces.Single(piece => piece.Name == name).Paint)) { Name = name, Mipmaps = true };
+        return new Sprite(texture, new Rect(0, 0, Cell, Cell)) { Name = name, Pivot = new Vector2(0.5f), PixelsPerUnit = Cell };
+    }
+
     public SpriteSheet Lay(string name)
     {
         var rows = (pieces.Count + Columns - 1) / Columns;
