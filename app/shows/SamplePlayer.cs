@@ -42,6 +42,7 @@ static class SamplePlayer
         Data.CharaModel.Save(tables.Fixed.CharaModel);
         Data.FacilityPlan.Save(tables.Fixed.FacilityPlan);
         Data.Token.Save(tables.Fixed.Token);
+        Data.DecoRewardRate.Save(tables.Master.DecoRewardRate);
         Data.FacilityAnimal.Save(tables.Fixed.FacilityAnimal);
         Data.FacilityAnimalType.Save(tables.Fixed.FacilityAnimalType);
         Data.Recipe.Save(tables.Master.Recipe ?? tables.Fixed.Recipe);

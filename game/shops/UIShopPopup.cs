@@ -13,6 +13,11 @@ public sealed class UIShopPopup : Component
     public SimpleTweenSequencePlayer sequencePlayer = null!;
     public Label titleText = null!;
 
+    public RectTransform window = null!;
+
+    /// <summary>Of the window; whoever is alive isn't counted, and needs no room for that.</summary>
+    public float fullHeight, shortHeight;
+
     // What shows the goods, by their kind.
     public UIShopTopInline inlineOther = null!;
     public UIShopTopInlineBulkBuy inlineBulkBuy = null!;
@@ -54,6 +59,8 @@ public sealed class UIShopPopup : Component
         IsOpen = true;
         (Package, BuyAmount) = (package, 1);
         Show(Choose(package));
+        var isAlive = package.Category == ShopItemCategory.Chara || (ItemCategory)package.itemCategory == ItemCategory.FacilityAnimal;
+        window.SizeDelta = window.SizeDelta with { Y = isAlive ? shortHeight : fullHeight };
         UpdatePopupData();
         Appear().Forget();
     }

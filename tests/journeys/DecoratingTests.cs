@@ -211,6 +211,14 @@ public sealed class DecoratingTests
         coins = ServerDataManager.I.User!.Coin;
         journey.Tap("Deco");
         journey.Until(static () => GameUI.I.Stacker is { Peek: UIFacilityDecoDialog, IsProcessing: false }, "the storage is open");
+        journey.Play(journey.Hand.Tap(World.Current.FindAll<UIParkDecoMenuItem>().First(static cell => cell.Owner.Active && cell.CurrentData?.Deco.IsDropReward == true).Owner));
+        game.Await<UIDecoDetailDialog>("detail");
+        journey.Tap("Picture/Finds");
+        game.Await<UIDecoRewardRateDialog>("chances");
+        Assert.Equal(["100％", "100％", "50％", "70％"], World.Current.FindAll<UIScrollViewTableListItemContentPercentText>().OrderByDescending(static row => row.Transform.Position.Y).Select(static row => row.numberText.Text));
+        Assert.Equal(Color.Black, GameUI.I.Top.Header.Owner.Find<UICoinIcon>()!.Get<UIAddColor>()!.AddColor);
+        game.Leave();
+        game.Leave();
         journey.Tap("Resting/Sell");
         // A touch elsewhere means that the number is right; whoever comes back to it changes it.
         var cell = World.Current.FindAll<UIParkDecoMenuItem>().First(static cell => cell.Owner.Active && cell.CurrentData?.Deco.DecoId == Fence);

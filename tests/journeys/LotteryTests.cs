@@ -43,6 +43,14 @@ public sealed class LotteryTests
         journey.Until(static () => CommonUI.I.Stacker.IsEmpty, "they are put away");
         AwaitTop(game, "prizes-seen");
 
+        // The counter tells which tickets these are.
+        journey.Play(journey.Hand.Tap(GameUI.I.Top.Header.Owner.Find<UIExItemCount>()!.Owner));
+        journey.Until(static () => CommonUI.I.Stacker is { Peek: UIExItemList, IsProcessing: false }, "the tickets are listed");
+        game.TakePicture("listed");
+        game.Leave();
+        AwaitTop(game, "after-list");
+        Assert.Equal(TransitionAnchor.Header, GameUI.I.Top.Visible);
+
         // One ball, with the drum turned by hand.
         Draw(game, "Tickets");
         journey.Until(static () => CommonUI.I.Stacker is { Peek: UIUseLotteryTicketConfirmDialog, IsProcessing: false }, "the player is asked how often");

@@ -76,6 +76,11 @@ public sealed class SettingsTests
         game.Leave();
         game.Await<UISettingTop>("read");
         Assert.All(GameUI.I.Stacker.Get<UISettingTop>()!.buttonDatas, static entry => Assert.NotEqual(true, entry.Badge?.Active));
+
+        // Whoever wants to answer is told who they are.
+        Open<UISettingInquiryDialog>(game, "SettingTop/Window/Inquiry", "inquiry");
+        Open<UIDialogAccountUserID>(game, "SettingInquiry/Window/Who", "who");
+        Assert.EndsWith(ServerDataManager.I.UserSearchingIndex!.UserCode, GameUI.I.Stacker.Get<UIDialogAccountUserID>()!.userCodeText.Text, StringComparison.Ordinal);
     }
 
     [Fact]

@@ -104,6 +104,7 @@ public sealed class WishesTests
         game.Leave();
 
         journey.Until(static () => PlayedGame.IsFree, "the island is free");
+        journey.Until(static () => GameUI.I.Top.Header.View == UIGameTopHeader.ViewType.Coin, "the coins are back in the header");
         var friend = ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin().First(static mewkin => mewkin.IsFree).Data;
         UIOpen.OpenMewkinDetail(new UIMewkinDetail.Param { mewkinData = friend });
         game.Await<UIMewkinDetail>("room");
@@ -123,8 +124,11 @@ public sealed class WishesTests
         journey.Play(journey.Hand.Tap(GameUI.I.Stacker.Owner.FindAll<UISettingDetailCellNormalSwitch>().Where(static cell => cell.Owner.Active).MinBy(static cell => cell.Transform.Position.Y)!.toggleSwitch.Owner));
         journey.Until(static () => CommonUI.I.Stacker is { Peek: UIAgeVerificationInputDialog, IsProcessing: false }, "when is it?");
         journey.Type("Window/Year", "1990");
-        journey.Type("Window/Month", "4");
         journey.Play(journey.Hand.Strike(Key.Enter));
+        // Before January comes December.
+        var birthday = (UIAgeVerificationInputDialog)CommonUI.I.Stacker.Peek!;
+        journey.Play(journey.Hand.Press(birthday.monthWheel.Owner).Move(new(0, -birthday.monthWheel.Owner.RectTransform.WorldRect.Height * 0.7f), 16).Wait(12).Lift().Wait(20));
+        Assert.Equal(("1990", "11"), (birthday.yearInputText.InputText, birthday.monthInputText.InputText));
         game.TakePicture("birthday");
         journey.Tap("Dialog_Ageverification/Window/Yes");
         journey.Until(static () => CommonUI.I.Stacker is { Peek: UIAgeVerificationConfirmDialog, IsProcessing: false }, "is that right?");

@@ -40,6 +40,7 @@ static class IslandShow
         camera.Transform.Position = from;
         camera.Transform.LookAt(to);
         camera.FieldOfView = 34;
+        camera.Owner.Add<Vorneth.Previewer.SimpleMobileCameraController>();
         return camera;
     }
 

@@ -153,6 +153,13 @@ static class PlacementShows
         GameUI.I.Stacker.Open<UIDecoDetailDialog>(UIDecoDetailDialog.AssetPath, new UIDecoDetailDialog.Param(owned.Deco!) { UserDeco = owned, OnClickBuild = static _ => { } });
     }
 
+    [Show("storage-detail-chances")]
+    static void ShowChances()
+    {
+        SamplePlayer.Open();
+        GameUI.I.Stacker.Open<UIDecoRewardRateDialog>(UIDecoRewardRateDialog.AssetPath, new AppUIStackerDefaultParam { enableFader = true });
+    }
+
     /// <summary>Every square of the island has something on it, and one thing is moved to and fro.</summary>
     [Show("bench-decorating")]
     static void Crowd()

@@ -54,9 +54,9 @@ static class FullScreenShows
         var top = SceneObject.DraftRect("Counter");
         top.RectTransform.Stretch();
         top.Add<Counter>();
-        var panel = Page.Box<Image>("Panel", top.Transform, new Vector2(0.5f), default, new Vector2(960, 900 - page * 120));
+        var panel = Page.Box<Image>("Panel", top.Transform, new Vector2(0.5f), new Vector2(0, Display.IsWide ? 200 : 0), new Vector2(960, (Display.IsWide ? 520 : 900) - page * 60));
         Page.Dress(panel, Page.Skin("panel"));
-        Page.Box<Image>("Bread", panel.Transform, new Vector2(0.5f), default, new Vector2(420)).Sprite = Page.Icon(page == 0 ? "shop" : "bag");
+        Page.Box<Image>("Bread", panel.Transform, new Vector2(0.5f), default, new Vector2(400)).Sprite = Page.Icon(page == 0 ? "shop" : "bag");
         return Template.From(top);
     }
 

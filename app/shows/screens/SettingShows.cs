@@ -45,12 +45,11 @@ static class SettingShows
     static void Number() => Open<UIAccountRegister>(UIAccountRegister.AssetPath);
 
     [Show("account-number-made")]
-    static void NumberMade()
+    static void NumberMade() => Open<UIAccountRegister>(UIAccountRegister.AssetPath, before: static () =>
     {
-        Number();
         SaveData.Save(UIAccountRegister.MigrationNumberKey, "482913057264");
         SaveData.Save(UIAccountRegister.MigrationExpireAtKey, ServerDataManager.I.Time.Now.AddDays(7).ToString("O", CultureInfo.InvariantCulture));
-    }
+    });
 
     [Show("account-secret")]
     static void Secret() => Open<UIAccountRegisterMigrationNumber>(UIAccountRegisterMigrationNumber.AssetPath);
@@ -61,9 +60,10 @@ static class SettingShows
     [Show("account-login")]
     static void Login() => Open<UIAccountLoginMigrationNumber>(UIAccountLoginMigrationNumber.AssetPath, new UIAccountLoginMigrationNumber.Param());
 
-    static void Open<T>(string path, AppUIStackerDefaultParam? param = null) where T : class
+    static void Open<T>(string path, AppUIStackerDefaultParam? param = null, Action? before = null) where T : class
     {
         SamplePlayer.Open();
+        before?.Invoke();
         TextHolder.I.Load([Category.Setting, Category.AccountRegister, Category.Title]);
         GameUI.I.Stacker.Open<T>(path, param ?? new AppUIStackerDefaultParam()).Forget();
     }

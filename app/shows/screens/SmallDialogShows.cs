@@ -13,6 +13,7 @@ static class SmallDialogShows
     static void UserId()
     {
         SamplePlayer.Open();
+        SamplePlayer.Data.UserSearchingIndex = new UserSearchingIndex { UserCode = "7A31C0DE" };
         GameUI.I.Stacker.Open<UIDialogAccountUserID>(UIDialogAccountUserID.AssetPath);
     }
 

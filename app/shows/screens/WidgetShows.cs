@@ -92,7 +92,7 @@ static class WidgetShows
         page.FindByName("Pale")!.Get<UIImageGroup>()!.ChangeEnable(false);
         var pull = page.Find<UIScreenPull>()!;
         pull.SetIcon(EdgeLineSegment.Anchor.Right, Assets.Load<Engine.Rendering.Sprite>("ui/icon/ship"), null);
-        pull.SetAnchorSize(EdgeLineSegment.Anchor.Left, 1f);
+        pull.SetAnchorSize(EdgeLineSegment.Anchor.Right, 0.6f);
     }
 
     /// <summary>Moods and counters of work, and decorations with their marks.</summary>

@@ -72,12 +72,13 @@ sealed class StorageDialogs : IContent
         var panel = MakeFrame(top, dialog);
         var marks = panel.Line("Marks", 64);
         var traits = marks.Box("Traits", Place.Fill()).Add<HorizontalLayout>();
-        (traits.Spacing, traits.Align) = (20, new Vector2(0, 0.5f));
-        dialog.themeNameText = traits.Owner.Plate("Theme", Place.Center(0, 0, 330, 60), "", Style.Leaf);
-        dialog.sizeText = traits.Owner.Plate("Size", Place.Center(0, 0, 150, 60), "", Style.Sea);
+        (traits.Spacing, traits.Align) = (12, new Vector2(0, 0.5f));
+        dialog.themeNameText = traits.Owner.Plate("Theme", Place.Center(0, 0, 310, 60), "", Style.Leaf);
+        dialog.sizeText = traits.Owner.Plate("Size", Place.Center(0, 0, 136, 60), "", Style.Sea);
         dialog.playableMark = traits.Owner.Picture("Playable", Place.Center(0, 0, 68, 68), Icons.Get("paw")).Owner;
         dialog.itemAmountRemaining = Amount(marks);
         dialog.playDescriptionText = panel.Paragraph("Words", "");
+        dialog.rewardRateRoot = panel.FindByName("Picture")!.MenuButton("Finds", Place.At(1, 0, 0, 0, 196, 188), Icons.Get("present"), DecoChances.Title).Calls(dialog.OnClickRewardRate).Owner;
         dialog.useAreas = [.. Enumerable.Range(0, MostAreas).Select(i => MakeUse(panel.Line($"Use{i}", 64)))];
         dialog.buildBtn = Build(panel, dialog.OnClickBuild, "かざる", "decorate").Marked(MarkerName.Deco_Button_Confirm_OK);
     }

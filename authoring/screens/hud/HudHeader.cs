@@ -20,11 +20,12 @@ static class HudHeader
         // What is always there comes last, so that the others join it without a push.
         header.ViewDatas =
         [
-            Counter(row, View.LotteryTicket, Currency.LotteryTicket, "ticket", 210),
+            Counter(row, View.LotteryTicket, Currency.LotteryTicket, "ticket", 210, header.OnClickLotteryTicket),
             Counter(row, View.AreaOpenToken, Currency.AreaOpenToken, "elixir", 280, header.OnClickToken),
             Counter(row, View.Gold, Currency.Gold, "ruby", 316, header.OnClickGold),
             Counter(row, View.Coin, Currency.Coin, "coin", 300),
         ];
+        header.ViewDatas[0].Root.Add<UIExItemCount>();
         var coin = header.ViewDatas[^1].CurrencyUI.iconTrans.Owner;
         header.coinIcon = coin.Add<UICoinIcon>();
         (header.m_ShopButton, header.m_PuzzleButton) = (top.m_Left.shopButton, top.m_Left.puzzleButton);
@@ -45,7 +46,7 @@ static class HudHeader
         var counter = slide.Add<UIGameTopCurrency>();
         counter.currencyType = currency;
         counter.iconTrans = slide.Picture("Icon", Place.At(0, 0.5f, -12, 3, 92, 92), Icons.Get(icon)).Rect;
-        counter.iconTrans.Owner.Tag("counted");
+        counter.flash = counter.iconTrans.Owner.Moving(Flash);
         var hasMore = currency is Currency.Gold or Currency.AreaOpenToken;
         counter.amountText = pill.Text("Amount", Place.Fill(68, 10, hasMore ? 96 : 32, 6), "0", Style.Number);
         counter.textTrans = counter.amountText.Rect;
@@ -60,13 +61,12 @@ static class HudHeader
         counter.addAnimation.list =
         [
             Move("in", (0, 200), (0.16f, -8), (0.24f, 0)), Move("out", (0, 0), (0.14f, 200)),
-            Moves.Of("gain", [.. Move("", (0, 0), (0.1f, 10), (0.28f, 0)).Tweens, Flash]), Swell("swell", 1, 1.15f), Swell("shrink", 1.15f, 1),
+            Move("gain", (0, 0), (0.1f, 10), (0.28f, 0)), Swell("swell", 1, 1.15f), Swell("shrink", 1.15f, 1),
         ];
-        return new UIGameTopHeader.ViewData { Type = view, Root = root, CurrencyUI = counter, TweenSequencePlayer = counter.addAnimation, CurrencyInfo = onClick is null ? null : Info(root, currency) };
+        return new UIGameTopHeader.ViewData { Type = view, Root = root, CurrencyUI = counter, TweenSequencePlayer = counter.addAnimation, CurrencyInfo = hasMore ? Info(root, currency) : null };
     }
 
-    /// <summary>Over before the counter ends the jump.</summary>
-    static TweenDataAddColor Flash => new() { TargetTag = "counted", FromColor = new Color(0.55f, 0.5f, 0.35f), ToColor = Color.Black, Curve = Curve.Linear(0, 0, 0.12f, 1) };
+    static TweenDataSequence Flash => Moves.Of("flash", new TweenDataAddColor { FromColor = new Color(0.55f, 0.5f, 0.35f), ToColor = Color.Black, Curve = Curve.Linear(0, 0, 0.2f, 1) });
 
     static TweenDataSequence Move(string name, params (float, float)[] way) => Moves.Of(name, new TweenDataMove { TargetTag = "slide", TargetAxis = Axis.Y, Curve = Moves.Through(way) });
     static TweenDataSequence Swell(string name, float from, float to) => Moves.Of(name, new TweenDataScale { TargetTag = "slide", Curve = Moves.Through((0, from), (0.1f, to)) });

@@ -55,7 +55,9 @@ static class HudMenu
         behind.Owner.Add<Button>().Calls(menu.OnClickClose);
         menu.menu = window.Transition(Moves.Of("in", new TweenDataFade { Curve = Curve.Linear(0, 0, 0.12f, 1) }), Moves.Of("out", new TweenDataFade { Curve = Curve.Linear(0, 1, 0.14f, 0) }));
         var rows = (Entries.Length + Columns - 1) / Columns;
-        var panel = window.Panel("Panel", Place.Center(0, 40, 936, rows * Up + 150), "メニュー");
+        var panel = window.Panel("Panel", Place.Center(0, 40, 936, rows * Up + 150));
+        // Between the buttons at the corners.
+        panel.Sign("Sign", Place.At(0.5f, 1, 0, 44, 456, 124), "メニュー");
         WideWindow(panel, 0.5f, -460);
         menu.menuHeader = panel.Transition(Moves.Of("in", [.. Moves.RiseIn(500).Tweens, new TweenDataPlayerListTrigger { TargetTag = Tiles, Curve = Curve.Linear(0.06f, 0, 0.42f, 1) }]), Moves.SinkOut(500));
         panel.CloseButton().Calls(menu.OnClickClose).Marked(MarkerName.MainUI_Button_CloseMenu);

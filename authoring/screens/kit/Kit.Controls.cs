@@ -51,6 +51,23 @@ public static partial class Kit
         return list;
     }
 
+    /// <summary>Numbers to be turned with a finger, three of them in view.</summary>
+    public static UINumberWheel NumberWheel(this SceneObject parent, string name, Place place)
+    {
+        var size = place.Size with { Y = place.Size.Y / UINumberWheel.Rows };
+        var well = parent.Surface(name, place, "well").Owner;
+        well.Surface("Middle", Place.Center(0, 0, size.X - 8, size.Y + 8), "card").TouchTarget = false;
+        var wheel = well.List<UINumberWheel>("Numbers", Place.Fill(), spacing: 0, margin: 0);
+        (wheel.Limit, wheel.m_IsWrap, wheel.m_IsSnap, wheel.m_SnapAnchor) = (ScrollLimit.Unrestricted, true, true, wheel.Owner.Box("Rest", Place.Center(0, 0, 0, 0)).RectTransform);
+        var owner = wheel.m_OriginalCell = well.Box("Number", Place.Center(0, 0, size.X, size.Y));
+        var cell = owner.Add<UINumberWheelCell>();
+        cell.numberText = owner.Text("Text", Place.Fill(), "", Style.Number.Centered() with { Size = 48 });
+        owner.Add<TouchArea>();
+        owner.Add<Button>().Felt().Calls(cell.OnClick);
+        owner.SetActive(false);
+        return wheel;
+    }
+
     static T Scroll<T>(this SceneObject parent, string name, Place place) where T : ScrollView, new()
     {
         var view = parent.Box(name, place);
@@ -70,7 +87,22 @@ public static partial class Kit
         return fill;
     }
 
-    /// <summary>The same with a fill that grows and shrinks softly. Its place has a width of its own.</summary>
+    /// <summary>Pictures that fill one after the other, from the left.</summary>
+    public static UIMultiIconGauge IconGauge(this SceneObject parent, string name, Place place, int count, float size, string empty, string full)
+    {
+        var gauge = parent.Box(name, place).Add<UIMultiIconGauge>();
+        gauge.gaugeIconRoot = gauge.Owner;
+        for (var i = 0; i < count; i++)
+        {
+            var box = gauge.Owner.Box($"Step{i}", Place.At(0, 0.5f, i * (size + 6), 0, size, size));
+            var step = box.Add<UIMultiIconGaugeIcon>();
+            (step.backGround, step.fillImage) = (box.Picture("Empty", Place.Fill(), Icons.Get(empty)), box.Picture("Full", Place.Fill(), Icons.Get(full)));
+            step.fillImage.Kind = ImageKind.Filled;
+        }
+        return gauge;
+    }
+
+    /// <summary>A bar with a fill that grows and shrinks softly. Its place has a width of its own.</summary>
     public static UISlider Slider(this SceneObject parent, string name, Place place)
     {
         var track = parent.Surface(name, place, "track");

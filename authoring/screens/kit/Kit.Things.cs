@@ -85,7 +85,7 @@ public static partial class Kit
 
         SceneObject Tag(string tag, Color color, string text)
         {
-            var plate = owner.Plate(tag, Place.At(0, 1, -12, 14, 124, 42), text, color).Owner.Transform.Parent!.Owner;
+            var plate = owner.Plate(tag, Place.At(0, 1, -12, 14, 152, 46), text, color).Owner.Transform.Parent!.Owner;
             plate.SetActive(false);
             return plate;
         }

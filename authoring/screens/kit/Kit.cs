@@ -2,6 +2,8 @@ using Engine;
 using Engine.Rendering;
 using Engine.Text;
 using Engine.UI;
+using Mewkin2;
+using Multilingual;
 using UI.TweenAnimation;
 using Vorneth.CanvasUIExtension;
 
@@ -55,6 +57,18 @@ public static partial class Kit
         var label = parent.Box(name, place).Add<Label>();
         (label.Text, label.Style, label.Color, label.TouchTarget) = (text, style, color ?? Style.Ink, false);
         return label;
+    }
+
+    /// <summary>
+    /// Fixed words, in the label of this object or below it. Screens come with the program and texts from the server: one that is
+    /// corrected there takes the place of what the screen was made with. Not for a label that the screen's code writes.
+    /// </summary>
+    public static T Says<T>(this T part, Enum id) where T : Component
+    {
+        var replacer = part.Owner.Find<Label>(inactive: true)!.Owner.Add<TextReplacer>();
+        (replacer.category, replacer.key) = (Enum.Parse<Category>(id.GetType().Name["TextId".Length..]), Convert.ToInt32(id));
+        replacer.Get<Label>()!.Text = ContentBuild.Get<TextSet>(TextSetLoader.CreatePath(Language.Japanese, replacer.category)).Get(replacer.key)!;
+        return part;
     }
 
     /// <summary>For the few large words that are a feast: white at the top, golden below.</summary>

@@ -58,7 +58,7 @@ sealed class LotteryDialogs : IContent
         var well = panel.Surface("Well", Place.Fill(28, 208, 28, 236), "well").Owner;
         dialog.scrollView = well.GridList("Prizes", Place.Fill(8, 8, 8, 8), columns, left: 8, spacing: 12);
         dialog.cellTemplate = MakePrize(well);
-        dialog.rateButtonObj = panel.Button("Odds", Place.At(0.5f, 0, 0, 56, 480, 120), Style.Calm, TextIdLotteryUI.Lottery_WebViewTitle_OfferRate.Word(), Icons.Get("help")).Calls(dialog.OnClickRate).Owner;
+        dialog.rateButtonObj = panel.Button("Odds", Place.At(0.5f, 0, 0, 56, 480, 120), Style.Calm, "", Icons.Get("help")).Says(TextIdLotteryUI.Lottery_WebViewTitle_OfferRate).Calls(dialog.OnClickRate).Owner;
 
         static Image Ball(SceneObject holder) => holder.Picture("Ball", Place.Center(0, 0, 88, 88), null);
     }

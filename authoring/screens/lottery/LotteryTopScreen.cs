@@ -122,9 +122,9 @@ sealed class LotteryTopScreen : IContent
     {
         var row = holder.Box("Links", Place.Bottom(WindowLinksFrom, 96, 24));
         var small = holder.Box("SmallPrint", Place.Bottom(76, 72, 24));
-        Print("Odds", TextIdLotteryUI.Lottery_WebViewTitle_OfferRate.Word(), 0).Calls(lottery.OnOfferRate);
-        Print("Fund", TextIdSetting.System_Information_Fund.Word(), 1).Calls(lottery.OnFund);
-        Print("Payments", TextIdSetting.System_Information_Commercial.Word(), 2).Calls(lottery.OnCommercial);
+        Print("Odds", TextIdLotteryUI.Lottery_WebViewTitle_OfferRate, 0).Calls(lottery.OnOfferRate);
+        Print("Fund", TextIdSetting.System_Information_Fund, 1).Calls(lottery.OnFund);
+        Print("Payments", TextIdSetting.System_Information_Commercial, 2).Calls(lottery.OnCommercial);
         Link("Prizes", TextIdLotteryUI.DetailDialog_Title.Word(), "present", 0).Calls(lottery.OnClickOpenLotteryDetailDialog);
         Link("News", "おしらせ", "news", 1).Calls(lottery.OnNews);
         lottery.scheduleButtonRoot = Link("Schedule", "よてい", "clock", 2).Calls(lottery.OnSchedule).Owner;
@@ -137,9 +137,9 @@ sealed class LotteryTopScreen : IContent
             return button;
         }
 
-        Button Print(string name, string words, int index)
+        Button Print(string name, Enum words, int index)
         {
-            var label = small.Text(name, Place.At(index / 2f, 0.5f, 0, 0, 308, 72), words, Style.Small.Centered() with { Size = 26 }, Style.Faint);
+            var label = small.Text(name, Place.At(index / 2f, 0.5f, 0, 0, 308, 72), "", Style.Small.Centered() with { Size = 26 }, Style.Faint).Says(words);
             label.TouchTarget = true;
             return label.Owner.Add<Button>().Heard();
         }
@@ -177,7 +177,7 @@ sealed class LotteryTopScreen : IContent
         var hint = top.Box("NoTickets", new Place(new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0.5f), new Vector2(0, 420), new Vector2(760, 120)));
         // On the panel there, too.
         hint.Add<WideWindowPlace>().widePosition = -160;
-        hint.Balloon("Words", Place.Fill(), TextIdLotteryUI.TicketLessAlert.Word(), null);
+        hint.Balloon("Words", Place.Fill(), "", null).Says(TextIdLotteryUI.TicketLessAlert);
         var player = hint.Add<SimpleTweenSequencePlayer>();
         (player.list, player.isPlayOnEnable) = ([Moves.Hint(2f)], false);
         hint.SetActive(false);

@@ -58,6 +58,6 @@ sealed class ClothesScreens : IContent
         dialog.nameText = card.Text("Name", Place.Fill(206, 20, 210, 20), "", Style.Body with { Size = 40 });
         card.Picture("Bag", Place.At(1, 0.5f, -130, 0, 64, 64), Icons.Get("bag"));
         dialog.itemAmount = card.Amount("Amount", Place.At(1, 0.5f, -30, 0, 100, 64), Style.Number with { Size = 36 });
-        dialog.grid = MewkinLists.MewkinGrid(panel.Box("Who", Place.Fill(-8, 0, -8, 290)), bottom: 120, left: 16);
+        dialog.grid = MewkinLists.MewkinGrid(panel.Box("Who", Place.Fill(-8, 0, -8, 290)), bottom: 120, left: 10);
     }
 }

@@ -79,16 +79,7 @@ sealed class MewkinCard : IContent
         item.ctgryBg.TouchTarget = false;
         item.categoryIcon = row.ThingIcon<UIThumbnailBase>("Icon", Place.At(0, 0.5f, 30, 0, 64, 64));
         item.paramNameText = row.Text("Name", Place.At(0, 0.5f, 102, 0, 190, 60), "", Style.Body with { Wrap = false }, Style.OnDark);
-        item.multiIconGauge = row.Box("Gauge", Place.At(0, 0.5f, 322, 0, Steps * 66, 64)).Add<UIMultiIconGauge>();
-        item.multiIconGauge.gaugeIconRoot = item.multiIconGauge.Owner;
-        for (var i = 0; i < Steps; i++)
-        {
-            var box = item.multiIconGauge.Owner.Box($"Step{i}", Place.At(0, 0.5f, i * 66, 0, 60, 60));
-            var step = box.Add<UIMultiIconGaugeIcon>();
-            step.backGround = box.Picture("Empty", Place.Fill(), Icons.Get("star-empty"));
-            step.fillImage = box.Picture("Full", Place.Fill(), Icons.Get("star"));
-            step.fillImage.Kind = ImageKind.Filled;
-        }
+        item.multiIconGauge = row.IconGauge("Gauge", Place.At(0, 0.5f, 322, 0, Steps * 66, 64), Steps, 60, "star-empty", "star");
         item.currentPointText = row.Text("Points", Place.At(1, 0.5f, -116, 0, 90, 60), "", Style.Number with { Size = 36 });
         item.maxPointText = row.Text("Most", Place.At(1, 0.5f, -24, 0, 84, 60), "", Style.Small with { Align = TextAlign.Right }, Style.Faint);
         item.paramUpText = row.Text("Up", Place.At(1, 1, -20, 12, 90, 44), "", Style.Small, Style.Go.Bottom);

@@ -37,15 +37,15 @@ sealed class ProfileCard : IContent
         dialog.detailMewkinName = Name(panel, new Place(new Vector2(0, 1), Vector2.One, new Vector2(0, 1), new Vector2(372, -100), new Vector2(-428, 116)));
         dialog.rarity = panel.Picture("Rarity", Place.At(0, 1, 372, -228, 84, 84), null);
         dialog.detailMewkinName.heartMax = panel.Picture("Heart", Place.At(0, 1, 470, -228, 84, 84), Icons.Get("heart")).Owner;
-        dialog.detailMewkinName.lockToggle = panel.LockToggle("Lock", Place.At(0, 1, 570, -218, 116, 108));
-        dialog.detailMewkinName.jobName = panel.Plate("Kind", Place.At(0, 1, 650, -316, 190, 64), "", Style.Sea);
+        dialog.detailMewkinName.lockToggle = panel.LockToggle("Lock", Place.At(1, 1, -56, -218, 116, 108));
+        dialog.detailMewkinName.jobName = panel.Plate("Kind", Place.At(0, 1, 372, -324, 240, 64), "", Style.Sea);
         dialog.detailMewkinName.paramTag = dialog.detailMewkinName.jobName.Transform.Parent!.Owner.Get<Image>();
-        dialog.workingImage = panel.Plate("Working", Place.At(0, 1, 372, -316, 260, 64), TextIdFacilityAndExpedition.IgnoreType_0.Word(), Style.Sea).Owner.Transform.Parent!.Owner;
+        dialog.workingImage = panel.Plate("Working", Place.At(1, 1, -56, -324, 250, 64), TextIdFacilityAndExpedition.IgnoreType_0.Word(), Style.Sea).Owner.Transform.Parent!.Owner;
         dialog.personality = Line(panel, 0, "cat-happy");
         dialog.favoriteItem = Line(panel, 1, "star");
         dialog.meetAt = Line(panel, 2, "paw");
         dialog.flavorText = panel.Balloon("Phrase", Place.Bottom(208, 150, 56), "", tailAt: null);
-        dialog.meetButton = panel.Button("Meet", Place.At(0.5f, 0, 0, 56, 460, 120), Style.Go, TextIdGame.ItemDetail_Button_Meet.Word(), Icons.Get("heart")).Calls(dialog.OnClickMeet);
+        dialog.meetButton = panel.Button("Meet", Place.At(0.5f, 0, 0, 56, 460, 120), Style.Go, "", Icons.Get("heart")).Says(TextIdGame.ItemDetail_Button_Meet).Calls(dialog.OnClickMeet);
     }
 
     /// <summary>A field for the name with a pencil beside it.</summary>

@@ -54,7 +54,7 @@ sealed class MissionDialogs : IContent
         var panel = dialog.window.Owner;
         dialog.m_Transition = panel.PopTransition();
         var content = dialog.content = panel.Add<UIMissionContent>();
-        var row = panel.Box("Rewards", Place.Center(0, 60, 800, 240));
+        var row = panel.Box("Rewards", Place.Center(0, 72, 800, 240));
         var line = row.Add<HorizontalLayout>();
         (line.Spacing, line.Align) = (24, new Vector2(0.5f));
         var reward = panel.Add<UIMissionContentPartReward>();
@@ -62,10 +62,10 @@ sealed class MissionDialogs : IContent
         var others = panel.Add<UIMissionContentPartOtherRewards>();
         others.rewards = [.. Enumerable.Range(2, 3).Select(i => row.MissionReward($"Reward{i}", Place.Center(0, 0, 150, 150)))];
         var words = panel.Add<UIMissionContentPartRewardDialogText>();
-        words.rewardText = panel.Text("Words", Place.Bottom(172, 100, 56), "", Style.Body.Centered());
+        words.rewardText = panel.Text("Words", Place.Bottom(184, 100, 56), "", Style.Body.Centered());
         content.parts = [reward, others, words];
         dialog.expAnimationStartTrans = reward.rewards[0].Transform;
-        panel.Button("Ok", Place.At(0.5f, 0, 0, 36, 420, 116), Style.Go, "やったね！").Calls(dialog.OnClickOK);
+        panel.Button("Ok", Place.At(0.5f, 0, 0, 52, 420, 116), Style.Go, "やったね！").Calls(dialog.OnClickOK);
     }
 
     static void MakeRewards(SceneObject top, UIMissionRewardMultiDialog dialog)
@@ -75,9 +75,9 @@ sealed class MissionDialogs : IContent
         (dialog.textTitle, dialog.window.headerText) = (dialog.window.headerText!, null);
         var panel = dialog.window.Owner;
         dialog.m_Transition = panel.PopTransition();
-        dialog.scrollView = panel.List("List", Place.Fill(32, 172, 32, 96), spacing: 16);
+        dialog.scrollView = panel.List("List", Place.Fill(32, 188, 32, 96), spacing: 16);
         dialog.cellTemplate = MakeCell(panel);
-        panel.Button("Ok", Place.At(0.5f, 0, 0, 36, 420, 116), Style.Go, "やったね！").Calls(dialog.OnClickOK);
+        panel.Button("Ok", Place.At(0.5f, 0, 0, 52, 420, 116), Style.Go, "やったね！").Calls(dialog.OnClickOK);
     }
 
     static UIMissionRewardMultiDialogCell MakeCell(SceneObject panel)

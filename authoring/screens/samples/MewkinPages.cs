@@ -73,7 +73,7 @@ sealed class MewkinPages : IContent
     static SceneObject MakeIcons()
     {
         var top = Kit.New("MewkinIconPage");
-        var panel = top.Panel("Panel", Place.Column(984, 160, 240), "なかまの えしゃしん");
+        var panel = top.SamplePanel("なかまの えしゃしん");
         var grid = panel.Box("Icons", Place.Fill(40, 40, 40, 96)).Add<GridLayout>();
         (grid.CellSize, grid.Spacing) = (new Vector2(208, 250), new Vector2(24, 16));
         for (var i = 0; i < 20; i++)

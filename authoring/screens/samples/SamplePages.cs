@@ -67,3 +67,14 @@ sealed class SamplePages : IContent
         return top;
     }
 }
+
+static class SampleKit
+{
+    /// <summary>For samples that don't scroll: in wide windows all of it is smaller.</summary>
+    public static SceneObject SamplePanel(this SceneObject top, string title)
+    {
+        var panel = top.Panel("Panel", Place.Center(0, 0, 984, 1520), title);
+        panel.Add<Mewkin2.WideWindowScale>();
+        return panel;
+    }
+}

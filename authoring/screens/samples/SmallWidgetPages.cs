@@ -19,7 +19,7 @@ sealed class SmallWidgetPages : IContent
     static SceneObject MakeWords()
     {
         var top = Kit.New("WordsPage");
-        var panel = top.Panel("Panel", Place.Column(984, 240, 180), "ことばと かず");
+        var panel = top.SamplePanel("ことばと かず");
         AddInsertedIcon(panel.Box("Inserted", Place.Top(110, 84, 60)));
 
         var shrinking = Field("Shrinking", 220).Text("Text", Place.Center(0, 0, 780, 60), "ふわふわミルクパンと 野いちごジャムの とくべつおやつセット（10こ いり）", Style.Body.Centered() with { Wrap = false, Overflow = TextOverflow.Show });
@@ -76,7 +76,7 @@ sealed class SmallWidgetPages : IContent
     static SceneObject MakeMoves()
     {
         var top = Kit.New("MovesPage");
-        var panel = top.Panel("Panel", Place.Column(984, 240, 180), "うごく しるし");
+        var panel = top.SamplePanel("うごく しるし");
 
         var badges = panel.Box("Badges", Place.Top(130, 150, 60)).Add<HorizontalLayout>();
         (badges.Spacing, badges.Align) = (60, new Vector2(0.5f));
@@ -100,7 +100,7 @@ sealed class SmallWidgetPages : IContent
         foreach (var icon in (string[])["fishing", "map", "music"])
             pale.Owner.Thumb(icon, Place.Center(0, 0, 140, 140), Icons.Get(icon));
         pale.Owner.Add<UIImageGroup>();
-        AddEdges(top);
+        EdgePull.Make(top);
         return top;
     }
 
@@ -110,25 +110,5 @@ sealed class SmallWidgetPages : IContent
         share.backGround = owner.Picture("Empty", Place.Fill(), Icons.Get("heart"), new Color(0.35f, 0.3f, 0.45f, 0.25f));
         share.fillImage = owner.Picture("Full", Place.Fill(), Icons.Get("heart"));
         share.fillImage.Kind = ImageKind.Filled;
-    }
-
-    /// <summary>In the order of the edges.</summary>
-    static void AddEdges(SceneObject top)
-    {
-        var pull = top.Add<UIScreenPull>();
-        (float X, float Y)[] edges = [(0.5f, 1), (0.5f, 0), (0, 0.5f), (1, 0.5f)];
-        var parts = edges.Select((edge, i) =>
-        {
-            var owner = top.Box($"Edge{i}", Place.At(edge.X, edge.Y, (0.5f - edge.X) * 60, (0.5f - edge.Y) * 60, 150, 150));
-            var gauge = owner.Picture("Gauge", Place.Fill(), null).Owner.Add<FrameSpriteChanger>();
-            gauge.sprites = [.. ((string[])["star-empty", "star"]).Select(Icons.Get)];
-            gauge.Get<Image>()!.Enabled = false;
-            var icon = owner.Picture("Icon", Place.Fill(24, 24, 24, 24), null);
-            icon.Enabled = false;
-            var player = owner.Add<SimpleTweenSequencePlayer>();
-            (player.list, player.isPlayOnEnable) = ([CommonMoves.Get(CommonMoves.PopIn), CommonMoves.Get(CommonMoves.PopIn), CommonMoves.Get(CommonMoves.PopOut)], false);
-            return (icon, gauge, player);
-        }).ToArray();
-        (pull.icons, pull.gauges, pull.tweenSequencePlayers) = ([.. parts.Select(static part => part.icon)], [.. parts.Select(static part => part.gauge)], [.. parts.Select(static part => part.player)]);
     }
 }

@@ -18,7 +18,7 @@ sealed class WidgetPages : IContent
     static SceneObject MakeRewards()
     {
         var top = Kit.New("RewardsPage");
-        var panel = top.Panel("Panel", Place.Column(984, 300, 220), "ごほうび");
+        var panel = top.SamplePanel("ごほうび");
         var grid = panel.Box("Rewards", Place.Top(110, 900, 60)).Add<GridLayout>();
         (grid.CellSize, grid.Spacing) = (new Vector2(196, 196), new Vector2(24, 36));
         for (var i = 0; i < 16; i++)
@@ -33,7 +33,7 @@ sealed class WidgetPages : IContent
     static SceneObject MakeAmounts()
     {
         var top = Kit.New("AmountsPage");
-        var panel = top.Panel("Panel", Place.Column(984, 300, 220), "かずと じかん");
+        var panel = top.SamplePanel("かずと じかん");
         Line("もっている かず", 100).Amount("Enough", Place.At(1, 0.5f, 0, 0, 420, 64), Style.Number);
         Line("たりない かず", 190).Amount("Lacking", Place.At(1, 0.5f, 0, 0, 420, 64), Style.Number);
         Line("ふえていく かず", 280).Amount("Counting", Place.At(1, 0.5f, 0, 0, 420, 64), Style.Number);

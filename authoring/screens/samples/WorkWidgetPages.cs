@@ -14,7 +14,7 @@ sealed class WorkWidgetPages : IContent
     static SceneObject MakePage()
     {
         var top = Kit.New("WorkPage");
-        var panel = top.Panel("Panel", Place.Column(984, 300, 220), "しごとと かざり");
+        var panel = top.SamplePanel("しごとと かざり");
         AddMood(panel.Box("Good", Place.At(0, 1, 70, -110, 400, 330)));
         AddMood(panel.Box("Bad", Place.At(1, 1, -70, -110, 400, 330)));
         AddCount(panel, "Enough", 70);

@@ -36,21 +36,28 @@ sealed class AccountScreens : IContent
 
     static void MakeRegister(SceneObject top, UIAccountRegister screen)
     {
-        (screen.window, screen.transition) = top.Dialog(new Vector2(Style.SmallFrame.X, 1200), "");
+        (screen.window, screen.transition) = top.GrowingDialog(Style.SmallFrame.X, "");
         var panel = screen.window.Owner;
         screen.gameServiceParent = panel.Box("Service", Place.Fill());
         screen.gameServiceParent.SetActive(false);
-        screen.migrationNumberParent = panel.Box("Migration", Place.Fill(56, 56, 56, 96));
-        var page = screen.migrationNumberParent;
-        page.Picture("Island", Place.At(0.5f, 1, 0, 0, 190, 190), Icons.Get("island"));
-        page.Text("How", Place.Top(200, 150), "番号と パスワードを\nあたらしい コンピューターの タイトルで 入れると、\nこの島が そっくり ひっこします。", Style.Small.Centered());
-        var note = page.Box("Note", Place.Top(364, 160));
-        screen.migrationNumberText = note.Text("Number", Place.Fill(20, 72, 20, 16), "", Style.Body.Centered() with { Size = 38 });
-        screen.expireAtText = note.Text("Until", Place.Fill(20, 16, 20, 92), "", Style.Small.Centered(), Style.Faint);
-        screen.fileText = page.Text("File", Place.Top(544, 190), "", Style.Small.Centered());
-        screen.folderButton = page.Button("Folder", Place.At(0.5f, 0, 0, 148, 460, 124), Style.No, "フォルダーを ひらく").Calls(screen.OnClickFolder);
-        screen.createMigrationNumberButton = page.Button("Create", Place.At(0.5f, 0, 0, 0, 460, 124), Style.Go, TextIdAccountRegister.AccountMigrationNumberCreate.Word()).Calls(screen.OnClickCreateMigrationNumber);
-        screen.copyMigrationNumberButton = page.Button("Copy", Place.At(0.5f, 0, 0, 0, 460, 124), Style.Calm, TextIdAccountRegister.AccountMigrationNumberCopy.Word()).Calls(screen.OnClickCopyMigrationNumber);
+        var page = screen.migrationNumberParent = panel.Box("Migration", Place.Fill());
+        page.Column(Vector4.Zero, 28);
+        page.Line("Picture", 180).Picture("Island", Place.Center(0, 0, 190, 190), Icons.Get("island"));
+        page.Paragraph("How", "番号と パスワードを\nあたらしい コンピューターの タイトルで 入れると、\nこの島が そっくり ひっこします。", Style.Small.Centered());
+        screen.migrationNumberText = page.Paragraph("Number", "", Style.Body.Centered() with { Size = 38 });
+        screen.expireAtText = page.Paragraph("Until", "", Style.Small.Centered(), Style.Faint);
+        screen.fileText = page.Paragraph("File", "", Style.Small.Centered());
+        screen.folderButton = Way("Folder", Style.No, "フォルダーを ひらく").Calls(screen.OnClickFolder);
+        screen.createMigrationNumberButton = Way("Create", Style.Go).Says(TextIdAccountRegister.AccountMigrationNumberCreate).Calls(screen.OnClickCreateMigrationNumber);
+        screen.copyMigrationNumberButton = Way("Copy", Style.Calm).Says(TextIdAccountRegister.AccountMigrationNumberCopy).Calls(screen.OnClickCopyMigrationNumber);
+
+        // One that isn't needed leaves no gap.
+        Button Way(string name, ButtonKind kind, string text = "")
+        {
+            var button = page.Button(name, Place.Fill(), kind, text);
+            button.Owner.Add<LayoutElement>().Preferred = new Vector2(-1, 124);
+            return button;
+        }
     }
 
     static void MakeSecret(SceneObject top, UIAccountRegisterMigrationNumber screen)

@@ -70,6 +70,7 @@ sealed class ProfileScreens : IContent
         (screen.window, screen.transition) = top.Dialog(new Vector2(Style.MediumFrame.X, 1300), "しゃしんを えらぶ");
         var panel = screen.window.Owner;
         screen.scrollView = panel.GridList("Icons", Place.Fill(32, 210, 32, 96), columns: 4, left: 20, spacing: 16);
+        screen.window.FitsList(screen.scrollView);
         screen.listItem = ContentBuild.Get<Template>(ChoicePath);
         var order = panel.IconButton("Order", Place.At(0, 0, 56, 60, 124, 120), Style.Calm, Icons.Get("up")).Calls(screen.OnClickedSortOrder).Owner.FindByName("Icon")!;
         (screen.sortAscending, screen.sortDescending) = (order, order.Transform.Parent!.Owner.Picture("Down", Place.Center(0, 0, 84, 84), Icons.Get("down")).Owner);

@@ -118,10 +118,12 @@ sealed class SettingScreens : IContent
 
     static void MakeInquiry(SceneObject top, UISettingInquiryDialog screen)
     {
-        var panel = Frame(top, screen, new(Style.SmallFrame.X, 640));
+        var panel = Frame(top, screen, new(Style.SmallFrame.X, 790));
         panel.Picture("Letter", Place.At(0.5f, 1, 0, -84, 160, 160), Icons.Get("mail"));
-        screen.inquiryButtonText = panel.Button("Question", Place.At(0.5f, 0, 0, 214, 640, 124), Style.Calm, "").Calls(screen.OnClickInquiryButton).Owner.FindByName("Text")!.Get<Label>()!;
-        screen.requestButtonText = panel.Button("Wish", Place.At(0.5f, 0, 0, 64, 640, 124), Style.Go, "").Calls(screen.OnClickRequestButton).Owner.FindByName("Text")!.Get<Label>()!;
+        screen.inquiryButtonText = panel.Button("Question", Place.At(0.5f, 0, 0, 364, 640, 124), Style.Calm, "").Calls(screen.OnClickInquiryButton).Owner.FindByName("Text")!.Get<Label>()!;
+        screen.requestButtonText = panel.Button("Wish", Place.At(0.5f, 0, 0, 214, 640, 124), Style.Go, "").Calls(screen.OnClickRequestButton).Owner.FindByName("Text")!.Get<Label>()!;
+        var who = panel.Button("Who", Place.At(0.5f, 0, 0, 64, 640, 124), Style.No, "ユーザーID").Owner.Add<OpenUIButton>();
+        (who.button, who.action) = (who.Get<Button>()!, nameof(UIOpen.OpenAccountUserID));
     }
 
     static void MakeLetter(SceneObject top, UISettingInquiry_RequestFormDialog screen)

@@ -24,14 +24,16 @@ sealed class MoneyDialogs : IContent
     static void MakeBirthday(SceneObject top, UIAgeVerificationInputDialog dialog)
     {
         const int brackets = 2;
-        (dialog.window, dialog.transition) = top.Dialog(new Vector2(Style.MediumFrame.X, 940), "");
+        (dialog.window, dialog.transition) = top.Dialog(new Vector2(Style.MediumFrame.X, 1170), "");
         var panel = dialog.window.Owner;
         panel.Text("Question", Place.Top(104, 60, 60), "いつ 生まれましたか？", Style.Body.Centered() with { Size = 44 });
         dialog.yearInputText = Number("Year", -200, 300, "2000", 4);
         panel.Text("YearWord", Place.At(0.5f, 1, -12, -204, 60, 100), "年", Style.Body.Centered());
         dialog.monthInputText = Number("Month", 130, 190, "1", 2);
         panel.Text("MonthWord", Place.At(0.5f, 1, 262, -204, 60, 100), "月", Style.Body.Centered());
-        var table = panel.Surface("Limits", Place.Top(346, 260, 60), "well").Owner;
+        dialog.yearWheel = panel.NumberWheel("Years", Place.At(0.5f, 1, -200, -324, 300, 288));
+        dialog.monthWheel = panel.NumberWheel("Months", Place.At(0.5f, 1, 130, -324, 190, 288));
+        var table = panel.Surface("Limits", Place.Top(660, 260, 60), "well").Owner;
         table.Text("Heading", Place.Top(16, 50, 32), "ひと月に つかえる お金", Style.Small.Centered(), Style.Faint);
         dialog.purchaseAgeTexts = [.. Enumerable.Range(0, brackets).Select(i => table.Text($"Age{i}", Place.At(0, 1, 40, -78 - i * 80, 340, 64), "", Style.Body))];
         dialog.purchaseLimitationTexts = [.. Enumerable.Range(0, brackets).Select(i => table.Text($"Limit{i}", Place.At(1, 1, -40, -78 - i * 80, 400, 64), "", Style.Number with { Size = 36 }))];
@@ -62,7 +64,7 @@ sealed class MoneyDialogs : IContent
     static void MakePayment(SceneObject top, UIContinuousBuyConfirm dialog)
     {
         top.Dim();
-        var panel = top.Panel("Window", Place.Center(0, 0, 888, 800), TextIdCommon.CommonDialogTitle.Word());
+        var panel = top.Panel("Window", Place.Center(0, 0, 888, 830), TextIdCommon.CommonDialogTitle.Word());
         dialog.m_Transition = panel.PopTransition();
         dialog.icon = panel.FramedIcon("Thing", Place.At(0.5f, 1, 0, -104, 230, 230));
         var words = panel.Box("Words", Place.Top(356, 72, 60));
@@ -98,11 +100,11 @@ sealed class PassDialogs : IContent
 {
     public void Declare(ContentList list)
     {
-        list.Screen<UISubscriptionStoreBonus>(UISubscriptionStoreBonus.AssetPath, static (top, dialog) => Make(top, dialog, 760));
+        list.Screen<UISubscriptionStoreBonus>(UISubscriptionStoreBonus.AssetPath, static (top, dialog) => Make(top, dialog, 680));
         list.Screen<UISubscriptionLoginBonus>(UISubscriptionLoginBonus.AssetPath, static (top, dialog) =>
         {
-            const float scale = 0.72f;
-            var panel = Make(top, dialog, 1240);
+            const float scale = 0.76f;
+            var panel = Make(top, dialog, 1270);
             var (days, cell) = (panel.Box("Days", Place.Fill(40, 190, 40, 460)).Add<GridLayout>(), LoginBonusScreen.PlainCell(panel));
             // Small cells leave gaps of their own.
             (days.CellSize, days.Spacing) = (cell.RectTransform.SizeDelta, new Vector2(18) - (1 - scale) * cell.RectTransform.SizeDelta);
@@ -119,7 +121,7 @@ sealed class PassDialogs : IContent
         dialog.transition = panel.PopTransition();
         dialog.subscriptionNameText = panel.Text("Name", Place.Top(100, 64, 60), "", Style.Body.Centered() with { Size = 44 });
         dialog.explainText = panel.Text("Words", Place.Top(176, 130, 60), "", Style.Body.Centered());
-        dialog.remainingText = panel.RemainingTime("Left", Place.At(0.5f, 1, 0, -322, 360, 56));
+        dialog.remainingText = panel.RemainingTime("Left", Place.At(0.5f, 1, 70, -322, 280, 56));
         var period = panel.Text("Until", Place.Top(388, 48, 60), "", Style.Small.Centered(), Style.Faint);
         dialog.remainigPeriod = period.Owner.Add<UIRemainingPeriod>();
         dialog.remainigPeriod.timeText = period;

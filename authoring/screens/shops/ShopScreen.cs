@@ -148,6 +148,7 @@ sealed class ShopScreen : IContent
         dim.Owner.Add<Button>().Calls(popup.Close);
         var panel = cover.Panel("Window", Place.Center(0, -40, 888, 1120), "");
         panel.Tag("window");
+        (popup.window, popup.fullHeight, popup.shortHeight) = (panel.RectTransform, panel.RectTransform.SizeDelta.Y, 920);
         popup.sequencePlayer = cover.Add<SimpleTweenSequencePlayer>();
         (popup.sequencePlayer.list, popup.sequencePlayer.isPlayOnEnable) = ([Moves.PopIn("window"), Moves.PopOut("window")], false);
         popup.titleText = panel.FindByName("Title")!.Get<Label>()!;

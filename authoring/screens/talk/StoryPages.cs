@@ -70,6 +70,17 @@ sealed class StoryPages : IContent
         .. things.Select((thing, i) => new StoryScene.Thing(x + thing.X * size, foot - (i == things.Length - 1 ? 165 : 205) * size, thing.Size * size, ModelPicture.OnPage(thing.Model, 0.3f))),
     ];
 
+    /// <summary>Like a picture that somebody holds up.</summary>
+    static TweenDataSequence Sway
+    {
+        get
+        {
+            var sway = Moves.Of("sway", new TweenDataRotateAxis { TargetAxis = Axis.Z, Curve = Moves.Through((0, -0.7f), (2.2f, 0.7f), (4.4f, -0.7f)) });
+            sway.IsLoop = true;
+            return sway;
+        }
+    }
+
     /// <summary>Of a story with this number, in their order.</summary>
     public static string PathOf(TextIdStory text) => $"story/{text}".ToLowerInvariant();
 
@@ -82,7 +93,7 @@ sealed class StoryPages : IContent
             {
                 var top = Kit.New("Page", Place.Fill());
                 top.Add<UIStorySlide>().textId = page.Text;
-                top.Picture("Picture", Place.Fill(), ContentBuild.Get<Sprite>($"{PathOf(page.Text)}_picture"));
+                top.Picture("Picture", Place.Fill(), ContentBuild.Get<Sprite>($"{PathOf(page.Text)}_picture")).Owner.Moving(Sway);
                 return Template.From(top);
             });
         }

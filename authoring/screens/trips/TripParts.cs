@@ -78,7 +78,7 @@ sealed class TripParts : IContent
         dialog.timeSlider = track.Add<UISlider>();
         dialog.timeSlider.gauge = track.Surface("Fill", new Place(new Vector2(0, 0.5f), new Vector2(0, 0.5f), new Vector2(0, 0.5f), new Vector2(4, 0), new Vector2(728, 32)), "fill").Rect;
         dialog.timeSlider.rightOffset = 32;
-        var pay = panel.Button("Pay", Place.Bottom(60, 140, 200), Style.Go, "0", Icons.Get("ruby")).Calls(dialog.OnClickReduceTime);
+        var pay = panel.Button("Pay", Place.Bottom(60, 140, 290), Style.Go, "0", Icons.Get("ruby")).Calls(dialog.OnClickReduceTime);
         dialog.priceSingleText = pay.Owner.FindByName("Text")!.Get<Label>()!;
         return panel;
     }

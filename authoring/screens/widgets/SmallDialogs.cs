@@ -38,8 +38,9 @@ sealed class SmallDialogs : IContent
         dialog.transition = panel.PopTransition();
         panel.Paragraph("Why", "おといあわせの ときに おしらせください。", Style.Small.Centered(), Style.Faint);
         dialog.userNameText = panel.Line("Id", 120).Surface("Well", Place.Fill(), "well").Owner.Text("Text", Place.Fill(24, 8, 24, 8), "", Style.Number.Centered() with { Size = 48 });
+        dialog.userCodeText = panel.Paragraph("Code", "", Style.Number.Centered());
         var buttons = panel.Line("Buttons", 124);
-        buttons.Button("Copy", Place.Center(0, 0, 420, 116), Style.Go, TextIdAccountRegister.AccountMigrationNumberCopy.Word()).Calls(dialog.OnClickCopy);
+        buttons.Button("Copy", Place.Center(0, 0, 460, 116), Style.Go, "なまえを コピー").Calls(dialog.OnClickCopy);
         dialog.doneCopyTextObj = buttons.Plate("Done", Place.At(1, 1, 0, 30, 260, 52), "コピーしました", Style.Leaf).Owner.Transform.Parent!.Owner;
     }
 
@@ -57,6 +58,7 @@ sealed class SmallDialogs : IContent
         (screen.window, screen.transition) = top.Dialog(new Vector2(Style.MediumFrame.X, 1300), "");
         var panel = screen.window.Owner;
         screen.scrollView = panel.List("Tickets", Place.Fill(36, 220, 36, 84));
+        screen.window.FitsList(screen.scrollView);
         screen.listItem = ContentBuild.Get<Template>(TicketPath);
         screen.textCaution = panel.Text("Caution", Place.Bottom(36, 160, 64), "", Style.Small, Style.Faint);
     }
@@ -69,6 +71,7 @@ sealed class SmallDialogs : IContent
         cell.icon = top.Picture("Icon", Place.At(0, 0.5f, 28, 0, 112, 112), null);
         cell.icon.KeepAspect = true;
         top.Text("Left", Place.Fill(172, 76, 240, 16), "のこり", Style.Body);
+        cell.itemDetailText = top.Text("Amount", Place.At(1, 0, -36, 16, 200, 56), "", Style.Number, Style.Mark);
         cell.textRemainTime = top.Text("Remaining", Place.Fill(400, 76, 36, 16), "", Style.Number);
         cell.textRemainDetailTime = top.Text("Until", Place.Fill(172, 20, 36, 84), "", Style.Small, Style.Faint);
         return top;
@@ -80,9 +83,9 @@ sealed class SmallDialogs : IContent
         dialog.window = top.Frame(new Vector2(Style.SmallFrame.X, 900), "");
         var panel = dialog.window.Owner;
         dialog.m_Transition = panel.PopTransition();
-        dialog.scrollView = panel.List("Sorts", Place.Fill(36, 170, 36, 84));
+        dialog.scrollView = panel.List("Sorts", Place.Fill(36, 190, 36, 84));
         dialog.listItem = ContentBuild.Get<Template>(SortPath);
-        panel.Button("Ok", Place.At(0.5f, 0, 0, 32, 420, 116), Style.Go, "きめる").Calls(dialog.window.OnClickOk);
+        panel.Button("Ok", Place.At(0.5f, 0, 0, 52, 420, 116), Style.Go, "きめる").Calls(dialog.window.OnClickOk);
     }
 
     static SceneObject MakeSort()
@@ -133,9 +136,9 @@ sealed class SmallDialogs : IContent
         var (rest, chosen) = (dialog.tabRoot.tabs[1].inactiveRoot!, dialog.tabRoot.tabs[1].activeRoot!);
         (dialog.filterTabTitleInactiveSelectText, dialog.filterTabTitleInactiveSelectIcon) = Title(rest);
         (dialog.filterTabTitleActiveSelectText, dialog.filterTabTitleActiveSelectIcon) = Title(chosen);
-        dialog.scrollView = panel.List("Choices", Place.Fill(36, 170, 36, 236));
+        dialog.scrollView = panel.List("Choices", Place.Fill(36, 190, 36, 236));
         dialog.listItem = ContentBuild.Get<Template>(SortFilterPath);
-        panel.Button("Ok", Place.At(0.5f, 0, 0, 32, 420, 116), Style.Go, "きめる").Calls(dialog.window.OnClickOk);
+        panel.Button("Ok", Place.At(0.5f, 0, 0, 52, 420, 116), Style.Go, "きめる").Calls(dialog.window.OnClickOk);
 
         static (Label Text, Image Icon) Title(SceneObject tab)
         {

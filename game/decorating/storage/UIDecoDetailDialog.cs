@@ -33,6 +33,9 @@ public sealed class UIDecoDetailDialog : UIThingDetailDialog<UIDecoDetailDialog.
     /// <summary>Mewkins play with it.</summary>
     public SceneObject playableMark = null!;
 
+    /// <summary>Leads to the chances that they find something there.</summary>
+    public SceneObject rewardRateRoot = null!;
+
     /// <summary>Where the others stand.</summary>
     public UIDecoDetailUseAreaListItem[] useAreas = [];
 
@@ -57,11 +60,15 @@ public sealed class UIDecoDetailDialog : UIThingDetailDialog<UIDecoDetailDialog.
         sizeText.Text = $"{(deco.ObjectSize.X + 1) / 2} × {(deco.ObjectSize.Y + 1) / 2}";
         itemAmountRemaining.Text = this.param.IsShowBag ? $"{owned?.Amount ?? 0}" : $"{owned?.UsableAmount ?? 0} / {owned?.Amount ?? 0}";
         playableMark.SetActiveCheck(deco.HasMotion);
+        rewardRateRoot.SetActiveCheck(deco.IsDropReward);
         for (var i = 0; i < useAreas.Length; i++)
             useAreas[i].UpdateData(owned is { UseAmount: > 0, Detail: { } uses } ? uses.ElementAtOrDefault(i) : null);
         OfferToBuild(this.param.OnClickBuild is not null, owned is { UsableAmount: > 0 });
         return null;
     }
+
+    public void OnClickRewardRate()
+        => Stacker!.Push<UIDecoRewardRateDialog>(UIDecoRewardRateDialog.AssetPath, new AppUIStackerDefaultParam { enableFader = true, canHideAnimation = false, canHideCallback = false });
 
     public void OnClickBuild() => param.OnClickBuild?.Invoke(param.UserDeco!);
 }

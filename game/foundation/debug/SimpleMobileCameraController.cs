@@ -4,7 +4,8 @@ using Mewkin2;
 namespace Vorneth.Previewer;
 
 /// <summary>
-/// Flies a camera through whatever is being looked at: one finger pans, two pinch to move or swipe together to turn.
+/// Flies a camera through whatever is being looked at: one finger pans, two pinch to move or swipe together to turn. The wheel
+/// comes as a pinch, and a drag with the right button as a twist.
 /// </summary>
 public sealed class SimpleMobileCameraController : Component
 {
@@ -37,9 +38,9 @@ public sealed class SimpleMobileCameraController : Component
             Turn((a.Delta + b.Delta) / 2 / Constant.ScreenDpi);
             return;
         }
-        var before = Vector2.Distance(a.Position - a.Delta, b.Position - b.Delta);
-        var closer = before - Vector2.Distance(a.Position, b.Position);
-        Transform.Position -= Transform.Forward * (closer / Constant.ScreenDpi * moveSpeed);
+        var (before, now) = (a.Position - a.Delta - b.Position + b.Delta, a.Position - b.Position);
+        Transform.Position += Transform.Forward * ((now.Length() - before.Length()) / Constant.ScreenDpi * moveSpeed);
+        Transform.Euler += new Vector3(0, MathF.Atan2(before.X * now.Y - before.Y * now.X, Vector2.Dot(before, now)) / Angles.ToRadians, 0);
     }
 
     void Turn(Vector2 inches)

@@ -6,7 +6,13 @@ public static partial class Utility
 {
     static readonly Color GlobalUIFadeColor = new(0.5f, 0.46f, 0.63f);
 
-    public static bool IsGlobalUIFade { get; private set; }
+    static readonly WeakReference<World?> fadedWorld = new(null);
+
+    public static bool IsGlobalUIFade
+    {
+        get => fadedWorld.TryGetTarget(out var world) && world == World.Current;
+        private set => fadedWorld.SetTarget(value ? World.Current : null);
+    }
 
     /// <summary>Dims the whole interface, so that what is highlighted stands out.</summary>
     public static void StartGlobalUIFade()

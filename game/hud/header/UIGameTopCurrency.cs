@@ -23,6 +23,10 @@ public sealed class UIGameTopCurrency : Component
     public Label amountText = null!;
     public SceneObject? amountNoEnough;
     public SimpleTweenSequencePlayer addAnimation = null!;
+
+    /// <summary>Plays on its own: the counter's motions cut each other short, and would leave the icon bleached.</summary>
+    public SimpleTweenSequencePlayer? flash;
+
     public RectTransform iconTrans = null!;
     public RectTransform textTrans = null!;
     public Button? addButton;
@@ -141,6 +145,7 @@ public sealed class UIGameTopCurrency : Component
         SaveInitialData();
         var rest = iconInitialScale!.Value;
         addAnimation.Play(ADD_CURRENCY_ANIMATION_INDEX);
+        flash?.Play(0);
         addSequence?.Kill();
         addSequence = new TweenSequence()
             .Append(Tweens.FromTo(0f, 1f, addAnimationDuration, share => Grow(rest, share)))

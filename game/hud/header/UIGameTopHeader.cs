@@ -190,6 +190,16 @@ public sealed partial class UIGameTopHeader : GameTopTransitionalUI
     public void OnClickGold() => SwitchInfo(ViewType.Gold);
     public void OnClickToken() => SwitchInfo(ViewType.AreaOpenToken);
 
+    /// <summary>The lottery's screens lie above the island's, and so does the list of its tickets.</summary>
+    public void OnClickLotteryTicket()
+    {
+        if (GetViewData(ViewType.LotteryTicket)?.Root.Get<UIExItemCount>() is not { } tickets || ServerDataManager.I.UserLotteryTicket is not [_, ..] owned || CommonUI.I.Stacker.IsProcessing)
+            return;
+        tickets.OwnerStacker = CommonUI.I.Stacker;
+        tickets.UpdateTicket([.. owned], 0, 0f);
+        tickets.OnClickButton();
+    }
+
     void SwitchInfo(ViewType type)
     {
         if (GetViewData(type) is { CurrencyUI.IsPaidOnly: false } view)

@@ -12,12 +12,15 @@ public sealed class UIAgeVerificationInputDialog : UIQuestion<AppUIStackerDefaul
 {
     public const string AssetPath = "UI/RubyShop/Dialog_Ageverification";
 
-    const int YearLength = 4;
+    const int YearLength = 4, Years = 110, UsualYear = 2000, Months = 12;
 
     public UIWindow window = null!;
     public UITransitionBase transition = null!;
     public Button okBtn = null!;
     public UIInputText yearInputText = null!, monthInputText = null!;
+
+    /// <summary>For whoever has no keys at hand.</summary>
+    public UINumberWheel yearWheel = null!, monthWheel = null!;
 
     /// <summary>A line for each bracket: who, and how much a month.</summary>
     public Label[] purchaseAgeTexts = [], purchaseLimitationTexts = [];
@@ -49,9 +52,28 @@ public sealed class UIAgeVerificationInputDialog : UIQuestion<AppUIStackerDefaul
         window.Setup(TextHolder.I.Get(Category.Common, TextIdCommon.CommonDialogTitle), null, () => Confirm().Forget(), () => OnEscape(null));
         okBtn.Interactable = false;
         yearInputText.OnCallbackEndEdit += (_, text) => Check(yearInputText, enableYear = text.Length == YearLength && NumberOf(text) is > 0);
-        monthInputText.OnCallbackEndEdit += (_, text) => Check(monthInputText, enableMonth = NumberOf(text) is >= 1 and <= 12);
+        monthInputText.OnCallbackEndEdit += (_, text) => Check(monthInputText, enableMonth = NumberOf(text) is >= 1 and <= Months);
+        var thisYear = ServerDataManager.I.Time.Now.Year;
+        Join(yearWheel, yearInputText, thisYear - Years, thisYear, UsualYear);
+        Join(monthWheel, monthInputText, 1, Months, 1);
         SetPurchaseAgeLimitationText();
         return null;
+    }
+
+    /// <summary>What is turned stands in the field, and what is typed stands on the wheel.</summary>
+    static void Join(UINumberWheel wheel, UIInputText input, int first, int last, int shown)
+    {
+        wheel.Setup(first, last, shown);
+        wheel.Chosen += number =>
+        {
+            input.form.SetWithoutEvent($"{number}");
+            input.OnEndEdit();
+        };
+        input.form.Ended.Add(text =>
+        {
+            if (NumberOf(text) is { } typed)
+                wheel.Setup(first, last, typed);
+        });
     }
 
     static int? NumberOf(string text) => int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var number) ? number : null;

@@ -6,6 +6,9 @@ namespace Mewkin2;
 /// <summary>Tickets of one kind that end together.</summary>
 public sealed class UIExItemListItem : ScrollViewItemBase<IExItemData>
 {
+    const int YearsForEver = 10;
+    const string ForEver = "ずっと つかえます";
+
     public Image icon = null!;
     public Label? itemNameText;
     public Label? itemDetailText;
@@ -18,7 +21,9 @@ public sealed class UIExItemListItem : ScrollViewItemBase<IExItemData>
             return false;
         icon.ShowLoaded(ticket.ItemSprite);
         textRemainDetailTime.Text = ticket.ItemExpireAt.ToString("yyyy/M/d HH:mm:ss");
-        textRemainTime.Text = Utility.GetRemainText(ticket.ItemExpireAt);
+        textRemainTime.Text = ticket.ItemExpireAt.Year - ServerDataManager.I.Time.Now.Year > YearsForEver ? ForEver : Utility.GetRemainText(ticket.ItemExpireAt);
+        if (itemDetailText is not null)
+            itemDetailText.Text = $"×{ticket.ItemAmount}";
         return false;
     }
 }

@@ -4,7 +4,7 @@ using Vorneth.CanvasUIExtension;
 
 namespace Mewkin2;
 
-/// <summary>Shows the id by which the player is known, to be copied.</summary>
+/// <summary>Shows the name by which the player is known, to be copied, and the id that goes with it.</summary>
 public sealed class UIDialogAccountUserID : AppStackableUIBase<AppUIStackerDefaultParam>
 {
     public const string AssetPath = "UI/Account/AccountUserID";
@@ -13,17 +13,20 @@ public sealed class UIDialogAccountUserID : AppStackableUIBase<AppUIStackerDefau
     public UITransitionBase transition = null!;
     public Label userNameText = null!;
 
-    /// <summary>Tells that the id was copied.</summary>
+    /// <summary>The same as on the player's card.</summary>
+    public Label userCodeText = null!;
+
+    /// <summary>Tells that the name was copied.</summary>
     public SceneObject doneCopyTextObj = null!;
 
-    static string UserId => ServerDataManager.I.User?.Id ?? "";
+    static string UserName => ServerDataManager.I.User?.Name ?? "";
 
     public override UITransitionBase? GetTransition() => transition;
 
     public override IEnumerator? OnOpen(AppUIStackerDefaultParam? param)
     {
         window.Setup(Leave, Leave);
-        userNameText.Text = UserId;
+        (userNameText.Text, userCodeText.Text) = (UserName, $"ID　{ServerDataManager.I.UserSearchingIndex?.UserCode}");
         doneCopyTextObj.SetActive(false);
         return null;
     }
@@ -32,7 +35,7 @@ public sealed class UIDialogAccountUserID : AppStackableUIBase<AppUIStackerDefau
 
     public void OnClickCopy()
     {
-        Utility.CopyToClipboard(UserId);
+        Utility.CopyToClipboard(UserName);
         doneCopyTextObj.SetActive(true);
     }
 }
