@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using App;
 using Engine;
 using Engine.Rendering;
@@ -54,7 +53,7 @@ public sealed class LivingIslandTests : IDisposable
         }
         Assert.Equal(faults, Faults.Count);
         Assert.InRange(litter, long.MinValue, 1_000_000);
-        Assert.InRange(slow, 0, 54); // one in a thousand: others use the machine, too
+        Assert.InRange(slow, 0, 54); // one in a thousand: the runtime compiles and tidies, too
         Assert.InRange(deeds.Count, 13, 100);
     }
 
@@ -64,9 +63,9 @@ public sealed class LivingIslandTests : IDisposable
         var slow = 0;
         for (var i = 0; i < 10 * 60 * 30; i++)
         {
-            var started = Stopwatch.GetTimestamp();
+            var started = ThreadTime.Used;
             World.Current.Step(Frame);
-            if (Stopwatch.GetElapsedTime(started).TotalMilliseconds > 50)
+            if ((ThreadTime.Used - started).TotalMilliseconds > 50)
                 slow++;
             foreach (var mewkin in Charas.GetAllPlayerMewkin())
                 deeds.Add(mewkin.CurrentRandomActionType);
@@ -107,24 +106,25 @@ public sealed class LivingIslandTests : IDisposable
         Double();
         Pass(20);
         Assert.Equal(40, Charas.GetAllPlayerMewkin().Length);
-        var (time, frames, strolls, wasteful) = (0L, 600, 0, 0);
+        var (time, frames, strolls, wasteful) = (TimeSpan.Zero, 600, 0, 0);
         var mewkins = Charas.GetAllPlayerMewkin();
         for (var i = 0; i < frames; i++)
         {
             World.Current.Step(Frame);
+            var started = ThreadTime.Used;
             foreach (var mewkin in mewkins)
             {
-                var (isStrolling, bytes, started) = (mewkin.IsRandomWalk, GC.GetAllocatedBytesForCurrentThread(), Stopwatch.GetTimestamp());
+                var (isStrolling, bytes) = (mewkin.IsRandomWalk, GC.GetAllocatedBytesForCurrentThread());
                 mewkin.Execute();
-                time += Stopwatch.GetTimestamp() - started;
                 if (!isStrolling || !mewkin.IsRandomWalk)
                     continue;
                 strolls++;
                 if (GC.GetAllocatedBytesForCurrentThread() > bytes)
                     wasteful++;
             }
+            time += ThreadTime.Used - started;
         }
-        Assert.InRange(Stopwatch.GetElapsedTime(0, time).TotalMilliseconds / frames, 0, 1);
+        Assert.InRange(time.TotalMilliseconds / frames, 0, 1);
         Assert.InRange(strolls, 1000, int.MaxValue);
         Assert.Equal(0, wasteful);
     }

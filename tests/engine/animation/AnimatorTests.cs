@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Numerics;
 using Engine.Animation;
 using Engine.Rendering;
@@ -280,19 +279,7 @@ public sealed class AnimatorTests
             foreach (var bone in bones)
                 at = new SceneObject(bone, at.Transform);
         }
-        // The runtime compiles what runs often anew in the background, on a busy machine after seconds; only then the time counts.
-        var best = double.MaxValue;
-        for (var started = Stopwatch.GetTimestamp(); best > 1 && Stopwatch.GetElapsedTime(started).TotalSeconds < 20 || Stopwatch.GetElapsedTime(started).TotalSeconds < 0.6;)
-        {
-            var start = Stopwatch.GetTimestamp();
-            world.Step(1 / 30f);
-            best = Math.Min(best, Stopwatch.GetElapsedTime(start).TotalMilliseconds);
-        }
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 100; i++)
-            world.Step(1 / 30f);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
-        TestContext.Current.TestOutputHelper?.WriteLine($"{best} ms");
-        Assert.InRange(best, 0, 1);
+        Timing.AssertWithin(1, () => world.Step(1 / 30f));
+        Assert.Equal(0, Timing.BytesOf(100, () => world.Step(1 / 30f)));
     }
 }

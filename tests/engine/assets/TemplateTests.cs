@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Numerics;
 using Engine.Rendering;
 using Xunit;
@@ -128,15 +127,8 @@ public sealed class TemplateTests
         for (var i = 0; i < 49; i++)
             new SceneObject("Child", top.Transform).Add<Sign>().Lamp = top;
         var template = Template.From(top);
-        var best = double.MaxValue;
-        for (var i = 0; i < 200; i++)
-        {
-            var start = Stopwatch.GetTimestamp();
-            var copy = template.Instantiate();
-            best = Math.Min(best, Stopwatch.GetElapsedTime(start).TotalMilliseconds);
-            copy.DestroyNow();
-        }
-        Assert.True(best < 0.2, $"{best} ms");
+        SceneObject? copy = null;
+        Timing.AssertWithin(0.2, () => copy = template.Instantiate(), before: () => copy?.DestroyNow());
     }
 
     [Fact]
@@ -148,15 +140,7 @@ public sealed class TemplateTests
         for (var i = 0; i < 7000; i++)
             template.Instantiate(pool.Transform);
         world.Step(1 / 30f);
-        var best = double.MaxValue;
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 100; i++)
-        {
-            var start = Stopwatch.GetTimestamp();
-            world.Step(1 / 30f);
-            best = Math.Min(best, Stopwatch.GetElapsedTime(start).TotalMilliseconds);
-        }
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
-        Assert.True(best < 0.05, $"{best} ms");
+        Assert.Equal(0, Timing.BytesOf(100, () => world.Step(1 / 30f)));
+        Timing.AssertWithin(0.05, () => world.Step(1 / 30f));
     }
 }

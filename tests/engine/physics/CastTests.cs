@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Numerics;
 using Engine.Physics;
 using Engine.Rendering;
@@ -205,15 +204,9 @@ public sealed class CastTests
         for (var i = 0; i < 1000; i++)
             Place<BoxCollider>(new(i % 32 * 3, 0, i / 32 * 3));
         var ray = new Ray(new(30, 5, 30), -Vector3.UnitY);
-        var best = double.MaxValue;
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 2000; i++)
-        {
-            var start = Stopwatch.GetTimestamp();
-            Assert.True(Cast.Ray(ray, 10, out _));
-            best = Math.Min(best, Stopwatch.GetElapsedTime(start).TotalMicroseconds);
-        }
-        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 100);
-        Assert.True(best < 300, $"{best} µs");
+        Assert.Equal(0, Timing.BytesOf(500, Shoot));
+        Timing.AssertWithin(0.3, Shoot);
+
+        void Shoot() => Assert.True(Cast.Ray(ray, 10, out _));
     }
 }

@@ -219,20 +219,9 @@ public class SoundTests
     {
         for (var i = 0; i < 100; i++)
             Play(Steady(4), s => (s.Loop, s.Pitch, s.Volume) = (true, 1.01f, 0.01f));
-        for (var i = 0; i < 50; i++)
-            SoundMixer.Mix(block);
-        // Others may hold a block up, but hardly every one.
-        var fastest = TimeSpan.MaxValue;
-        for (var i = 0; i < 100; i++)
-        {
-            var started = ThreadTime.Used;
-            SoundMixer.Mix(block);
-            var took = ThreadTime.Used - started;
-            fastest = took < fastest ? took : fastest;
-        }
+        Timing.AssertWithin(1, () => SoundMixer.Mix(block));
         Assert.Equal(100, SoundMixer.Playing);
         foreach (var root in world.Roots.ToArray())
             root.Owner.DestroyNow();
-        Assert.True(fastest.TotalMilliseconds < 1, $"a block took {fastest.TotalMilliseconds:0.00} ms");
     }
 }

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Numerics;
 using Xunit;
 
@@ -255,15 +254,7 @@ public sealed class TweenTests
         for (var i = 0; i < 1000; i++)
             new SceneObject("Leaf").Transform.LocalMoveTo(Vector3.One, 100).Loops(Tween.Endless, TweenLoop.Yoyo);
         Run(3);
-        var allocated = GC.GetAllocatedBytesForCurrentThread();
-        var best = double.MaxValue;
-        for (var i = 0; i < 100; i++)
-        {
-            var start = Stopwatch.GetTimestamp();
-            world.Step(0.01f);
-            best = Math.Min(best, Stopwatch.GetElapsedTime(start).TotalMilliseconds);
-        }
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - allocated);
-        Assert.True(best < 1, $"{best} ms");
+        Assert.Equal(0, Timing.BytesOf(100, () => world.Step(0.01f)));
+        Timing.AssertWithin(1, () => world.Step(0.01f));
     }
 }

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Numerics;
 using Engine.Rendering;
 using Engine.UI;
@@ -78,33 +77,19 @@ public class CanvasTests
     {
         var images = Enumerable.Range(0, 1000).Select(i => Picture("Spinner", i % 40 * 25, i / 40 * 25)).ToArray();
         stage.Step(3);
+        var angle = 0f;
 
-        var best = double.MaxValue;
-        var least = long.MaxValue;
-        // The runtime itself may take memory once, while it compiles the frame in earnest.
-        for (var round = 0; round < 3; round++)
-        {
-            var allocated = GC.GetAllocatedBytesForCurrentThread();
-            for (var frame = 0; frame < 20; frame++)
-                best = Math.Min(best, Spin(images, frame * 0.1f));
-            least = Math.Min(least, GC.GetAllocatedBytesForCurrentThread() - allocated);
-        }
-
-        Assert.Equal(0, least);
-        // The goal is 1 ms; a build without optimisation on a busy machine may take longer.
-        Assert.True(best < 4, $"{best:0.00} ms a frame");
+        Assert.Equal(0, Timing.BytesOf(20, Spin));
+        Timing.AssertWithin(4, Spin);
         Assert.Equal(1, stage.Canvas.Content.Batches.Count);
-    }
 
-    /// <summary>The milliseconds of a frame in which all of them turn.</summary>
-    double Spin(Image[] images, float angle)
-    {
-        var turn = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, angle);
-        var start = Stopwatch.GetTimestamp();
-        foreach (var image in images)
-            image.Rect.LocalRotation = turn;
-        stage.Step();
-        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        void Spin()
+        {
+            var turn = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, angle += 0.1f);
+            foreach (var image in images)
+                image.Rect.LocalRotation = turn;
+            stage.Step();
+        }
     }
 
     [Fact]

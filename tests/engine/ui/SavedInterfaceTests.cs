@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Numerics;
 using Engine.Rendering;
 using Engine.Text;
@@ -61,14 +60,7 @@ public class SavedInterfaceTests
         for (var i = 0; i < 49; i++)
             stage.Box<Image>("Part", i, i, 10, 10, screen).Owner.Add<Button>();
         var template = Template.From(screen.Owner);
-        var best = double.MaxValue;
-        for (var i = 0; i < 200; i++)
-        {
-            var start = Stopwatch.GetTimestamp();
-            var copy = template.Instantiate(stage.Canvas.Transform);
-            best = Math.Min(best, Stopwatch.GetElapsedTime(start).TotalMilliseconds);
-            copy.DestroyNow();
-        }
-        Assert.True(best < 0.4, $"{best} ms");
+        SceneObject? copy = null;
+        Timing.AssertWithin(0.4, () => copy = template.Instantiate(stage.Canvas.Transform), before: () => copy?.DestroyNow());
     }
 }

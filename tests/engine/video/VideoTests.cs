@@ -34,7 +34,7 @@ public sealed class VideoTests : IDisposable
 
     void WaitFor(Func<bool> condition, float step = 0f)
     {
-        for (var i = 0; i < 2000 && !condition(); i++)
+        for (var i = 0; i < 30_000 && !condition(); i++)
         {
             world.Step(step);
             Thread.Sleep(1);

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Diagnostics;
 using Engine;
 using Vorneth;
 using Vorneth.AssetBundles;
@@ -389,20 +388,19 @@ public sealed class AssetBundleLoaderTests : ContentFixture
         for (var i = 0; i < config.Concurrency; i++)
             AssetBundleLoader.Load($"missing/{i}");
         Until(() => Server.Requests.Count == config.Concurrency);
-        // A busy machine takes its time, but a download that hangs would take for ever.
-        Assert.InRange(names[1..].Min(Measure), 0, 400);
+        Timing.AssertWithin(400, () => Array.ForEach(names[1..], Read));
 
         AssetBundleLoader.ForceSync = true;
         var ant = AssetBundleLoader.Load("ant");
         World.Step(0);
         Assert.Equal("ant", ant.Value.LoadAssetAsync<Note>("ant").Value!.Text);
 
-        long Measure(string name)
+        // No time passes in the game, so that those downloads are never given up.
+        void Read(string name)
         {
-            var watch = Stopwatch.StartNew();
-            var asset = Finish(Load(name).LoadAssetAsync<Note>(name)).Value;
-            Assert.Equal(name, asset!.Text);
-            return watch.ElapsedMilliseconds;
+            var holder = Finish(AssetBundleLoader.Load(name), time: 0).Value;
+            Assert.Equal(name, Finish(holder.LoadAssetAsync<Note>(name), time: 0).Value!.Text);
+            holder.Release();
         }
     }
 }

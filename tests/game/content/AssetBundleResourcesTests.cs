@@ -153,7 +153,7 @@ public sealed class AssetBundleResourcesTests : ContentFixture
         Until(() => download.IsCompleted, frames);
         Assert.Null(download.Exception);
         Assert.True(download.CurrentSize > 100 << 20);
-        // A busy machine may take the processor away from a frame now and then.
+        // In a few of them the runtime compiles, or tidies its memory.
         Assert.InRange(frames.Order().ElementAt(frames.Count * 98 / 100), 0, 16);
     }
 }

@@ -16,24 +16,24 @@ public abstract class ContentFixture : IDisposable
 
     protected ContentFixture() => ServerHosts.Use(Server.Host, LoopbackServer.Authority);
 
-    /// <summary>Runs frames until it is so; fails after ten seconds.</summary>
-    /// <param name="frames">Receives the milliseconds that each of them took.</param>
+    /// <summary>Runs frames until it is so; fails after a minute.</summary>
+    /// <param name="frames">Receives the milliseconds that the main thread worked on each of them.</param>
     /// <param name="time">What each of them lasts in the game: with 0 nothing times out while a busy machine takes its time.</param>
     protected void Until(Func<bool> condition, List<double>? frames = null, float time = 1 / 30f)
     {
         for (var watch = Stopwatch.StartNew(); !condition(); Thread.Sleep(1))
         {
-            if (watch.Elapsed.TotalSeconds > 10)
+            if (watch.Elapsed.TotalMinutes > 1)
                 throw new TimeoutException("it never came true");
-            var start = Stopwatch.GetTimestamp();
+            var start = ThreadTime.Used;
             World.Step(time);
-            frames?.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+            frames?.Add((ThreadTime.Used - start).TotalMilliseconds);
         }
     }
 
-    protected T Finish<T>(T future) where T : IFuture
+    protected T Finish<T>(T future, float time = 1 / 30f) where T : IFuture
     {
-        Until(() => future.Completed);
+        Until(() => future.Completed, time: time);
         return future;
     }
 

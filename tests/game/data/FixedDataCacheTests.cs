@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Mewkin2;
 using Mewkin2.Net;
 using Vorneth;
@@ -6,7 +5,7 @@ using Xunit;
 
 namespace Game.Tests.Data;
 
-public sealed class FixedDataCacheTests(ITestOutputHelper output) : IDisposable
+public sealed class FixedDataCacheTests : IDisposable
 {
     readonly GameData game = new();
 
@@ -26,20 +25,11 @@ public sealed class FixedDataCacheTests(ITestOutputHelper output) : IDisposable
         tables.Lure = tables.Lure!.Select((lure, i) => { lure.LureId = i + 1; return lure; }).ToArray();
         await game.Manager.SaveAllFixedData(tables);
 
-        var times = new List<double>();
-        for (var i = 0; i < 3; i++)
-        {
-            var data = game.Restart();
-            var watch = Stopwatch.StartNew();
-            await data.LoadAllFixedData();
-            times.Add(watch.Elapsed.TotalMilliseconds);
-        }
-        output.WriteLine($"10,000 rows: {string.Join(", ", times.Select(time => $"{time:0}"))} ms");
+        Timing.AssertWithin(300, () => Task.Run(game.Manager.LoadAllFixedData).Wait(), before: () => game.Restart());
 
         Assert.Equal(Json.Write(tables.Deco), Json.Write(game.Manager.Deco.GetAll()));
         Assert.Equal(560, game.Manager.Facility.Count);
         Assert.Equal(0, game.Manager.LotteryTicket.Count);
-        Assert.InRange(times.Min(), 0, 300);
     }
 
     [Fact]

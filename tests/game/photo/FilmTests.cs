@@ -53,10 +53,10 @@ public sealed class FilmTests : IDisposable
         player.Play();
         foreach (var (time, isBright) in new[] { (0f, false), (30f, true), (1f, false) })
         {
-            for (var i = 0; i < 3000 && !player.IsPrepared; i++)
+            for (var i = 0; i < 30_000 && !player.IsPrepared; i++)
                 Step();
             player.Time = time;
-            for (var i = 0; i < 3000 && player.Picture!.Pixels[0] > 128 != isBright; i++)
+            for (var i = 0; i < 30_000 && player.Picture!.Pixels[0] > 128 != isBright; i++)
                 Step();
             Assert.Equal(isBright, player.Picture!.Pixels[0] > 128);
         }

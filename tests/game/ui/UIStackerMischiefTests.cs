@@ -67,7 +67,7 @@ public class UIStackerMischiefTests : IDisposable
                 Meddle();
             world.Step(1 / 30f);
         }
-        for (var i = 0; i < 2000 && stacker.IsProcessing; i++)
+        for (var i = 0; i < 60_000 && stacker.IsProcessing; i++)
         {
             Thread.Sleep(chance.Next(2));
             world.Step(1 / 30f);

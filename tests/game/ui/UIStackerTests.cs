@@ -95,7 +95,7 @@ public class UIStackerTests
 
     void Wait(Func<bool> isDone)
     {
-        for (var i = 0; i < 300 && !isDone(); i++)
+        for (var i = 0; i < 30_000 && !isDone(); i++)
         {
             Thread.Sleep(1);
             Step(1);

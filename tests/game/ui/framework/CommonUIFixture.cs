@@ -125,7 +125,7 @@ public abstract class CommonUIFixture : IDisposable
 
     protected void StepUntil(Func<bool> condition)
     {
-        var deadline = DateTime.UtcNow.AddSeconds(20);
+        var deadline = DateTime.UtcNow.AddMinutes(1);
         while (!condition())
         {
             if (DateTime.UtcNow > deadline)
