@@ -5,6 +5,9 @@ namespace Engine.Rendering;
 /// <summary>Textures from and to image files.</summary>
 public static class ImageFile
 {
+    /// <summary>How hard a PNG is packed, from 1 to 9.</summary>
+    const int UsualEffort = 6;
+
     public static Texture Load(string path) => Decode(File.ReadAllBytes(path), path);
 
     public static unsafe Texture Decode(ReadOnlySpan<byte> data, string name)
@@ -18,11 +21,11 @@ public static class ImageFile
         return new Texture(info.Width, info.Height, pixels) { Name = name };
     }
 
-    public static unsafe void SavePng(Texture texture, string path)
+    public static unsafe void SavePng(Texture texture, string path, int effort = UsualEffort)
     {
         if (Path.GetDirectoryName(Path.GetFullPath(path)) is { } folder)
             Directory.CreateDirectory(folder);
-        File.WriteAllBytes(path, EncodePng(texture));
+        File.WriteAllBytes(path, EncodePng(texture, effort));
     }
 
     /// <param name="picture">Its transparency is lost.</param>
@@ -52,13 +55,13 @@ public static class ImageFile
         }
     }
 
-    public static unsafe byte[] EncodePng(Texture texture)
+    public static unsafe byte[] EncodePng(Texture texture, int effort = UsualEffort)
     {
         var info = new SKImageInfo(texture.Width, texture.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
         fixed (byte* first = texture.Pixels)
         {
             using var pixmap = new SKPixmap(info, (nint)first);
-            using var data = pixmap.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, 6));
+            using var data = pixmap.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, effort));
             return data?.ToArray() ?? throw new InvalidOperationException($"{texture} holds no pixels to save");
         }
     }

@@ -59,8 +59,14 @@ public sealed class Journey
     /// <summary>Touches an object as soon as it is there with nothing in front of it.</summary>
     public void Tap(string path)
     {
-        Until(() => IsInReach(path), $"'{path}' can be touched");
+        Until(() => Hand.TryFind(path) is { } target && IsInReach(target), $"'{path}' can be touched");
         Play(Hand.Tap(path));
+    }
+
+    public void Tap(SceneObject target)
+    {
+        Until(() => IsInReach(target), $"'{target.Path}' can be touched");
+        Play(Hand.Tap(target));
     }
 
     public void Type(string path, string text)
@@ -86,9 +92,8 @@ public sealed class Journey
     public void SavePicture(string file)
     {
         loop.Draw();
-        ImageFile.SavePng(loop.Picture(), file);
+        ImageFile.SavePng(loop.Picture(), file, effort: 1);
     }
 
-    static bool IsInReach(string path)
-        => Hand.TryFind(path) is { } target && (target.Transform is not RectTransform rect || Touchables.At(Hand.CenterOf(target))?.Transform.IsChildOf(rect) == true);
+    static bool IsInReach(SceneObject target) => target.Transform is not RectTransform rect || Touchables.At(Hand.CenterOf(target))?.Transform.IsChildOf(rect) == true;
 }

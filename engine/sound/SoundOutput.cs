@@ -24,7 +24,7 @@ public sealed unsafe class SoundOutput : IDisposable
 
     readonly SDL_AudioStream* stream;
     readonly Thread clock;
-    readonly ManualResetEventSlim closed = new();
+    readonly ManualResetEventSlim closed = new(false, spinCount: 0);
 
     public SoundOutput()
     {

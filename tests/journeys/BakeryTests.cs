@@ -30,7 +30,8 @@ public sealed class BakeryTests
         AwaitBakers(game, "baking");
         var ordered = House.Data!.Creation.Select(static run => run.UserFacilityCreationId).Order().ToArray();
 
-        game.Restart();
+        // The dialog of a new level would come between the two hasty taps.
+        game.Restart(() => game.Change(static player => player.Area(101).NextExp = 100));
         FirstPlay.AwaitIsland(game, "again");
         Assert.Equal(ordered, House.Data!.Creation.Select(static run => run.UserFacilityCreationId).Order());
         GoThere(game);

@@ -48,6 +48,8 @@ public sealed class DressingTests
         journey.Until(static () => PlayedGame.IsAtRest && GameManager.I.IsGameTop, "the island again");
         LookAt(journey, mewkin);
         game.TakePicture("outside");
+        // A second box would go on taking taps while the first is off.
+        Assert.All(Charas.GetAllPlayerMewkin(), static one => Assert.Single(one.Owner.FindAll<Engine.Physics.Collider>(inactive: true)));
 
         var id = mewkin.Data.UserCharaId;
         game.Restart();

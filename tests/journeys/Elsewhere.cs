@@ -10,11 +10,11 @@ namespace Journeys.Tests;
 /// </summary>
 static class Elsewhere
 {
-    /// <summary>Some work ends only when the game goes on.</summary>
-    static readonly TimeSpan PatienceOfFrame = TimeSpan.FromSeconds(0.25), PatienceAtEnd = TimeSpan.FromSeconds(20);
+    static readonly TimeSpan Patience = TimeSpan.FromSeconds(10), Frame = TimeSpan.FromSeconds(1 / 30.0);
 
     static readonly MeterListener listener = new();
     static long requests;
+    static bool isOverdue;
 
     static Elsewhere()
     {
@@ -27,14 +27,22 @@ static class Elsewhere
         listener.Start();
     }
 
-    public static void LetCatchUp() => Await(PatienceOfFrame);
+    /// <summary>Some work ends only when the game goes on: then it does, at a player's pace.</summary>
+    public static void LetCatchUp() => isOverdue = !Await(isOverdue ? Frame : Patience);
 
-    public static void AwaitEnd() => Await(PatienceAtEnd);
+    public static void AwaitEnd() => Await(Patience * 6);
 
-    static void Await(TimeSpan patience)
+    static bool Await(TimeSpan patience)
     {
-        for (var started = Stopwatch.GetTimestamp(); IsBusy && Stopwatch.GetElapsedTime(started) < patience;)
-            Thread.Sleep(1);
+        var started = Stopwatch.GetTimestamp();
+        for (var looks = 0; IsBusy; looks++)
+        {
+            if (Stopwatch.GetElapsedTime(started) > patience)
+                return false;
+            // What has taken long is looked at less often.
+            Thread.Sleep(1 + looks / 8);
+        }
+        return true;
     }
 
     static bool IsBusy => Interlocked.Read(ref requests) > 0 || ThreadPool.PendingWorkItemCount > 0 || Workers > (Thread.CurrentThread.IsThreadPoolThread ? 1 : 0);

@@ -27,7 +27,11 @@ static class FirstPlay
             TutorialManager.I.ReadFeatureTutorial(feature);
         foreach (var area in (int[])[101, 102])
             TutorialManager.I.ReadAreaTutorial(area);
-        game.Restart(() => game.Change(LeaveLessons));
+        game.Restart(() => game.Change(static player =>
+        {
+            LeaveLessons(player);
+            Tidy(player);
+        }));
         AwaitIsland(game, "island-again");
         game.Journey.Until(static () => GameManager.I.IsGameTop && !CommonUI.I.Shield.IsFilled && GameUI.I.Top.IsVisible(TransitionAnchor.All) && !GameUI.I.Top.IsChangingVisible, "the island is the player's");
     }
@@ -38,6 +42,14 @@ static class FirstPlay
             Tutorials.Complete(player, player.User.CurrentTutorialId);
         foreach (var story in player.Stories.ToArray())
             new Server.Talks(player).Hear(story);
+    }
+
+    /// <summary>A weed would take the finger that means the bench behind it.</summary>
+    static void Tidy(Player player)
+    {
+        foreach (var weed in player.Placements.Where(static place => place.Type == AreaPositionObjectType.Removal).ToArray())
+            player.Placements.Remove(weed);
+        (player.Diary.WeedsGrownAt, player.Diary.WeedsGrownIn) = (player.Clock.Now.AddYears(1), null);
     }
 
     public static void ReachIsland(PlayedGame game)

@@ -53,6 +53,8 @@ public sealed class PhotoTests
         Assert.EndsWith(".jpg", Assert.Single(Directory.GetFiles(album)));
 
         journey.Tap("Switch/Choice");
+        // Films are made by the clock on the wall.
+        journey.BeforeFrame = null;
         journey.Tap("BeginVideo/Press");
         journey.Until(static () => Camera.m_RecordProgress.FillAmount > 1 / 60f, "there is a second of film");
         game.TakePicture("filming");

@@ -1,6 +1,3 @@
-using Mewkin2.Net;
-using Server;
-
 namespace Journeys.Tests;
 
 /// <summary>The first arrival is played once; most journeys begin with a copy of what it left.</summary>
@@ -24,7 +21,6 @@ public sealed partial class PlayedGame
             return device;
         using var game = new PlayedGame("arrival");
         FirstPlay.Play(game);
-        game.Change(Tidy);
         game.LeaveDevice(device + ".new");
         Directory.Move(device + ".new", device);
         return device;
@@ -43,13 +39,5 @@ public sealed partial class PlayedGame
                 Thread.Sleep(100);
             }
         }
-    }
-
-    /// <summary>A weed would take the finger that means the bench behind it.</summary>
-    static void Tidy(Player player)
-    {
-        foreach (var weed in player.Placements.Where(static place => place.Type == AreaPositionObjectType.Removal).ToArray())
-            player.Placements.Remove(weed);
-        (player.Diary.WeedsGrownAt, player.Diary.WeedsGrownIn) = (player.Clock.Now.AddYears(1), null);
     }
 }

@@ -53,9 +53,8 @@ public sealed class PortTests
     static void Load(PlayedGame game, int trade)
     {
         var row = RowOf(trade);
-        // The screen may still be on its way.
-        while (row.amountText.Text == "0")
-            game.Journey.Play(game.Journey.Hand.Tap(row.Owner.FindByName("More")!));
+        game.Journey.Tap(row.Owner.FindByName("More")!);
+        game.Journey.Until(() => row.amountText.Text != "0", "it is on board");
     }
 
     static UIShippingRewardListItem RowOf(int trade)

@@ -38,7 +38,7 @@ public partial class FacilityControl
     protected virtual void OnCollectCreation(IUserFacilityCreation creation) { }
     protected virtual void OnCompleteCollectAPI() { }
 
-    bool HasProductsInSight => ReceivableItemCount > 0 && Data!.FindCollectableCreation(null).Count > 0;
+    public bool HasProductsInSight => ReceivableItemCount > 0 && Data!.FindCollectableCreation(null).Count > 0;
 
     /// <summary>Shows what can be collected now, or as soon as nothing flies any more.</summary>
     public virtual void UpdateCollectableIcon()
