@@ -33,6 +33,9 @@ public sealed class Journey
     /// <summary>Whoever waits longer than this has met a fault.</summary>
     public TimeSpan Patience { get; init; } = TimeSpan.FromSeconds(30);
 
+    /// <summary>So much has to pass in the game too, however long a busy machine takes over it.</summary>
+    public TimeSpan PatienceInGame { get; init; }
+
     /// <summary>
     /// One frame of so many is drawn, and those that the game wants to photograph. Without a graphics card a picture takes
     /// as long as dozens of steps.
@@ -47,11 +50,11 @@ public sealed class Journey
     /// <summary>Plays on until the condition holds.</summary>
     public void Until(Func<bool> condition, string what)
     {
-        var started = Stopwatch.GetTimestamp();
+        var (started, before) = (Stopwatch.GetTimestamp(), Played);
         while (!condition())
         {
-            if (Stopwatch.GetElapsedTime(started) > Patience)
-                throw new TimeoutException($"waited {Patience.TotalSeconds} s in vain: {what}");
+            if (Stopwatch.GetElapsedTime(started) > Patience && Played - before >= PatienceInGame)
+                throw new TimeoutException($"waited {(Played - before).TotalSeconds:0} s of the game in vain: {what}");
             Frame();
         }
     }

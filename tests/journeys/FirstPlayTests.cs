@@ -10,7 +10,7 @@ public sealed class FirstPlayTests
 {
     const int Bakery = 1001, JamHouse = 1002, FishingHut = 1003;
 
-    [Fact]
+    [Fact, Long]
     public void A_new_player_has_three_houses_by_touching_what_shines_and_comes_back_to_them()
     {
         using var game = new PlayedGame("first-play");
@@ -54,7 +54,7 @@ public sealed class FirstPlayTests
 
     static void AssertHouses() => Assert.All((int[])[Bakery, JamHouse, FishingHut], static house => Assert.NotNull(FacilityManager.I.GetFacilityByFacilityId(house)));
 
-    [Fact]
+    [Fact, Long]
     public void Lessons_that_are_forgotten_at_every_step_still_come_to_their_end()
     {
         using var game = new PlayedGame("forgotten-lessons");

@@ -40,7 +40,7 @@ public sealed class LivingIslandTests : IDisposable
     }
 
     /// <summary>Strangers come in coats that are loaded first, more and more seldom; litter would lie about after each ten minutes.</summary>
-    [Fact]
+    [Fact, Long]
     public void Half_an_hour_leaves_no_error_no_litter_and_no_stutter()
     {
         Pass(60 * 60);

@@ -97,7 +97,7 @@ public sealed partial class PlayedGame : IDisposable
         sound = new SoundOutput();
         var loop = new GameLoop(window);
         if (Journey is null)
-            Journey = new Journey(loop) { Patience = TimeSpan.FromMinutes(4), FramesAPicture = 30, BeforeFrame = Elsewhere.LetCatchUp };
+            Journey = new Journey(loop) { Patience = TimeSpan.FromMinutes(1), PatienceInGame = TimeSpan.FromMinutes(10), FramesAPicture = 30, BeforeFrame = Elsewhere.LetCatchUp };
         else
             Journey.GoOn(loop);
         LocalGame.Begin();
@@ -117,6 +117,7 @@ public sealed partial class PlayedGame : IDisposable
         World.End();
         // A real program takes its threads with it. These would write on, into the folder of the next one.
         Elsewhere.AwaitEnd();
+        Preferences.Flush();
         sound.Dispose();
         window.Dispose();
     }
@@ -220,6 +221,19 @@ public sealed partial class PlayedGame : IDisposable
         Journey.Tap(path);
         Journey.Until(static () => !CommonUI.I.Stacker.IsProcessing, "the screen has changed");
         TakePicture(picture);
+    }
+
+    /// <summary>A button that is still sliding in would be gone from under the finger.</summary>
+    public void TapWhenStill(SceneObject button)
+    {
+        var (last, frames) = (Hand.CenterOf(button), 0);
+        Journey.Until(() =>
+        {
+            var now = Hand.CenterOf(button);
+            (last, frames) = (now, now == last && IsAtRest ? frames + 1 : 0);
+            return frames > 3;
+        }, $"{button.Name} stands still");
+        Journey.Tap(button);
     }
 
     /// <summary>Waits for the server's page in the topmost dialog.</summary>

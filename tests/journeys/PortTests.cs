@@ -53,7 +53,7 @@ public sealed class PortTests
     static void Load(PlayedGame game, int trade)
     {
         var row = RowOf(trade);
-        game.Journey.Tap(row.Owner.FindByName("More")!);
+        game.TapWhenStill(row.Owner.FindByName("More")!);
         game.Journey.Until(() => row.amountText.Text != "0", "it is on board");
     }
 

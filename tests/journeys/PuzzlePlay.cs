@@ -36,18 +36,14 @@ static class PuzzlePlay
         game.Journey.Until(static () => CanPlay, "the board is open");
     }
 
-    /// <summary>Touches as soon as the pieces lie still, and again until they go.</summary>
+    /// <summary>As soon as the pieces lie still: the first tap shows the group, the second one takes it.</summary>
     public static void Take(PlayedGame game, BoardPosition at)
     {
-        var before = Map.Count(PuzzleGrid.Empty);
-        game.Journey.Until(() =>
-        {
-            if (Map.Count(PuzzleGrid.Empty) > before)
-                return true;
-            if (game.Journey.Hand.Done && IsAtRest && View.GetCell(at) is { } cell)
-                game.Journey.Hand.Tap(Hand.CenterOf(cell.Owner)).Wait(4);
-            return false;
-        }, "the group is taken");
+        var (journey, before) = (game.Journey, Map.Count(PuzzleGrid.Empty));
+        journey.Until(static () => IsAtRest && Board.I is { _tapBlock.Enabled: false, Header.blockObj.Active: false }, "the board takes taps");
+        var place = Hand.CenterOf(View.GetCell(at)!.Owner);
+        journey.Play(journey.Hand.Tap(place).Wait(4).Tap(place));
+        journey.Until(() => Map.Count(PuzzleGrid.Empty) > before, "the group is taken");
     }
 
     public static void CloseResult(PlayedGame game, string picture)
