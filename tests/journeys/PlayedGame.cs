@@ -16,6 +16,9 @@ public sealed partial class PlayedGame : IDisposable
     /// <summary>Between somebody's arrival and their return; more than the arrival takes.</summary>
     static readonly TimeSpan Absence = TimeSpan.FromMinutes(10);
 
+    static readonly TimeSpan LongestJourney = TimeSpan.FromHours(2);
+
+    readonly TimeSpan begun = Journey.Played;
     readonly string data = Directory.CreateTempSubdirectory("mewkin-journey").FullName;
     readonly string pictures;
     GameServer? server;
@@ -97,10 +100,17 @@ public sealed partial class PlayedGame : IDisposable
         sound = new SoundOutput();
         var loop = new GameLoop(window);
         if (Journey is null)
-            Journey = new Journey(loop) { Patience = TimeSpan.FromMinutes(1), PatienceInGame = TimeSpan.FromMinutes(10), FramesAPicture = 30, BeforeFrame = Elsewhere.LetCatchUp };
+            Journey = new Journey(loop) { Patience = TimeSpan.FromMinutes(1), PatienceInGame = TimeSpan.FromMinutes(10), FramesAPicture = 30, BeforeFrame = BeforeFrame };
         else
             Journey.GoOn(loop);
         LocalGame.Begin();
+    }
+
+    void BeforeFrame()
+    {
+        if (Journey.Played - begun > LongestJourney)
+            throw new TimeoutException("the journey goes round in circles");
+        Elsewhere.LetCatchUp();
     }
 
     /// <summary>The program ends and begins again, with what it left on the device.</summary>

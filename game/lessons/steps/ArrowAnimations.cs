@@ -70,8 +70,8 @@ public sealed class PlayArrowAnimationImpl : TutorialBaseImpl<PlayArrowAnimation
         PlayArrowAnimation.ArrowAnimation.PlantFarmland when targetFacility is GridManager field && TakeCard() is { } card => Over([card, .. Cells(field, static cell => cell.IsWaiting)]),
         PlayArrowAnimation.ArrowAnimation.FeedAnimalFarm when TopScreen is UIAssign_Grid { Target: AnimalFarm barn } && TakeCard() is { } card => Over([card, .. Cells(barn, static _ => true)]),
         PlayArrowAnimation.ArrowAnimation.Assign when Find(Placement_Mewkin_Item) is { } from && Find(Assign_Slot_Icon) is { } to => Manager!.GetArrowAnimation([from, to], null, m_EndDuration.Resolve(this)),
-        PlayArrowAnimation.ArrowAnimation.Store when TopScreen is UIStoreTop { CompleteStartDirector: true } store && store.Owner.Find<UIDropItemCell>() is { } cell => Throw(cell, store.Owner.Find<UIDropItem>()?.dropTargetRect),
-        PlayArrowAnimation.ArrowAnimation.RemovalUI when TopScreen is UIBuildTopBase site && site.dropItem.Owner.Find<UIDropItemCell>() is { } cell => Throw(cell, site.dropTargetRect),
+        PlayArrowAnimation.ArrowAnimation.Store when TopScreen is UIStoreTop { CompleteStartDirector: true } store && store.Owner.Find<UIDropItem>() is { } bar => Throw(bar, bar.dropTargetRect),
+        PlayArrowAnimation.ArrowAnimation.RemovalUI when TopScreen is UIBuildTopBase site => Throw(site.dropItem, site.dropTargetRect),
         _ => null,
     };
 
@@ -117,13 +117,19 @@ public sealed class PlayArrowAnimationImpl : TutorialBaseImpl<PlayArrowAnimation
         return Tweens.FromTo(1f, 0f, m_EndDuration.Resolve(this) * speed, alpha => hand.Color = Color.White.WithAlpha(alpha)).Ease(Ease.Linear);
     }
 
-    TweenSequence? Throw(UIDropItemCell cell, RectTransform? goal)
+    /// <summary>Each round begins at what is still to be handed over.</summary>
+    TweenSequence? Throw(UIDropItem bar, RectTransform? goal)
     {
-        if (goal is null)
+        if (goal is null || bar.NextCell is not { } first)
             return null;
-        var start = TutorialManager.RectTransformToScreenPos(cell.Owner.RectTransform) + offset;
-        var to = start with { Y = TutorialManager.RectTransformToScreenPos(goal).Y + offset.Y };
-        return Begin(start).Append(TutorialManager.Slide(ui!.MovableArrowRect, start, to, ThrowTime * speed)).Append(FadeOut());
+        var (start, height) = (PlaceOf(first), TutorialManager.RectTransformToScreenPos(goal).Y + offset.Y);
+        var rect = ui!.MovableArrowRect;
+        return Begin(start)
+            .Call(() => rect.AnchoredPosition = start = bar.OrNull()?.NextCell is { } next ? PlaceOf(next) : start)
+            .Append(Tweens.FromTo(0f, 1f, ThrowTime * speed, part => rect.AnchoredPosition = start with { Y = float.Lerp(start.Y, height, part) }).Ease(Ease.Linear))
+            .Append(FadeOut());
+
+        Vector2 PlaceOf(UIDropItemCell cell) => TutorialManager.RectTransformToScreenPos(cell.Owner.RectTransform) + offset;
     }
 }
 
