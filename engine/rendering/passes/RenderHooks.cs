@@ -49,6 +49,9 @@ public readonly record struct Picture(GraphicsDevice Device, Camera? Camera, Mat
 /// <summary>Where others take part in the drawing of a frame.</summary>
 public static class RenderHooks
 {
+    /// <summary>A photograph that was about to be taken ends with its world.</summary>
+    static RenderHooks() => World.Ended += static () => (AfterCamera, BeforeComposite, AfterComposite) = (null, null, null);
+
     /// <summary>All that moves has moved; nothing is drawn yet.</summary>
     public static event Action? Beginning;
 
