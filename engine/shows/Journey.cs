@@ -89,7 +89,7 @@ public sealed class Journey
     {
         BeforeFrame?.Invoke();
         Interlocked.Add(ref played, TimeSpan.FromSeconds(Step).Ticks);
-        loop.Frame(Step, ++frames % FramesAPicture == 0 || RenderHooks.IsWatched || loop.Window.Graphics.IsReading);
+        loop.Frame(Step, ++frames % FramesAPicture == 0 || loop.IsPictureAwaited);
     }
 
     public void SavePicture(string file)

@@ -35,6 +35,9 @@ public sealed class GameLoop
     /// <summary>How long the main thread worked on the last frame, up to handing over the picture.</summary>
     public TimeSpan OwnTime { get; private set; }
 
+    /// <summary>The game takes a photograph or a film, and can't go on with it unless the next frame is drawn.</summary>
+    public bool IsPictureAwaited => RenderHooks.IsWatched || Window.Graphics.IsReading;
+
     /// <summary>Plays until the player has enough.</summary>
     public void Run(Action? afterFrame = null)
     {

@@ -11,15 +11,15 @@ sealed class ShowStage : IDisposable
     public static readonly SortedDictionary<string, Action> All = Shows.FindAll(typeof(LocalGame).Assembly, typeof(World).Assembly, typeof(GameManager).Assembly);
 
     readonly Action<string> usual = Engine.Faults.Sink;
-    readonly Window window;
+    readonly ShowWindow? own;
     readonly GameLoop loop;
     int frames;
 
-    public ShowStage()
+    /// <param name="shared">Outlives this stage; none for one of its own.</param>
+    public ShowStage(ShowWindow? shared = null)
     {
         _ = new World();
-        window = new Window("Mewkin", 540, 960);
-        loop = new GameLoop(window);
+        loop = new GameLoop((shared ?? (own = new ShowWindow())).Window);
         Engine.Faults.Sink = line =>
         {
             if (line.StartsWith("error", StringComparison.Ordinal))
@@ -31,15 +31,23 @@ sealed class ShowStage : IDisposable
 
     public void Open(string name) => All[name]();
 
-    /// <summary>One frame. Every third is drawn, which takes most of the time without a graphics card.</summary>
-    public void Play() => loop.Frame(1 / 30f, ++frames % 3 == 0);
+    /// <summary>One frame. Every seventh is drawn, which takes most of the time without a graphics card.</summary>
+    public void Play() => loop.Frame(1 / 30f, ++frames % 7 == 0 || loop.IsPictureAwaited);
 
     public void Dispose()
     {
         Engine.Faults.Sink = usual;
         World.End();
-        window.Dispose();
+        own?.Dispose();
         // The journeys download what they need.
         AssetBundleResources.LocalContent = "";
     }
+}
+
+/// <summary>For many shows in a row: in a new window all shaders would have to be translated again.</summary>
+public sealed class ShowWindow : IDisposable
+{
+    public Window Window { get; } = new("Mewkin", 540, 960);
+
+    public void Dispose() => Window.Dispose();
 }

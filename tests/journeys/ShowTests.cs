@@ -3,9 +3,9 @@ using Xunit;
 namespace Journeys.Tests;
 
 /// <summary>Whatever can be shown on its own: screens, models, effects, scenes.</summary>
-public sealed class ShowTests : IDisposable
+public sealed class ShowTests(ShowWindow window) : IClassFixture<ShowWindow>, IDisposable
 {
-    readonly ShowStage stage = new();
+    readonly ShowStage stage = new(window);
 
     public void Dispose() => stage.Dispose();
 
