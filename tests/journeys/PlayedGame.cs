@@ -233,8 +233,8 @@ public sealed partial class PlayedGame : IDisposable
         TakePicture(picture);
     }
 
-    /// <summary>A button that is still sliding in would be gone from under the finger.</summary>
-    public void TapWhenStill(SceneObject button)
+    /// <summary>What is still sliding would be gone from under the finger.</summary>
+    public void AwaitStill(SceneObject button)
     {
         var (last, frames) = (Hand.CenterOf(button), 0);
         Journey.Until(() =>
@@ -243,7 +243,6 @@ public sealed partial class PlayedGame : IDisposable
             (last, frames) = (now, now == last && IsAtRest ? frames + 1 : 0);
             return frames > 3;
         }, $"{button.Name} stands still");
-        Journey.Tap(button);
     }
 
     /// <summary>Waits for the server's page in the topmost dialog.</summary>

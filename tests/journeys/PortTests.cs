@@ -53,7 +53,9 @@ public sealed class PortTests
     static void Load(PlayedGame game, int trade)
     {
         var row = RowOf(trade);
-        game.TapWhenStill(row.Owner.FindByName("More")!);
+        var more = row.Owner.FindByName("More")!;
+        game.AwaitStill(more);
+        game.Journey.Tap(more);
         game.Journey.Until(() => row.amountText.Text != "0", "it is on board");
     }
 

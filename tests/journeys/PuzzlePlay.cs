@@ -41,6 +41,7 @@ static class PuzzlePlay
     {
         var (journey, before) = (game.Journey, Map.Count(PuzzleGrid.Empty));
         journey.Until(static () => IsAtRest && Board.I is { _tapBlock.Enabled: false, Header.blockObj.Active: false }, "the board takes taps");
+        game.AwaitStill(View.GetCell(at)!.Owner);
         var place = Hand.CenterOf(View.GetCell(at)!.Owner);
         journey.Play(journey.Hand.Tap(place).Wait(4).Tap(place));
         journey.Until(() => Map.Count(PuzzleGrid.Empty) > before, "the group is taken");
