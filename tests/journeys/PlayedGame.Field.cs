@@ -53,9 +53,9 @@ public sealed partial class PlayedGame
         Journey.Until(answered, what);
     }
 
-    /// <summary>Whoever walks by, and a house that is unpacked or hands over its products first.</summary>
+    /// <summary>Whoever walks by, and a house that is still in its parcel or hands over its products first.</summary>
     static bool IsInTheWay(SceneObject touched) => touched.FindInParents<CharaBase>() is not null
-        || touched.FindInParents<FacilityControl>() is { } house && (house.IsInParcel || house.HasProductsInSight || house.CollectIcon.OrNull() is { IsIconsActiveSelf: true });
+        || touched.FindInParents<FacilityControl>() is { } house && (World.Current.Find<FacilityBuildDirection>() is not null || house.HasProductsInSight || house.CollectIcon.OrNull() is { IsIconsActiveSelf: true });
 
     /// <summary>Taps once. What floats over the island may take that, or something on it.</summary>
     bool IsDiverted(Vector2 point, Func<SceneObject, bool> isInTheWay)

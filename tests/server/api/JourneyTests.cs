@@ -49,7 +49,13 @@ public sealed class JourneyTests : IDisposable
         string token = game.Token!;
         server.Clock.Advance(TimeSpan.FromMinutes(1));
         game.Await(server.Look(token));
-        Assert.ThrowsAny<NetworkManager.NetworkException>(() => game.Send(new AreaTopApi(), request => request.AreaId = 101));
+        // In the log it would look like the cause of some other test's failure.
+        var (usual, told) = (Faults.Sink, "");
+        Faults.Sink = line => told += line;
+        var failure = Record.Exception(() => game.Send(new AreaTopApi(), request => request.AreaId = 101));
+        Faults.Sink = usual;
+        Assert.IsAssignableFrom<NetworkManager.NetworkException>(failure);
+        Assert.Contains("べつの 場所で", told);
         Assert.Equal(1, game.TitleReturns);
     }
 
