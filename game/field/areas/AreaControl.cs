@@ -97,7 +97,10 @@ public sealed partial class AreaControl : Component
     {
         if (Music.Length == 0)
             return daytimeBGMID;
-        var pieces = (Array.FindLast(Music, hours => hours.From <= now.Hour) ?? Music[^1]).Pieces;
+        var pieces = Music[^1].Pieces;
+        foreach (var hours in Music)
+            if (hours.From <= now.Hour)
+                pieces = hours.Pieces;
         return pieces[(int)now.TimeOfDay.TotalMinutes / TurnOfMusic % pieces.Length];
     }
 
