@@ -36,8 +36,11 @@ sealed class ShowStage : IDisposable
 
     public void Dispose()
     {
-        Engine.Faults.Sink = usual;
         World.End();
+        // Pictures that are still on their way back would arrive in the next show, with nobody to take them.
+        while (loop.Window.Graphics.IsReading)
+            loop.Window.Graphics.BeginFrame();
+        Engine.Faults.Sink = usual;
         own?.Dispose();
         // The journeys download what they need.
         AssetBundleResources.LocalContent = "";
