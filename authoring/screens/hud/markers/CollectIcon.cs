@@ -36,9 +36,11 @@ static class CollectIcon
         var cell = owner.Add<UICollectItemOnFacilityIconCell>();
         var body = owner.Box("Body", Place.Fill());
         body.Tag("body");
-        body.Picture("Shadow", Place.Center(0, -4, Size, Size), Skins.Get("disc"), Style.Shadow.WithAlpha(0.28f));
-        body.Picture("Rim", Place.Fill(), Skins.Get("disc"), Style.PaperEdge);
-        cell.iconBGImage = body.Picture("Ground", Place.Fill(3, 4, 3, 2), Skins.Get("disc"), Style.Card);
+        var disc = body.Box("Disc", Place.Fill());
+        cell.iconBG = disc.Transform;
+        disc.Picture("Shadow", Place.Center(0, -4, Size, Size), Skins.Get("disc"), Style.Shadow.WithAlpha(0.28f));
+        disc.Picture("Rim", Place.Fill(), Skins.Get("disc"), Style.PaperEdge);
+        cell.iconBGImage = disc.Picture("Ground", Place.Fill(3, 4, 3, 2), Skins.Get("disc"), Style.Card);
         cell.iconBGImage.TouchTarget = true;
         cell.iconBGAddColor = cell.iconBGImage.Owner.Add<UIAddColor>();
         cell.Image = body.Picture("Icon", Place.Fill(9, 10, 9, 8), null);
@@ -52,8 +54,14 @@ static class CollectIcon
         [
             Moves.PopIn("body"),
             Moves.Of("shake", new TweenDataRotateAxis { TargetTag = "body", TargetAxis = Axis.Z, Curve = Moves.Through((0, 0), (0.07f, 12), (0.16f, -10), (0.25f, 6), (0.34f, 0)) }),
-            Moves.Of("tap", new TweenDataScale { TargetTag = "body", Curve = Moves.Through((0, 1), (0.08f, 1.3f), (0.2f, 0)) }),
         ];
+        // The disc gives like jelly under the finger, and the product springs out of it.
+        cell.commandAnimation = owner.Add<AnimationCommandController>();
+        cell.collectTapBgScaleX = Moves.Through((0, 1), (0.06f, 1.35f), (0.13f, 0.85f), (0.19f, 1.05f), (0.28f, 0));
+        cell.collectTapBgScaleY = Moves.Through((0, 1), (0.06f, 0.75f), (0.13f, 1.25f), (0.19f, 0.95f), (0.28f, 0));
+        cell.collectTapBgRotationZ = Moves.Through((0, 0), (0.06f, -10), (0.16f, 12), (0.28f, 0));
+        cell.collectTapIconScaleX = Moves.Through((0, 1), (0.05f, 1.3f), (0.11f, 1), (0.2f, 0));
+        cell.collectTapIconScaleY = Moves.Through((0, 1), (0.05f, 0.8f), (0.11f, 1.45f), (0.2f, 0));
         owner.SetActive(false);
         return cell;
     }

@@ -1,5 +1,6 @@
 using Engine.Rendering;
 using Engine.UI;
+using Mewkin2.AnimationCommandParam;
 using Mewkin2.Net;
 using UI.TweenAnimation;
 
@@ -8,14 +9,19 @@ namespace Mewkin2;
 /// <summary>One finished product. It pops up, shakes now and then, and bounces when it is taken.</summary>
 public sealed class UICollectItemOnFacilityIconCell : Component
 {
-    const int SequenceIndex_In = 0, SequenceIndex_Shake = 1, SequenceIndex_Tap = 2;
+    const int SequenceIndex_In = 0, SequenceIndex_Shake = 1;
 
+    public Transform iconBG = null!;
     public Image iconBGImage = null!;
     public UIAddColor iconBGAddColor = null!;
     public Image Image = null!;
     public Button Button = null!;
     public SimpleTweenSequencePlayer TweenSequencePlayer = null!;
+    public AnimationCommandController commandAnimation = null!;
     public SceneObject newIcon = null!;
+
+    /// <summary>The bounce, over seconds: the disc and the product on it each have their own.</summary>
+    public Curve? collectTapBgScaleX, collectTapBgScaleY, collectTapBgRotationZ, collectTapIconScaleX, collectTapIconScaleY;
 
     /// <summary>Told when the cell comes or goes.</summary>
     [NotSaved] public Action? Changed;
@@ -49,6 +55,7 @@ public sealed class UICollectItemOnFacilityIconCell : Component
         if (creation.UserFacilityCreationId == GetUniqueID())
             return;
         (currentCreation, IsClicked, IsFirstCollect, IsExistLateCollectRoutine) = (creation, false, false, false);
+        EndBounce();
         newIcon.SetActive(isNew);
         if (FieldManager.IsValid && FieldManager.I.CurrentArea.OrNull() is { } area)
             (iconBGImage.Color, iconBGAddColor.AddColor) = (area.CollectItemIconColor, area.CollectItemIconAddColor);
@@ -123,10 +130,24 @@ public sealed class UICollectItemOnFacilityIconCell : Component
 
     async Task Bounce()
     {
-        var creation = currentCreation;
-        await TweenSequencePlayer.PlayAsync(SequenceIndex_Tap);
+        var (creation, isOver) = (currentCreation, false);
+        newIcon.SetActive(false);
+        commandAnimation.StartRoutine(commandAnimation.ExecuteCommandsParallel(
+        [
+            new CommandScaleCurve { TargetTrans = iconBG, CurveX = collectTapBgScaleX, CurveY = collectTapBgScaleY, baseScale = Vector3.One },
+            new CommandRotateEularCurve { TargetTrans = iconBG, EularCurveZ = collectTapBgRotationZ },
+            new CommandScaleCurve { TargetTrans = Image.Transform, CurveX = collectTapIconScaleX, CurveY = collectTapIconScaleY, baseScale = Vector3.One },
+        ], () => isOver = true));
+        // Commands that are hidden on their way never tell of their end.
+        await Wait.Until(() => isOver || !Owner.Active || creation != currentCreation, DestroyToken);
         if (creation == currentCreation)
             Clear(isImmediate: true);
+    }
+
+    void EndBounce()
+    {
+        commandAnimation.StopAllRoutines();
+        (iconBG.LocalScale, iconBG.LocalEuler, Image.Transform.LocalScale) = (Vector3.One, Vector3.Zero, Vector3.One);
     }
 
     /// <summary>The cell waits for the next product.</summary>
