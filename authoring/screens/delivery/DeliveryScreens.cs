@@ -22,6 +22,7 @@ sealed class DeliveryScreens : IContent
         screen.dropItemAmount = DeliveryBar.AddCounts(screen.dropTargetRect);
         screen.dropItem = DeliveryBar.Add(top, screen.dropTargetRect, "ざいりょうを タップして わたそう");
         screen.info = AddBalloon(top);
+        AddHouse(screen.info);
         screen.headerFooter = AddHeader(top, MarkerName.Wasteland_Button_Back);
         screen.mainTransition = top.Add<SimpleTweenSequencePlayer>();
         (screen.mainTransition.list, screen.mainTransition.isPlayOnEnable) = ([Moves.RiseIn(Away, "sheet"), Moves.SinkOut(Away, "sheet")], false);
@@ -77,6 +78,16 @@ sealed class DeliveryScreens : IContent
         var wide = info.Owner.Add<WideWindowPlace>();
         (wide.wideAnchor, wide.wideRise) = (0.5f, 170);
         return info;
+    }
+
+    /// <summary>What a site will become, on the balloon's edge, so that the materials keep their room.</summary>
+    static void AddHouse(UIBuildTopInfo info)
+    {
+        var disc = info.balloonImageRoot = info.Owner.Picture("House", Place.At(1, 0.5f, 136, 4, 176, 176), Skins.Get("disc"), Style.PaperEdge).Owner;
+        disc.Picture("Ground", Place.Fill(5, 7, 5, 4), Skins.Get("disc"), Style.Card);
+        info.balloonImage = disc.Picture("Icon", Place.Center(0, 6, 132, 132), null);
+        info.balloonImage.KeepAspect = true;
+        disc.SetActive(false);
     }
 
     /// <summary>What it takes.</summary>

@@ -13,8 +13,9 @@ public sealed class UIBuildTopInfo : Component
 
     public Transform cellRoot = null!;
 
-    /// <summary>What is being built.</summary>
+    /// <summary>What is being built, and the disc that it stands on.</summary>
     public Image? balloonImage;
+    public SceneObject? balloonImageRoot;
     public SimpleTweenSequencePlayer balloonTransition = null!;
     public Label costLabel = null!;
     public SceneObject coinRoot = null!;
@@ -24,6 +25,7 @@ public sealed class UIBuildTopInfo : Component
 
     Func<int, int>? onGetReserveCount;
     LatestIcon? latest;
+    FacilityPlan? pictured;
 
     public UIStoreInfoItemCell[] Cells { get; private set; } = [];
 
@@ -46,8 +48,8 @@ public sealed class UIBuildTopInfo : Component
 
     public void ReloadInfoContents(IPlanningData plan, bool isDelivering)
     {
-        if (balloonImage is not null && plan is FacilityPlan building)
-            ShowPicture(balloonImage, building);
+        if (balloonImage is not null && plan is FacilityPlan building && building != pictured)
+            ShowPicture(balloonImage, pictured = building);
         var materials = plan.PlanningRequireItems;
         var isSatisfied = true;
         for (var i = 0; i < Cells.Length; i++)
@@ -82,11 +84,11 @@ public sealed class UIBuildTopInfo : Component
 
     void ShowPicture(Image image, FacilityPlan plan)
     {
-        image.Owner.SetActive(false);
+        balloonImageRoot?.SetActive(false);
         (latest ??= new LatestIcon()).Load(ServerDataManager.I.Facility.Get((TypeOfIFacility.Facility, plan.CreateFacilityId)), icon =>
         {
             image.ShowLoaded(icon);
-            image.Owner.SetActive(icon is not null);
+            balloonImageRoot?.SetActive(icon is not null);
         });
     }
 }
