@@ -214,7 +214,7 @@ static class HudScreen
         box.Add<CanvasGroup>().BlocksTouches = false;
         collect.root = box.Box("Root", Place.Fill());
         collect.root.Tag("mewkin");
-        collect.mewkinCapture = collect.root.LiveMewkin("Mewkin", Place.At(0.5f, 0, 0, 0, 280, 300));
+        collect.mewkinCapture = collect.root.LiveMewkin("Mewkin", Place.At(0.5f, 0, 0, 0, 280, 300)).Turned(-28);
         collect.effectRoot = collect.root.Box("Effects", Place.Center(40, -20, 0, 0)).RectTransform;
         collect.animator = box.Add<SimpleTweenSequencePlayer>();
         (collect.animator.list, collect.animator.isPlayOnEnable) =

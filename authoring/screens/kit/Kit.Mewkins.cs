@@ -57,6 +57,14 @@ public static partial class Kit
         return image;
     }
 
+    /// <summary>Its body is turned aside by so many degrees, and it still looks the player in the eye.</summary>
+    public static MewkinCaptureImage Turned(this MewkinCaptureImage image, float degrees)
+    {
+        image.SetRotation(image.Rotation + new Vector3(0, degrees, 0), -1f);
+        image.isCameraAim = true;
+        return image;
+    }
+
     /// <summary>One that can be won.</summary>
     public static UILotteryMewkinCellParts MewkinPrize(this SceneObject parent, string name, Place place)
     {
