@@ -58,21 +58,24 @@ sealed class TripScripts(string name, int friends)
     public CommonRootStateMachine Command()
     {
         var master = new Machine<CommonRootStateMachine>($"{name} master").Given(known);
-        var stand = master.Start("Stand", Land(), Appear(MastersPlace), Steps.Wait(5f, 5f));
+        var stand = master.Start("Stand", Land(), Steps.CalmDown(), Appear(MastersPlace), Steps.Wait(5f, 5f));
         var look = master.State("Look out", Gesture("gaze"));
         var wave = master.State("Wave", Gesture("wave"));
         var map = master.State("Study the map", new LoadInt { Name = "where to?", Key = Destination, Target = Seen }, Steps.Say("ふむふむ… こっちニャ！", "この ほしの したニャ"), Gesture("nod", 2));
+        var fold = master.State("Put the map away", new LoadInt { Name = "nowhere", Key = Destination, Target = Seen });
         var count = master.State("Count heads", new StringFormat { Name = "how many?", Target = Shout, Text = "いち、に… {0}ひき いるニャ！", ArgsKeys = [Called] }, new Say { Name = "count" }.Reads(static p => p.Text, Shout), Gesture("salute"));
         var doze = master.State("Rest from the trip", Steps.Mumble("ひとやすみニャ…", "つぎは いつニャ？"), Gesture("stretch"));
-        var welcome = master.State("Somebody comes along", Steps.Write(Collect, false), Steps.Mumble("ようこそニャ！", "のりたい ひと、あつまれニャ〜"), Gesture("clap"));
-        var pity = master.State("Another time", Steps.Say("また こんどニャ〜"), Gesture("bow"));
-        var sail = master.State("Sail", Board(Helm), new Mewkin2.VisualScripting.InfinityWait { Name = "sail" });
+        // Words are not shown under an open screen.
+        var welcome = master.State("Somebody comes along", Steps.Write(Collect, false), Steps.Feel(EmotionID.Heart), Gesture("clap", 2));
+        var pity = master.State("Another time", Steps.CalmDown(), Steps.Say("またニャ〜"), Gesture("bow"));
+        var sail = master.State("Sail", Board(Helm), Steps.CalmDown(), new Mewkin2.VisualScripting.InfinityWait { Name = "sail" });
         var home = master.State("Look out for home", Steps.Say("しまが みえるニャ！", "もうすぐニャ！"), Gesture("gaze", 2), Steps.Wait(4f));
         var arrive = master.State("Arrive", Board(Helm), Gesture("wave", 2));
-        stand.To(sail, Steps.Is(State, Away)).To(arrive, Steps.Is(State, Back)).To(pity, When.Event(Cancel)).To(welcome, When.True(Collect)).To(map, IsChosenAnew())
+        stand.To(sail, Steps.Is(State, Away)).To(arrive, Steps.Is(State, Back)).To(pity, When.Event(Cancel)).To(welcome, When.True(Collect))
+            .To(fold, IsChosenAnew(), new ConditionInt { Name = "no place", Key = Destination, Value = 0 }).To(map, IsChosenAnew())
             .To(doze, When.Done, Steps.Is(State, Resting), new IntGreaterThanConditionParam { Name = "not yet", Value2 = NearlyHome }.Reads(static p => p.Value1, CoolTime))
             .To(count, When.Done, new CompareInt { Name = "a crowd", CompareType = ">=", Value2 = 2 }.Reads(static p => p.Value1, Called), When.Chance(50)).To(wave, When.Done, When.Chance(40)).To(look, When.Done);
-        foreach (var act in (StateMaker[])[look, wave, map, count, doze, welcome])
+        foreach (var act in (StateMaker[])[look, wave, map, fold, count, doze, welcome])
             act.To(sail, Steps.Is(State, Away)).To(pity, When.Event(Cancel)).To(stand, When.Done);
         pity.To(sail, Steps.Is(State, Away)).To(stand, When.Done);
         sail.To(arrive, Steps.Is(State, Back)).To(stand, When.Not(Steps.Is(State, Away)))
