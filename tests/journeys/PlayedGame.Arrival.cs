@@ -7,8 +7,17 @@ public sealed partial class PlayedGame
     public static PlayedGame OnIsland(string name)
     {
         var game = new PlayedGame(name, Settled.Value);
-        FirstPlay.AwaitIsland(game, "island");
-        return game;
+        try
+        {
+            FirstPlay.AwaitIsland(game, "island");
+            return game;
+        }
+        catch
+        {
+            // Its last picture tells why, and the next journey needs the program for itself.
+            game.Dispose();
+            throw;
+        }
     }
 
     /// <summary>The device of a player who has reached the island for the first time. Of a team, one program plays that for all.</summary>

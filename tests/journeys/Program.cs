@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Reflection;
 using Engine;
 using Xunit;
@@ -21,9 +22,10 @@ static class Program
     {
         if (TeamFolder == "")
             return await ConsoleRunner.Run(args);
-        var code = 0;
         foreach (var journey in Journeys.Where(Claim))
-            code |= await Run([.. args, "-method", journey]);
+            if (await Run([.. args, "-method", journey]) is not 0 and var failure)
+                return failure | await HandOver(args);
+        var code = 0;
         foreach (var portion in Enumerable.Range(0, PortionsOfShows).Where(static portion => Claim($"shows-{portion}")))
         {
             ShowTests.Portion = (portion, PortionsOfShows);
@@ -37,6 +39,14 @@ static class Program
     {
         using var runner = new ConsoleRunner(args);
         return await runner.EntryPoint();
+    }
+
+    /// <summary>What a failed journey has left in this program could fail those after it, so a new one goes on.</summary>
+    static async Task<int> HandOver(string[] args)
+    {
+        using var next = Process.Start(Environment.ProcessPath!, args);
+        await next.WaitForExitAsync();
+        return next.ExitCode;
     }
 
     static IEnumerable<string> Journeys =>
