@@ -30,7 +30,11 @@ public static partial class QualityManager
 
     static Observable<Level>? _Mode;
 
-    static QualityManager() => World.Ended += static () => (_Mode, WasAutoDedicated) = (null, false);
+    static QualityManager() => World.Ended += static () =>
+    {
+        Scene.OnLoaded -= OnSceneLoaded;
+        (_Mode, WasAutoDedicated) = (null, false);
+    };
 
     /// <summary>What is set here counts instead of the level's own value.</summary>
     public static Observable<ResolutionLevel?> OverrideUI { get; } = new(null, _ => ApplyAgain());
