@@ -10,6 +10,9 @@ public sealed class BalloonTests : IDisposable
 {
     readonly Village village = new();
 
+    /// <summary>Balloons look at the edge of the screen, which is as large as the last test has left it.</summary>
+    public BalloonTests() => Display.Set(540, 960);
+
     public void Dispose() => village.Dispose();
 
     static UITextBalloon Draft()
