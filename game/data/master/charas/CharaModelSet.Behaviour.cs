@@ -39,7 +39,6 @@ public partial class CharaModelSet
             ServerDataManager.I.CharaModel.Get(id)?.LoadUniqueClothesActionData().Forget();
     }
 
-    /// <summary>The records of head, face accessory and body, as far as they exist.</summary>
     /// <summary>Whether something of it belongs to the series.</summary>
     internal bool Wears(int seriesId)
     {
@@ -49,6 +48,7 @@ public partial class CharaModelSet
         return false;
     }
 
+    /// <summary>The records of head, face accessory and body, as far as they exist.</summary>
     internal IEnumerable<CharaModel> GetWornModels() => ((int[])[GetHeadModelId(), FaceAccessoryId, GetBodyModelId()])
         .Select(id => ServerDataManager.I.CharaModel.Get(id))
         .OfType<CharaModel>();
