@@ -19,8 +19,8 @@ sealed class SeaMap : IContent
     /// <summary>Of the islands, and how much larger the things on them are.</summary>
     const float Scale = 0.11f, Grown = 2.4f;
 
-    /// <summary>Of an island's ground; its own picture is for those who walk on it.</summary>
-    const int LandPicture = 1024;
+    /// <summary>How much coarser the ground is than for those who walk on it.</summary>
+    const int LandCoarseness = 2;
 
     /// <summary>So far below the field that neither sees the other.</summary>
     const float Depth = -150f;
@@ -80,7 +80,7 @@ sealed class SeaMap : IContent
         var small = new SceneObject("small", land.Transform).Transform;
         small.LocalScale = new Vector3(Scale);
         var ground = Workshop.Place(ContentBuild.Get<Template>(island.Terrain), small, only: "ground").Find<MeshRenderer>(inactive: true)!;
-        ground.SharedMaterial = Workshop.Printed($"mat_map_{island.AreaId:D4}", new IslandGround(island.Plan).Picture(LandPicture));
+        ground.SharedMaterial = Workshop.Printed($"mat_map_{island.AreaId:D4}", new IslandGround(island.Plan).Picture(LandCoarseness));
         data.unlockObject = new SceneObject("things", small);
         foreach (var (model, x, z, yaw) in island.Landmarks)
         {

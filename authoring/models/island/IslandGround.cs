@@ -8,20 +8,34 @@ namespace Authoring.Models.Islands;
 /// <summary>An island's ground with the picture that lies on it, and the sea around.</summary>
 public sealed class IslandGround(Island island)
 {
-    const int PictureSize = 2048;
+    /// <summary>Pixels of the picture along a unit of the island.</summary>
+    const float Fineness = 46f;
 
     /// <summary>Where the ground ends, well under water.</summary>
     const float Bottom = -0.9f;
 
+    /// <summary>The width of wet sand at the rim of the picture. Beyond it the ground looks like its edge.</summary>
+    const float Rim = 0.5f;
+
     readonly Soil soil = island.Soil;
 
-    /// <summary>Half the width that ground and picture cover.</summary>
+    /// <summary>Half the width that the ground covers.</summary>
     readonly float reach = island.Radius * 1.2f;
+
+    /// <summary>What the picture covers: just the land, since it takes much memory.</summary>
+    readonly (Vector2 From, Vector2 Size) land = Enclose(island);
+
+    static (Vector2, Vector2) Enclose(Island island)
+    {
+        Vector2[] shore = [.. Enumerable.Range(0, 720).Select(static i => i * MathF.Tau / 720).Select(angle => new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * island.Shore(angle))];
+        var (from, to) = (shore.Aggregate(Vector2.Min) - new Vector2(Rim), shore.Aggregate(Vector2.Max) + new Vector2(Rim));
+        return (from, to - from);
+    }
 
     public Mesh Ground()
     {
         var mesh = Kiln.Fire(new Clod(island, reach))[0].Mesh;
-        mesh.Uvs = [.. mesh.Positions.Select(p => new Vector2(p.X, p.Z) / (2f * reach) + new Vector2(0.5f))];
+        mesh.Uvs = [.. mesh.Positions.Select(p => (new Vector2(p.X, p.Z) - land.From) / land.Size)];
         mesh.Colors = [];
         FarShape.Add(mesh);
         mesh.Triangles = WithoutUnderside(mesh, mesh.Triangles);
@@ -35,22 +49,23 @@ public sealed class IslandGround(Island island)
     static ushort[] WithoutUnderside(Mesh mesh, ushort[] triangles)
         => [.. triangles.Chunk(3).Where(corners => corners.Any(i => mesh.Positions[i].Y > Bottom + 0.1f)).SelectMany(static corners => corners)];
 
-    /// <param name="size">Pixels along each side; a smaller picture does for who sees the island from afar.</param>
-    public Texture Picture(int size = PictureSize)
+    /// <param name="coarseness">The width of a pixel as a multiple of the finest one; larger ones do for who sees the island from afar.</param>
+    public Texture Picture(int coarseness = 1)
     {
-        var pixels = new byte[size * size * 4];
-        var looks = PictureSize / size;
-        Parallel.For(0, size, row =>
+        var (width, height) = ((int)(land.Size.X * Fineness / coarseness), (int)(land.Size.Y * Fineness / coarseness));
+        var (look, looks) = (land.Size / new Vector2(width, height) / coarseness, coarseness * coarseness);
+        var pixels = new byte[width * height * 4];
+        Parallel.For(0, height, row =>
         {
-            for (var column = 0; column < size; column++)
+            for (var column = 0; column < width; column++)
             {
                 var sum = Vector4.Zero;
-                for (var look = 0; look < looks * looks; look++)
-                    sum += ColorAt(new Vector2(column * looks + look % looks + 0.5f, PictureSize - row * looks - look / looks - 0.5f) * (2f * reach / PictureSize) - new Vector2(reach));
-                BitConverter.TryWriteBytes(pixels.AsSpan((row * size + column) * 4), ((Color)(sum / (looks * looks))).Packed());
+                for (var i = 0; i < looks; i++)
+                    sum += ColorAt(land.From + new Vector2(column * coarseness + i % coarseness + 0.5f, (height - row) * coarseness - i / coarseness - 0.5f) * look);
+                BitConverter.TryWriteBytes(pixels.AsSpan((row * width + column) * 4), ((Color)(sum / looks)).Packed());
             }
         });
-        return new Texture(size, size, pixels) { Name = "ground", Mipmaps = true };
+        return new Texture(width, height, pixels) { Name = "ground", Mipmaps = true };
     }
 
     /// <summary>So far from the shore one sees what lies in the water.</summary>
