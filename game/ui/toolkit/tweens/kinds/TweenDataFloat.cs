@@ -13,7 +13,7 @@ public sealed class TweenDataFloat : TweenDataActionBase<TweenFloatManeuver>
 
 public sealed class TweenFloatManeuver : TweenActionManeuverFloat<TweenDataFloat>
 {
-    static readonly Dictionary<string, Type?> s_TypeCache = [];
+    static readonly Dictionary<string, Type> s_TypeCache = [];
     static readonly Dictionary<(Type, string), AnimatedProperty?> s_MemberCache = [];
 
     Component? m_Component;
@@ -21,7 +21,7 @@ public sealed class TweenFloatManeuver : TweenActionManeuverFloat<TweenDataFloat
 
     protected override void OnInit()
     {
-        if (FindType(data.m_ComponentName) is not { } type || target.Owner.Get(type) is not { } component)
+        if (FindType(target.Owner, data.m_ComponentName) is not { } type || target.Owner.Get(type) is not { } component)
             return;
         m_Component = component;
         var key = (type, data.m_PropertyName);
@@ -29,14 +29,16 @@ public sealed class TweenFloatManeuver : TweenActionManeuverFloat<TweenDataFloat
             s_MemberCache[key] = m_Member = FindMember(component, data.m_PropertyName);
     }
 
-    static Type? FindType(string name)
+    /// <summary>Looks among the target's own components: asking all classes for their names would load every one of them, which takes much memory.</summary>
+    static Type? FindType(SceneObject owner, string name)
     {
-        if (!s_TypeCache.TryGetValue(name, out var type))
-            s_TypeCache[name] = type = AppDomain.CurrentDomain.GetAssemblies()
-                .Where(static assembly => assembly.GetReferencedAssemblies().Append(assembly.GetName()).Any(static n => n.Name == typeof(Component).Assembly.GetName().Name))
-                .SelectMany(static assembly => assembly.GetTypes())
-                .FirstOrDefault(t => t.Name == name && t.IsAssignableTo(typeof(Component)));
-        return type;
+        if (s_TypeCache.TryGetValue(name, out var known))
+            return known;
+        foreach (var component in owner.Components)
+            for (var type = component.GetType(); type is not null; type = type.BaseType)
+                if (type.Name == name)
+                    return s_TypeCache[name] = type;
+        return null;
     }
 
     AnimatedProperty? FindMember(Component component, string name)
