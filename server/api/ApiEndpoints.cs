@@ -64,7 +64,12 @@ public sealed class ApiEndpoints(Routes routes, Database database, Players playe
             byte[] body = await ReadBody(context.Request);
             var request = typeof(TRequest) == typeof(object) ? new TRequest()
                 : call.Method == HTTPMethods.Get ? Query.Read<TRequest>(context.Request.Query) : Read<TRequest>(body);
-            var (bytes, token, hasLeft) = database.InOneGo(() => Exchange(context.Request, call, body, caller => answer(caller, request)));
+            var (bytes, token, hasLeft) = database.InOneGo(() =>
+            {
+                // Done now, it would come after what the game has asked for since. A login would even send the player back to the title.
+                context.RequestAborted.ThrowIfCancellationRequested();
+                return Exchange(context.Request, call, body, caller => answer(caller, request));
+            });
             if (token != null)
             {
                 // A whole island has come into being.
@@ -74,6 +79,10 @@ public sealed class ApiEndpoints(Routes routes, Database database, Players playe
             if (token != null || hasLeft)
                 database.KeepSpare();
             await Send(context.Response, 200, bytes);
+        }
+        catch (OperationCanceledException) when (context.RequestAborted.IsCancellationRequested)
+        {
+            // Nobody waits for an answer.
         }
         catch (Refusal refusal)
         {

@@ -1,3 +1,6 @@
+using System.Diagnostics.Metrics;
+using Microsoft.Data.Sqlite;
+
 namespace Server.Tests;
 
 public sealed class JourneyTests : IDisposable
@@ -57,6 +60,35 @@ public sealed class JourneyTests : IDisposable
         Assert.IsAssignableFrom<NetworkManager.NetworkException>(failure);
         Assert.Contains("べつの 場所で", told);
         Assert.Equal(1, game.TitleReturns);
+    }
+
+    /// <summary>A busy server comes to it only when the player has begun anew from the title.</summary>
+    [Fact]
+    public void Who_gave_up_a_login_and_made_another_is_not_taken_for_somebody_else()
+    {
+        game.LogIn();
+        server.Clock.Advance(TimeSpan.FromMinutes(1));
+        using (var busy = new SqliteConnection($"Data Source={Path.Combine(server.Folder, "players.db")};Pooling=False"))
+        {
+            busy.Open();
+            using var work = busy.BeginTransaction(deferred: false);
+            using var patience = new CancellationTokenSource();
+            using var arrivals = new MeterListener();
+            var arrival = new TaskCompletionSource();
+            arrivals.InstrumentPublished = static (instrument, self) =>
+            {
+                if (instrument.Name == "http.server.active_requests")
+                    self.EnableMeasurementEvents(instrument);
+            };
+            arrivals.SetMeasurementEventCallback<long>((_, _, _, _) => arrival.TrySetResult());
+            arrivals.Start();
+            var login = server.Send(new UserTopApi().Path, RunningServer.Pack(new UserTopRequest()), game.Token, patience: patience);
+            game.Await(arrival.Task);
+            patience.Cancel();
+            game.Until(() => login.IsCanceled);
+        }
+        game.Send(new AreaTopApi(), request => request.AreaId = 101);
+        Assert.Empty(server.Faults);
     }
 
     object Look() => (Data.User!.Name, Data.User.Coin, Data.User.Exp, Data.User.Level, Data.UserGold!.Sum, Data.UserMission.Get("1")!.Status,

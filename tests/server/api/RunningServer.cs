@@ -57,7 +57,7 @@ public sealed class RunningServer : IDisposable
         server.DisposeAsync().AsTask().Wait();
     }
 
-    public async Task<(HttpStatusCode Status, byte[] Body, string? Token)> Send(string path, byte[] body, string? token = null, string? key = null, bool isGet = false)
+    public async Task<(HttpStatusCode Status, byte[] Body, string? Token)> Send(string path, byte[] body, string? token = null, string? key = null, bool isGet = false, CancellationTokenSource? patience = null)
     {
         using var request = new HttpRequestMessage(isGet ? System.Net.Http.HttpMethod.Get : System.Net.Http.HttpMethod.Post, path);
         if (!isGet)
@@ -65,7 +65,7 @@ public sealed class RunningServer : IDisposable
         if (token != null)
             request.Headers.Authorization = new AuthenticationHeaderValue("Bearer", token);
         request.Headers.Add("Idempotency-Key", key ?? Guid.NewGuid().ToString());
-        using var response = await http.SendAsync(request);
+        using var response = await http.SendAsync(request, patience?.Token ?? default);
         string? given = response.Headers.TryGetValues("Authorization", out var values) ? values.Single()["Bearer ".Length..] : null;
         return (response.StatusCode, await response.Content.ReadAsByteArrayAsync(), given);
     }
