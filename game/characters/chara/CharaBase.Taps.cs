@@ -21,6 +21,9 @@ public abstract partial class CharaBase
 
     protected virtual bool IsTapable => true;
 
+    /// <summary>Whoever has no time leaves a tap to what stands behind.</summary>
+    protected virtual bool AnswersTaps => true;
+
     protected virtual bool CanTapDownDerived() => true;
     protected virtual bool CanTapUpDerived() => true;
     protected virtual void OnTapDownAction() { }
@@ -37,6 +40,7 @@ public abstract partial class CharaBase
             return;
         receiver.SetLongTapAction(OnLongTap);
         receiver.LongTapTime = LongTapTime;
+        receiver.CanAnswer = () => AnswersTaps;
     }
 
     /// <summary>For another collider of the character; none when that has one already.</summary>

@@ -223,7 +223,7 @@ public abstract class WorldSpaceUIBase : Component, IPoolBehaviour
         var alpha = canvasGroup.Alpha;
         if (alpha != (isSeen ? 1f : 0f))
             canvasGroup.Alpha = alpha + (isSeen ? 1f : -1f) * Time.deltaTime / VisibleDuration;
-        canvasGroup.BlocksTouches = IsVisible && !isBehindCamera;
+        canvasGroup.BlocksTouches = isSeen && !isBehindCamera;
     }
 
     /// <summary>What it covers on the screen in its own place.</summary>

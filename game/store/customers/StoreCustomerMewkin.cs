@@ -37,7 +37,9 @@ public sealed class StoreCustomerMewkin : MewkinBase, IStoreCustomerMewkin
 
     protected override void OnSetUpState(StateFree free) => AddState<StateStore>(Event.ToStore);
 
-    /// <summary>On the field it has no time: only the store's screen has something to say to it.</summary>
+    /// <summary>On the field it has no time: only the store's screen has something to say to it. A finger on it means the store.</summary>
+    protected override bool AnswersTaps => false;
+
     protected override void OnTapAction() { }
 
     public void TapAction()

@@ -49,6 +49,10 @@ public sealed class BalloonTests : IDisposable
         var balloons = (Speak(first, x), Speak(second, newerX));
         village.Meadow.Step(0.5f);
         Assert.Equal((isAnswer, older, newer), (first.IsTapState, balloons.Item1.Alpha, balloons.Item2.Alpha));
+        // Whoever touches the place of one that can't be seen means the island.
+        Assert.Equal((older == 1, newer == 1), (TakesTouches(balloons.Item1), TakesTouches(balloons.Item2)));
+
+        static bool TakesTouches(UITextBalloon balloon) => balloon.Get<CanvasGroup>()!.BlocksTouches;
     }
 
     /// <summary>Balloons are lent out for as long as the game runs: one that still knew somebody would keep a whole island in memory.</summary>
