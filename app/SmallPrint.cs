@@ -5,31 +5,40 @@ using Engine.UI;
 
 namespace App;
 
-/// <summary>The words on the screen that are hard to read on a phone: too small, or too long for their place.</summary>
+/// <summary>What is hard on a phone: words that are too small, or too long for their place, and buttons that a finger misses.</summary>
 static class SmallPrint
 {
     /// <summary>In units of a layout that is 1080 wide, which a phone shows on some seven centimetres.</summary>
-    const float Smallest = 23;
+    const float Smallest = 23, Fingertip = 110;
 
-    public static IEnumerable<string> Find() => World.Current.FindAll<Label>().Where(IsSeen).Select(Judge).OfType<string>().Distinct();
+    public static IEnumerable<string> Find()
+        => World.Current.FindAll<Label>().Where(static label => label.Text != "" && IsSeen(label)).Select(Judge).Concat(World.Current.FindAll<Button>().Select(Judge)).OfType<string>().Distinct();
 
-    static bool IsSeen(Label label)
+    static bool IsSeen(Graphic graphic)
+        => graphic.Color.A * Alpha(graphic.Transform) > 0.1f && new Rect(0, 0, Display.Width, Display.Height).Contains(PointAt(graphic, graphic.Rect.Rect.Center));
+
+    /// <summary>Whatever takes touches for it counts.</summary>
+    static string? Judge(Button button)
     {
-        var middle = PointAt(label, label.Rect.Rect.Center);
-        return label.Text != "" && label.Color.A * Alpha(label.Transform) > 0.1f && new Rect(0, 0, Display.Width, Display.Height).Contains(middle);
+        Graphic[] faces = [.. button.Owner.FindAll<Graphic>().Where(static face => face.TouchTarget && IsSeen(face))];
+        if (!button.Interactable || faces.Length == 0)
+            return null;
+        var size = faces.Max(static face => Math.Min(face.Rect.Size.X, face.Rect.Size.Y) * UnitsOf(face));
+        return size < Fingertip ? $"{size:0} to touch: {button.Owner.Name}" : null;
     }
 
     static string? Judge(Label label)
     {
-        var pixels = Vector2.Distance(PointAt(label, Vector2.Zero), PointAt(label, Vector2.UnitY));
-        var size = label.Block.LetterSize * pixels * 1080 / Math.Min(Display.Width, Display.Height);
+        var size = label.Block.LetterSize * UnitsOf(label);
         if (size < Smallest)
             return $"{size:0}: {label.Text}";
         var (room, taken) = (label.Rect.Size, label.Block.Size);
         return label.Style.Overflow != TextOverflow.Show && (taken.X > room.X + 1 || taken.Y > room.Y + 1) ? $"too long: {label.Text}" : null;
     }
 
-    static Vector2 PointAt(Label label, Vector2 local) => Canvas.ToScreen(label.Transform, label.Transform.TransformPoint(new Vector3(local, 0)));
+    static float UnitsOf(Graphic graphic) => Vector2.Distance(PointAt(graphic, Vector2.Zero), PointAt(graphic, Vector2.UnitY)) * 1080 / Math.Min(Display.Width, Display.Height);
+
+    static Vector2 PointAt(Graphic graphic, Vector2 local) => Canvas.ToScreen(graphic.Transform, graphic.Transform.TransformPoint(new Vector3(local, 0)));
 
     static float Alpha(Transform at)
     {

@@ -154,7 +154,8 @@ sealed class SampleIsland : INetworkManager
         data.Item.Save(tables.Fixed.Items);
         data.Recipe.Save(tables.Master.Recipe ?? tables.Fixed.Recipe);
         data.Area.Save(tables.Fixed.Area);
-        data.UserArea.Save([new UserArea { UserAreaId = "area", AreaId = AreaId, Level = 3, Exp = 26, NextExp = 60, Coin = 1280, Visited = true }]);
+        data.UserArea.Save([new UserArea { UserAreaId = "area", AreaId = AreaId, Level = 18, Exp = 1260, NextExp = 7900, Coin = 128460, Visited = true }]);
+        data.UserGold = new UserGold { FreeGold = 1240 };
         data.User = new User { CurrentAreaId = AreaId, IsTutorialEnd = true };
         data.UserFacility.Save([.. Houses.Select(house => new UserFacility { UserFacilityId = $"{house.Id}", FacilityId = house.Id, AreaId = AreaId }), .. Field.Select(static field => new UserFacility { UserFacilityId = field.UserFacilityId, FacilityId = 1012, AreaId = AreaId, CreationCount = FieldPlots, Level = 1 })]);
         data.UserChara.Save(CharactersShow.AdoptAll(data));

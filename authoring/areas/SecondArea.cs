@@ -58,7 +58,7 @@ sealed class SecondArea : IContent
     {
         var (cue, chance) = (new Cue(), new Random(16));
         for (var i = 0; i < 60; i++)
-            cue.Glide(260 + chance.Next(160), 480 + chance.Next(340), 0.07, chance.NextDouble() * 7.6, 0.2 + 0.2 * chance.NextDouble());
+            cue.Glide(420 + chance.Next(200), 760 + chance.Next(440), 0.07, chance.NextDouble() * 7.6, 0.2 + 0.2 * chance.NextDouble());
         return cue.Puff(500, 700, 4, 0, 0.14, 0.4).Puff(700, 500, 4, 3.9, 0.14, 0.4).Until(7);
     }
 

@@ -29,7 +29,7 @@ static class SoundCheck
         [
             new("seconds", 0, 90, static m => m.Seconds),
             new("peak", -40, -1, static m => m.Peak),
-            new("lost on a phone", 0, 5, static m => -m.Share(350, SoundClip.Rate / 2)),
+            new("lost on a phone", 0, 6, static m => -m.Share(500, SoundClip.Rate / 2)),
         ];
 
     public static int Run(string folder, string content)

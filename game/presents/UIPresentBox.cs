@@ -53,7 +53,19 @@ public sealed class UIPresentBox : AppStackableUIBase<UIPresentBox.Param>
         if (!this.IsAlive())
             return;
         Show(first);
-        paging.Setup(FirstPage, Math.Max(FirstPage, pageCount), page => OnPaging(page).Forget());
+        ShowPages(FirstPage, pageCount);
+    }
+
+    /// <summary>Where there is nothing to turn, the list has that room.</summary>
+    void ShowPages(int page, int count)
+    {
+        paging.Setup(page, Math.Max(FirstPage, count), page => OnPaging(page).Forget());
+        var isLong = count > FirstPage;
+        if (paging.Owner.ActiveSelf == isLong)
+            return;
+        paging.Owner.SetActive(isLong);
+        var list = scrollView.Owner.RectTransform;
+        list.OffsetMin += new Vector2(0, isLong ? paging.Owner.RectTransform.Size.Y : -paging.Owner.RectTransform.Size.Y);
     }
 
     async Task<(UserPresent[] Presents, int PageCount)> Request(int page)
@@ -120,7 +132,7 @@ public sealed class UIPresentBox : AppStackableUIBase<UIPresentBox.Param>
     {
         if (!this.IsAlive())
             return;
-        paging.Setup(response.Page, Math.Max(FirstPage, response.PageCount), page => OnPaging(page).Forget());
+        ShowPages(response.Page, response.PageCount);
         Show(response.UserPresents ?? []);
     }
 }

@@ -97,7 +97,7 @@ static class ExpeditionShows
         data.Expedition.Save(tables.Fixed.Expedition);
         data.ReduceTimeCost.Save(tables.Fixed.ReduceTimeCost);
         data.ExpeditionReward.Save(tables.Fixed.ExpeditionReward);
-        data.UserArea.Save([new UserArea { UserAreaId = "area", AreaId = 101, Level = 8, Coin = 1280, Visited = true }]);
+        data.UserArea.Save([new UserArea { UserAreaId = "area", AreaId = 101, Level = 8, Coin = 12480, Visited = true }]);
         data.Time.SetServerTime(now);
         data.UserFixedAreaFacility.Save([new UserFixedAreaFacility { UserFixedAreaFacilityId = "balloon", FixedAreaFacilityId = 3, Status = status }]);
         if (left is { } time)

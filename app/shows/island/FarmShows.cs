@@ -157,7 +157,7 @@ static class FarmShows
     {
         SiteShows.FillRecords();
         var data = ServerDataManager.I;
-        data.UserArea.Save([new UserArea { UserAreaId = "area", AreaId = 101, Level = 12, Coin = 1280, Visited = true }]);
+        data.UserArea.Save([new UserArea { UserAreaId = "area", AreaId = 101, Level = 12, Coin = 28460, Visited = true }]);
         if (SampleIsland.FieldPlots == 0)
             return;
         var now = DateTime.UtcNow;

@@ -18,7 +18,7 @@ sealed class JamMaking : Craft
         Steam(0.56f, 0.44f, 0.34f);
         Answers("crate_in", LifeSounds.Rattle);
         Smokes(0, 3.1f, -0.1f);
-        Sounds(() => new Cue().Glide(300, 520, 0.09, 0, 0.5).Glide(360, 640, 0.07, 0.31, 0.4).Glide(280, 480, 0.1, 0.52, 0.5).Glide(390, 690, 0.06, 0.98, 0.35).Until(1.5));
+        Sounds(() => new Cue().Glide(480, 820, 0.09, 0, 0.5).Glide(570, 960, 0.07, 0.31, 0.4).Glide(450, 760, 0.1, 0.52, 0.5).Glide(610, 1050, 0.06, 0.98, 0.35).Until(1.5));
 
         Shift(pot, "stir", shift => shift
             .Take(spoon).Do("stir", 5).Sometimes(40, s => s.Do("taste").Say("あま〜いニャ！", "もうひとくち…"))

@@ -17,7 +17,7 @@ sealed class PotteryMaking : Craft
         Makes("product_cup", 0.16f, 3.6f, new(-1.1f, 0.44f, -0.62f), new(-1.1f, 0.44f, 0), new(-1.1f, 0.44f, 0.5f)).OnBelt().Becomes("product_paw").At(1, ProductLine.Offer(Cup));
         Answers("clay_in", LifeSounds.Plop);
         Smokes(-0.95f, 2.6f, -0.2f);
-        Sounds(() => new Cue().Puff(260, 320, 0.5, 0, 0.2, 0.2).Puff(320, 260, 0.5, 0.5, 0.2, 0.2).Notes(Struck.WoodBlock(), "e4", 0, 0.9, 0.2).Until(1));
+        Sounds(() => new Cue().Puff(560, 700, 0.5, 0, 0.2, 0.2).Puff(700, 560, 0.5, 0.5, 0.2, 0.2).Notes(Struck.WoodBlock(), "c5", 0, 0.9, 0.2).Until(1));
 
         Shift(wheel, "throw pots", shift => shift
             .Do("knead", 6).Sometimes(40, s => s.Do("gaze").Say("まるいニャ… たぶん", "めが まわるニャ〜")).Sometimes(30, s => s.Go(clay).Do("sniff").Go(wheel)));

@@ -42,6 +42,7 @@ sealed class CollectionScreens : IContent
             var page = panel.Box($"Page{i}", Place.Fill(16, 132, 16, 20));
             screen.listPages[i] = page.Add<CanvasGroup>();
             screen.scrollViews[i] = page.GridList("List", Place.Fill(), columns: 4, left: 18, spacing: 16);
+            page.SleepsBelow(screen.scrollViews[i]);
         }
         screen.checkBadges = [.. screen.tabRoot.tabs.Select(static tab => tab.Owner.NewMark())];
         screen.listCell = ContentBuild.Get<Template>(CellPath);

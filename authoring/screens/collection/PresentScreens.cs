@@ -28,12 +28,13 @@ sealed class PresentScreens : IContent
         var panel = screen.window.Owner;
         screen.transition = panel.PopTransition();
         screen.scrollView = panel.List("Presents", Place.Fill(32, isHistory ? 210 : 290, 32, 92), spacing: 16);
+        screen.window.FitsList(screen.scrollView);
         screen.listItem = ContentBuild.Get<Template>(RowPath);
-        screen.emptyObj = panel.EmptyNote("Empty", Place.Fill(0, 290, 0, 92), isHistory ? "まだ ありません" : "いまは ありません", isHistory ? "もらったものが ここに のこります。" : "まいにち だれかが おもいだしてくれます。");
-        screen.paging = panel.Pages("Pages", Place.At(0.5f, 0, 0, isHistory ? 24 : 162, 560, 120));
+        screen.emptyObj = screen.scrollView.Owner.EmptyNote("Empty", Place.Fill(), isHistory ? "まだ ありません" : "いまは ありません", isHistory ? "もらったものが ここに のこります。" : "まいにち だれかが おもいだしてくれます。");
+        screen.paging = panel.Pages("Pages", Place.At(0.5f, 0, 0, isHistory ? 84 : 162, 560, 120));
         if (isHistory)
         {
-            screen.latestText = panel.Text("Latest", Place.Bottom(150, 48, 48), "あたらしい ものだけ のこります", Style.Small.Centered(), Style.Faint).Owner;
+            screen.latestText = panel.Text("Latest", Place.Bottom(28, 48, 48), "あたらしい ものだけ のこります", Style.Small.Centered(), Style.Faint).Owner;
             return;
         }
         panel.IconButton("History", Place.At(0, 0, 48, 28, 128, 116), Style.Calm, Icons.Get("book")).Calls(screen.OnClickHistory);
@@ -42,12 +43,12 @@ sealed class PresentScreens : IContent
 
     static SceneObject MakeRow()
     {
-        var top = Kit.New("Present", Place.Center(0, 0, 880, 236));
+        var top = Kit.New("Present", Place.Center(0, 0, 880, 268));
         var row = top.Add<UIPresentBoxListItem>();
         top.Surface("Card", Place.Fill(-8, -8, -8, -8), "card").TouchTarget = false;
         row.rewardItem = top.MissionReward("Reward", Place.At(0, 0.5f, 24, 0, 150, 150));
-        row.itemNameLabel = top.Text("Name", Place.Fill(200, 160, 250, 16), "", Style.Body with { Size = 36 });
-        row.descriptionLabel = top.Text("From", Place.Fill(200, 62, 250, 80), "", Style.Small with { Size = 32 }, Style.Faint);
+        row.itemNameLabel = top.Text("Name", Place.Fill(200, 198, 250, 14), "", Style.Body with { Size = 36 });
+        row.descriptionLabel = top.Text("From", Place.Fill(200, 60, 250, 72), "", Style.Small with { Size = 32 }, Style.Faint);
         row.remainingTime = top.MissionTime("Time", Place.At(0, 0, 200, 10, 320, 48));
         row.recieveButton = top.Button("Receive", Place.At(1, 0.5f, -28, 0, 200, 112), Style.Go, "もらう").Calls(row.OnClickReceive).Owner;
         row.receivedAtLabel = top.Text("Received", Place.At(0, 0, 200, 10, 420, 48), "", Style.Small, Style.Faint);

@@ -155,6 +155,14 @@ public static partial class Kit
         return note;
     }
 
+    /// <summary>Somebody sleeps below a list that is too short for its panel.</summary>
+    public static void SleepsBelow(this SceneObject panel, ScrollView list)
+    {
+        var rest = panel.Add<ListRest>();
+        (rest.list, rest.picture) = (list, list.Owner.Picture("Sleeper", Place.At(0.5f, 0, 0, 0, 260, 260), Icons.Get("cat-asleep")).Owner);
+        rest.picture.Add<UI.TweenAnimation.SimpleTweenSequencePlayer>().list = [Moves.Breathe()];
+    }
+
     /// <summary>A row of a list: a thumbnail, a name, a note with an icon of its own, and where wanted a value at the right.</summary>
     public static Row Row(this SceneObject parent, string name, Place place, string title, string note, string? value = null, string? noteIcon = null)
     {

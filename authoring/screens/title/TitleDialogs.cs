@@ -77,9 +77,9 @@ sealed class TitleDialogs : IContent
 
     static void MakeAccount(SceneObject top, UITitleAccountDialog dialog)
     {
-        (dialog.window, dialog.transition) = top.Dialog(new(Style.MediumFrame.X, 1100), TextIdSetting.Top_Button_Account.Word());
+        (dialog.window, dialog.transition) = top.GrowingDialog(Style.MediumFrame.X, TextIdSetting.Top_Button_Account.Word());
         var panel = dialog.window.Owner;
-        panel.Text("Wish", Place.Top(104, 130, 64), "まえに あそんだ 島に\nもどることが できます。", Style.Body.Centered());
+        panel.Paragraph("Wish", "まえに あそんだ 島に\nもどることが できます。");
         (LinkSnsId Type, string Name, Action Press)[] services =
         [
             (LinkSnsId.Line, "LINE", dialog.OnClickLine),
@@ -87,11 +87,15 @@ sealed class TitleDialogs : IContent
             (LinkSnsId.Google, "Google", dialog.OnClickGoogle),
             (LinkSnsId.Facebook, "Facebook", dialog.OnClickFacebook),
         ];
-        dialog.serviceButtons = [.. services.Select((service, i) => new UITitleAccountDialog.ServiceButton
+        dialog.serviceButtons = [.. services.Select(service => new UITitleAccountDialog.ServiceButton { Type = service.Type, Root = Way(service.Name, Style.Calm, service.Press) })];
+        Way("番号で ひきつぐ", Style.Go, dialog.OnClickCode);
+
+        SceneObject Way(string text, ButtonKind kind, Action press)
         {
-            Type = service.Type, Root = panel.Button(service.Name, Place.At(0.5f, 1, 0, -270 - 148 * i, 620, 120), Style.Calm, service.Name).Calls(service.Press).Owner,
-        })];
-        panel.Button("Code", Place.At(0.5f, 0, 0, 64, 620, 124), Style.Go, "番号で ひきつぐ").Calls(dialog.OnClickCode);
+            var line = panel.Line(text, 124);
+            line.Button("Button", Place.Center(0, 0, 620, 124), kind, text).Calls(press);
+            return line;
+        }
     }
 
     static void MakeTracking(SceneObject top, UITitleTrackingDialog dialog)

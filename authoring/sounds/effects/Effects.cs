@@ -23,7 +23,7 @@ sealed class Effects : IContent
         Add(list, UI_ApplyDown, () => new Cue().Notes(Wood, "e5", 0, strength: 0.5), 0.14);
         Add(list, UI_ApplyClick, () => new Cue().Notes(Wood, "g5", 0).Notes(Marimba, "g5", 0, 0.01, 0.35), 0.32);
         Add(list, UI_Cancel, () => new Cue().Notes(Wood, "d5 a4", 0.06), 0.3);
-        Add(list, UI_Error, () => new Cue().Notes(Marimba, "a4 g#4", 0.1, 0, 0.5), 0.34);
+        Add(list, UI_Error, () => new Cue().Notes(Marimba, "a4 g#4", 0.1, 0, 0.4).Notes(Wood, "a5 g#5", 0.1, 0, 0.45), 0.34);
         Add(list, UI_TabSwitching, () => new Cue().Notes(Wood, "b5", 0).Puff(1800, 2600, 0.07, 0, 0.12), 0.28);
         Add(list, UI_RaiseAndLower, () => new Cue().Notes(Wood, "a5", 0, strength: 0.4), 0.24);
         Add(list, UI_ArrowClick, () => new Cue().Notes(Wood, "c6", 0, strength: 0.5), 0.26);
@@ -56,7 +56,7 @@ sealed class Effects : IContent
         Add(list, UI_LargeRockBreakPopup, () => new Cue().Hit(Shaken.Thump, 0, 1).Puff(1400, 240, 0.35, 0, 0.7, 0.06).Hit(Shaken.Thump, 0.09, 0.6), 0.55, 0.2);
         Add(list, RECRUIT_Ballonn_PopSound, () => new Cue().Glide(420, 980, 0.07, 0, 0.7), 0.34);
         Add(list, Field_Deco_Tap, () => new Cue().Notes(Wood, "d5", 0).Glide(500, 720, 0.08, 0.02, 0.3), 0.32);
-        Add(list, Facility_WoodDoor, () => new Cue().Puff(700, 1100, 0.2, 0, 0.22).Notes(Wood, "d4 a4", 0.035, 0.17, 0.5).Notes(Bells, "a6 e6", 0.08, 0.1, 0.1), 0.22, 0.15, reach: 14);
+        Add(list, Facility_WoodDoor, () => new Cue().Puff(700, 1100, 0.2, 0, 0.22).Notes(Wood, "a4 e5", 0.035, 0.17, 0.5).Notes(Bells, "a6 e6", 0.08, 0.1, 0.1), 0.22, 0.15, reach: 14);
 
         // Cats.
         Add(list, Placement_Mewkin_Pick_Girl, () => new Cue().Mew(0.36, [640, 860, 900, 700], [0.05, 0.5, 0.6, 0.95]), 0.4, 0.1, reach: 40);
@@ -83,7 +83,7 @@ sealed class Effects : IContent
         Add(list, UI_ScreenRotationButton, () => new Cue().Glide(520, 840, 0.1, 0, 0.35).Notes(Wood, "g5", 0), 0.28);
         Add(list, UI_ItemMoveToInventory, () => new Cue().Glide(900, 480, 0.1, 0, 0.4).Notes(Wood, "c5", 0, 0.08, 0.4), 0.28);
         Add(list, UI_ItemInventory_Move, () => new Cue().Notes(Wood, "e5 b5", 0.05), 0.26);
-        Add(list, UI_ProductionBeginDrag, () => new Cue().Glide(360, 620, 0.07), 0.28);
+        Add(list, UI_ProductionBeginDrag, () => new Cue().Glide(520, 900, 0.07), 0.28);
         // Comes together with UI_Item_Pop, as its end.
         Add(list, UI_ItemGiving, () => new Cue().Notes(Wood, "g5 c6", 0.05, 0.07, 0.45), 0.2);
         Add(list, UIExpeditionLocationInfo.InfoTransitionSEID, () => new Cue().Puff(500, 1200, 0.12, 0, 0.25).Notes(Wood, "e5 a5", 0.06, 0.03), 0.26);
@@ -142,11 +142,11 @@ sealed class Effects : IContent
         Add(list, Store_RewardTicket_In, () => new Cue().Puff(1500, 900, 0.14, 0, 0.35).Notes(Wood, "d5", 0, 0.1), 0.28);
 
         // The lottery's drum.
-        Add(list, Lottery_Handle, () => new Cue().Notes(Wood, "g4", 0).Puff(900, 500, 0.06).Puff(500, 800, 0.16, 0, 0.3), 0.34);
+        Add(list, Lottery_Handle, () => new Cue().Notes(Wood, "g4 c5", 0.02).Puff(900, 500, 0.06).Puff(500, 800, 0.16, 0, 0.3), 0.34);
         Add(list, (uint)Lottery_Turn[0], () => new Cue().Notes(Wood, "d5 a4 e5 b4", 0.045, strength: 0.6), 0.34, 0.1);
         Add(list, (uint)Lottery_Turn[1], () => new Cue().Notes(Wood, "a4 e5 g4 d5", 0.04, strength: 0.6), 0.34, 0.1);
         Add(list, Lottery_Roll, () => DrumRoll(1.2), 0.2);
-        Add(list, Lottery_Heart, () => new Cue().Hit(Shaken.Thump, 0, 0.25).Glide(470, 380, 0.08, 0, 0.5).Hit(Shaken.Thump, 0.16, 0.15).Glide(430, 370, 0.07, 0.16, 0.32), 0.24);
+        Add(list, Lottery_Heart, () => new Cue().Hit(Shaken.Thump, 0, 0.25).Glide(680, 540, 0.08, 0, 0.5).Hit(Shaken.Thump, 0.16, 0.15).Glide(620, 520, 0.07, 0.16, 0.32), 0.24);
         for (var i = 0; i < Lottery_Cheers.Length; i++)
         {
             var pitch = 1 + i * 0.09;
@@ -161,7 +161,7 @@ sealed class Effects : IContent
         Add(list, Facility_AutomaticDoor, () => new Cue().Puff(800, 1600, 0.4, 0, 0.4).Notes(Bells, "g5 e5", 0.18, 0.2, 0.25), 0.36, 0.2, reach: 25);
         Add(list, Facility_SlidingDoor, () => new Cue().Puff(600, 1000, 0.35, 0, 0.4).Notes(Wood, "d5", 0, 0.32), 0.26, 0.1, reach: 14);
         Add(list, Facility_GlassDoor, () => new Cue().Puff(600, 900, 0.2, 0, 0.25).Notes(Bells, "d6 a6", 0.05, 0.12, 0.25), 0.36, 0.2, reach: 25);
-        Add(list, Facility_NoBellWoodDoor, () => new Cue().Puff(700, 1100, 0.2, 0, 0.22).Notes(Wood, "d4 a4", 0.035, 0.17, 0.5), 0.22, 0.15, reach: 14);
+        Add(list, Facility_NoBellWoodDoor, () => new Cue().Puff(700, 1100, 0.2, 0, 0.22).Notes(Wood, "a4 e5", 0.035, 0.17, 0.5), 0.22, 0.15, reach: 14);
         Add(list, Facility_WoodFenne, () => new Cue().Notes(Wood, "c5 g4", 0.09, strength: 0.8).Puff(900, 500, 0.06, 0, 0.3), 0.3, 0.1, reach: 14);
         Add(list, Falm_Collect, () => new Cue().Puff(900, 2000, 0.14, 0, 0.4).Glide(420, 860, 0.08, 0.05), 0.36, climbs: true);
         Add(list, OCEANMAP_TAP_ISLAND, () => new Cue().Hit(Shaken.Thump, 0, 0.4).Notes(Marimba, "e5", 0), 0.34, 0.2);

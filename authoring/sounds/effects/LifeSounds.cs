@@ -39,7 +39,7 @@ sealed class LifeSounds : IContent
         Add(Paws, () => new Cue().Hit(Shaken.Clap, 0, 0.5), 0.2);
         Add(Hammer, () => new Cue().Notes(Wood, "c5", 0, strength: 0.9).Puff(900, 500, 0.06, 0, 0.4).Hit(Shaken.Thump, 0, 0.1), 0.26);
         Add(Saw, () => new Cue().Puff(900, 1700, 0.32, 0, 0.4).Puff(1700, 1100, 0.28, 0.36, 0.3), 0.18);
-        Add(Chop, () => new Cue().Notes(Wood, "a4", 0, strength: 0.5), 0.18);
+        Add(Chop, () => new Cue().Notes(Wood, "a4 e5", 0.008, strength: 0.5), 0.18);
         Add(Knit, () => new Cue().Notes(Wood, "g6 e6", 0.09, strength: 0.3), 0.1);
         Add(March, () => new Cue().Puff(700, 420, 0.08, 0, 0.4, 0.1).Hit(Shaken.Thump, 0, 0.05).Puff(620, 400, 0.08, 0.45, 0.35, 0.1), 0.16);
         Add(Claws, () => new Cue().Puff(2200, 900, 0.16, 0, 0.5, 0.1).Puff(2000, 800, 0.14, 0.3, 0.4, 0.1).Puff(2300, 900, 0.16, 0.6, 0.5, 0.1), 0.2);
@@ -54,9 +54,9 @@ sealed class LifeSounds : IContent
         }
         list.Add(Sneezes, static () => new SESet([.. sneezes.Select(static id => ContentBuild.Get<AudioData>(PathOf(id)))]) { Name = "sneezes" });
 
-        Add(Drum, () => new Cue().Hit(Shaken.Thump, 0, 0.4).Glide(420, 250, 0.25, 0, 0.5).Puff(900, 400, 0.12, 0, 0.6, 0.05).Glide(120, 62, 0.4, 0, 0.2), 0.4, Far);
+        Add(Drum, () => new Cue().Hit(Shaken.Thump, 0, 0.4).Glide(620, 380, 0.2, 0, 0.5).Puff(900, 500, 0.12, 0, 0.6, 0.05).Glide(120, 62, 0.4, 0, 0.2), 0.4, Far);
         Add(Piano, () => new Cue().Notes(Box, "e4 - g4 - c5 - g4 - e4 - g4 - c5 e5 d5 c5 a4 - c5 - f4 - a4 - g4 - b4 - c5 - - -", 0.21, 0, 0.6, 0.5).Notes(Marimba, "c4 - - - g3 - - - f3 - - - g3 - c4 -", 0.42, 0, 0.35), 0.3, Far);
-        Add(WrongNote, () => new Cue().Notes(Box, "f#4", 0, 0, 0.8).Notes(Box, "g4", 0, 0.02, 0.8).Notes(Box, "c4", 0, 0.04, 0.6), 0.3, Far);
+        Add(WrongNote, () => new Cue().Notes(Box, "f#5", 0, 0, 0.8).Notes(Box, "g5", 0, 0.02, 0.8).Notes(Box, "c5", 0, 0.04, 0.6), 0.3, Far);
         Add(Waltz, () => new Cue().Notes(Flute, "g4 - - e5 - - d5 - c5 a4 - - f4 - a4 c5 - - b4 - a4 g4 - -", 0.24, 0, 0.4, 0.4).Notes(Ukulele, "c4 g4 g4 c4 g4 g4 f4 a4 a4 f4 a4 a4 f4 a4 a4 d4 a4 a4 g3 f4 f4 c4 g4 g4", 0.24, 0, 0.35), 0.28, Far);
         Add(Ragtime, () => new Cue().Notes(Flute, "c5 e5 - c5 e5 - g5 - a5 g5 - e5 c5 - d5 - e5 c5 - a4 c5 - g4 - a4 b4 c5 - c5 - - -", 0.16, 0, 0.4, 0.25).Notes(Ukulele, "c4 g4 e4 g4 f4 a4 c4 g4 a3 e4 d4 a4 g3 f4 c4 g4", 0.32, 0, 0.35), 0.28, Far);
         foreach (var (bell, note) in ThreeBells.Zip((string[])["c5", "e5", "g5"]))

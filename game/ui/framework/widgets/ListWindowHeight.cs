@@ -8,8 +8,8 @@ public sealed class ListWindowHeight : Component
 {
     public ScrollView list = null!;
 
-    /// <summary>For a single line of things. An empty list has something to say, which takes more.</summary>
-    const float Least = 400f, Empty = 560f;
+    /// <summary>Of the window, for a single line of things; and of the list, to say why it is empty.</summary>
+    const float Least = 400f, Empty = 420f;
 
     /// <summary>As high as it was made.</summary>
     float most;
@@ -22,7 +22,7 @@ public sealed class ListWindowHeight : Component
             return;
         var rect = Owner.RectTransform;
         var margins = -list.Owner.RectTransform.SizeDelta.Y;
-        var height = Math.Clamp(list.Content!.Rect.Size.Y + margins, Math.Min(list.ItemCount > 0 ? Least : Empty, most), most);
+        var height = Math.Clamp((list.ItemCount > 0 ? list.Content!.Rect.Size.Y : Empty) + margins, Math.Min(Least, most), most);
         if (Math.Abs(rect.SizeDelta.Y - height) > 0.5f)
             rect.SizeDelta = rect.SizeDelta with { Y = height };
     }
