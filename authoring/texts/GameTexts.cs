@@ -24,7 +24,7 @@ sealed class GameTexts : IContent
         [Dialog_RubyLackExplanation_Body] = "スタールビーが あと {0:#,0}こ たりません。",
         [Dialog_RubyLackExplanation_Hint] = "おねがいや レベルアップで もらえます。",
         [Dialog_Button_ToRubyShop] = "ショップへ",
-        [NeedExp] = "つぎの レベルまで {0:あと 0;;もうすぐ！}",
+        [NeedExp] = "つぎの レベルまで {0:あと #,0;;もうすぐ！}",
         [Dialog_Lack_Item_Body] = "{0}が たりません。",
         [Dialog_Lack_Item_ToPuzzle_Button] = "パズルへ",
         [Dialog_Lack_Common_Body] = "{0}が あと {1}まい たりません。",

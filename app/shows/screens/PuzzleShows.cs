@@ -31,6 +31,13 @@ static class PuzzleShows
     [Show("puzzle-overview")]
     static void Overview() => Open(Flour).OnClickOverview();
 
+    [Show("puzzle-menu")]
+    static void Menu()
+    {
+        Open(Flour);
+        Mewkin2.Puzzle.UIManager.I.Header.etc.OnClickOpen();
+    }
+
     [Show("puzzle-rewards")]
     static void Rewards() => Open(Flour).OnClickRecipeList();
 

@@ -17,6 +17,9 @@ sealed class CollectionScreens : IContent
     /// <summary>What is made, caught, found and built.</summary>
     static readonly string[] kinds = ["bread", "fish", "present", "build"];
 
+    /// <summary>Where they come from.</summary>
+    static readonly string[] places = ["みんなの 手から できます。", "つりばしの 下に います。", "ききゅうが とおくで ひろってきます。", "みんなが はたらく ところです。"];
+
     public void Declare(ContentList list)
     {
         list.Screen<UICollection>(UICollection.AssetPath, MakeBook);
@@ -42,7 +45,7 @@ sealed class CollectionScreens : IContent
             var page = panel.Box($"Page{i}", Place.Fill(16, 132, 16, 20));
             screen.listPages[i] = page.Add<CanvasGroup>();
             screen.scrollViews[i] = page.GridList("List", Place.Fill(), columns: 4, left: 18, spacing: 16);
-            page.SleepsBelow(screen.scrollViews[i]);
+            page.SleepsBelow(screen.scrollViews[i], places[i]);
         }
         screen.checkBadges = [.. screen.tabRoot.tabs.Select(static tab => tab.Owner.NewMark())];
         screen.listCell = ContentBuild.Get<Template>(CellPath);

@@ -40,7 +40,7 @@ static class BoardBalloon
         balloon.messageBalloonRoot = owner.Box("Said", Place.Fill());
         balloon.messageText = balloon.messageBalloonRoot.Text("Text", Place.Fill(28, 10, 28, 10), "", Style.Body.Centered() with { Size = 32, SmallestSize = 24 });
         var shade = owner.Surface("Shade", Place.Fill(-8, -8, -8, -8), "balloon");
-        (shade.Color, shade.TouchTarget) = (Style.Shadow.WithAlpha(0), false);
+        (BoardScreen.Violet(shade).Color, shade.TouchTarget) = (Color.Black.WithAlpha(0), false);
         shade.Owner.SetActive(false);
         balloon.sequencePlayer = owner.Moving(Moves.PopIn(Words), Moves.PopOut(Words), Count(1.15f), Count(1.6f), Count(1.45f), Count(1.35f), Count(1.25f));
         return (balloon, shade);

@@ -41,6 +41,8 @@ static class BoardHeader
         header.etc = BoardMenu.Make(top, screen, out var giveUp);
 
         header.btnList = [auto, retry, .. header.skill.skillItems.Select(static slot => slot.bootButton), header.etc.openBtn, giveUp, wonButton, taskButton];
+        foreach (var button in header.btnList)
+            button.Get<UIButtonInteractableGroup>()?.shadowHue = new Color(0.3f, 0.25f, 0.62f);
         header.disableImageList = [wonShade, taskShade, wordShade, Blank(words)];
         header.rootTransition = Slide(owner, (won, 420), (words, 900), (helpers, -560), (buttons, -560), (header.etc.Owner, -560));
         return header;

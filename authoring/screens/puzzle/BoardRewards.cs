@@ -53,8 +53,8 @@ static class BoardRewards
     static Image Shade(SceneObject owner, string name)
     {
         var shade = owner.Surface(name, Place.Fill(-8, -8, -8, -8), "card");
-        (shade.Color, shade.TouchTarget) = (Style.Shadow.WithAlpha(0.35f), false);
-        return shade;
+        (shade.Color, shade.TouchTarget) = (Color.Black.WithAlpha(0.35f), false);
+        return BoardScreen.Violet(shade);
     }
 
     static Image Hidden(Image image)

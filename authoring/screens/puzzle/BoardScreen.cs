@@ -74,6 +74,13 @@ sealed class BoardScreen : IContent
         return fade;
     }
 
+    /// <summary>The game darkens it with black, and shadows are violet.</summary>
+    public static Image Violet(Image shade)
+    {
+        shade.Owner.Add<UIAddColor>().AddColor = Style.Shadow;
+        return shade;
+    }
+
     /// <summary>An invisible button.</summary>
     static Button Button(SceneObject owner)
     {

@@ -6,6 +6,9 @@ public sealed class UIButtonInteractableGroup : Component
     public Color defaultColor = Color.White;
     public Color disabledColor = new(0.7f, 0.7f, 0.7f);
 
+    /// <summary>What a screen darkens leans to this.</summary>
+    public Color shadowHue = Color.Black;
+
     /// <summary>For graphics that change more than their tint.</summary>
     public DisabledLook[] disabledLooks = [];
 
@@ -46,7 +49,8 @@ public sealed class UIButtonInteractableGroup : Component
     }
 
     /// <summary>Seen from the next reload on.</summary>
-    public void SetDisabledColor(Color color) => disabledColor = color;
+    public void SetDisabledColor(Color color)
+        => disabledColor = new Color(color.R + (1 - color.R) * shadowHue.R, color.G + (1 - color.G) * shadowHue.G, color.B + (1 - color.B) * shadowHue.B, color.A);
 
     public void ResetDisabledColor() => disabledColor = defaultDisabledColor;
 
