@@ -128,6 +128,8 @@ public static partial class Kit
     {
         var own = row.Box($"Tab{index}", new Place(new Vector2((float)index / count, 0), new Vector2((index + 1f) / count, 1), new Vector2(0.5f, 0), default, new Vector2(-12, 0)));
         var tab = own.Add<UITabItem>();
+        // A finger needs more than the paper, and misses nothing between two tabs.
+        own.Box("Touch", Place.Fill(-6, -8, -6, -12)).Add<TouchArea>();
         tab.inactiveRoot = own.Surface("Rest", Place.Fill(0, 0, 0, 16), "tab-rest").Owner;
         tab.activeRoot = own.Surface("Chosen", Place.Fill(0, -8, 0, 0), "tab").Owner;
         tab.activeRoot.SetActive(false);

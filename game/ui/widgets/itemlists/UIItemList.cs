@@ -39,6 +39,8 @@ public sealed class UIItemList : AppStackableUIBase<UIItemList.Param>
         param ??= new Param();
         window.Setup(param.title, param.buttonText, OnClickOk, OnClickClose);
         okButton.Owner.SetActive(param.buttonText.Length > 0);
+        if (param.buttonText.Length == 0 && listContent.Owner.RectTransform is var list)
+            list.OffsetMin = list.OffsetMin with { Y = okButton.Owner.RectTransform.AnchoredPosition.Y };
         okButton.Interactable = false;
         onSelect = param.onSelect;
         listContent.Setup(param.itemList, onClickItem: OnClickItem);
