@@ -134,7 +134,7 @@ public sealed class Missions(Player player)
             state.ReceivedAt = player.Clock.Now;
             var mission = Tables.Mission(state.MissionId);
             (IsEverywhere(mission) ? new Belongings(player) : new Belongings(player, mission.AreaId)).Give(mission.Rewards);
-            Update(MissionGoal.Mission, (int)mission.Category, static state => state.Count + 1, mission.AreaId);
+            Update(MissionGoal.Mission, (int)mission.Category, state => mission.Category == MissionCategory.Fixed ? Math.Max(state.Count, SummaryOf(mission.AreaId).MissionClearCount) : state.Count + 1, mission.AreaId);
         }
         int after = ReceivedOf(category);
         if (category == MissionCategory.Daily && before < after && Today() is { IsComplete: true, Rewards: { } bonus })

@@ -49,6 +49,7 @@ sealed class MissionTop : IContent
         list.rowTemplate = main.MissionRow("Row", Place.Center(0, 0, RowWidth, RowHeight));
         list.rowTemplate.Owner.SetActive(false);
         list.emptyObj = main.EmptyNote("Empty", Place.Fill(), "いまは おねがいが ありません", "あしたか、つぎの レベルで また ふえますよ。");
+        list.emptyEventObj = main.EmptyNote("EmptyEvent", Place.Fill(), "おまつりは ひとやすみです", "月よう日に、つぎの おまつりが はじまります。");
         MakeAreaComplete(main, list);
         MakeDaily(panel, list);
 

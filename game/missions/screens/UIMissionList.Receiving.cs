@@ -7,9 +7,11 @@ public sealed partial class UIMissionList
 {
     static UserMission? AreaMission => UIAreaMissionProgress.GetFixedCompleteMission();
 
+    bool HasOpen => dataList.Exists(static row => row.Mission.Status != UserMissionStatus.Received);
+
     void UpdateAllReceive()
     {
-        buttonAllReceive.Owner.SetActiveCheck(dataList.Exists(static row => row.Mission.Status != UserMissionStatus.Received) && (currentType != GroupType.Main || AreaMission is not { Status: UserMissionStatus.Received }));
+        buttonAllReceive.Owner.SetActiveCheck(HasOpen);
         buttonAllReceive.Interactable = HasAchieved(currentType);
     }
 
@@ -77,7 +79,7 @@ public sealed partial class UIMissionList
     {
         if (AreaMission is not { } mission)
         {
-            emptyObj.SetActiveCheck(IsEmpty);
+            ShowEmpty(IsEmpty);
             return;
         }
         ShowAreaComplete(isImmediate: true);
@@ -102,10 +104,17 @@ public sealed partial class UIMissionList
 
     void ShowAreaComplete(bool isImmediate)
     {
-        var isComplete = currentType == GroupType.Main && AreaMission is { Status: UserMissionStatus.Received };
+        // Somebody may still wish for something.
+        var isComplete = currentType == GroupType.Main && AreaMission is { Status: UserMissionStatus.Received } && !HasOpen;
         areaMissionCompleteObject.SetActiveCheck(isComplete);
         areaMissionCompleteStamp.SetActive(isComplete, isPlayStampAnimation: !isImmediate);
         scrollViewWithPaging.Owner.SetActiveCheck(!isComplete);
-        emptyObj.SetActiveCheck(!isComplete && IsEmpty);
+        ShowEmpty(!isComplete && IsEmpty);
+    }
+
+    void ShowEmpty(bool isEmpty)
+    {
+        emptyObj.SetActiveCheck(isEmpty && currentType != GroupType.Event);
+        emptyEventObj.SetActiveCheck(isEmpty && currentType == GroupType.Event);
     }
 }

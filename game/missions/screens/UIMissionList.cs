@@ -43,7 +43,7 @@ public sealed partial class UIMissionList : Component, ISearchableScrollView<str
     public VerticalLayout dailyMissionListLayoutGroup = null!;
     public UIMissionDailyComplete dailyComplete = null!;
     public ScrollView scrollViewWithPaging = null!;
-    public SceneObject emptyObj = null!;
+    public SceneObject emptyObj = null!, emptyEventObj = null!;
     public RectTransform effectRoot = null!, followObjectRoot = null!;
     public UIMissionListItem rowTemplate = null!;
     public CanvasGroup listCanvasGroup = null!;

@@ -24,6 +24,20 @@ public sealed class PlayerTests : IDisposable
     }
 
     [Fact]
+    public void The_last_wish_counts_what_stands_on_its_list_and_nothing_that_somebody_tells_of()
+    {
+        const int last = 34, told = 501, listed = 9;
+        foreach (var (mission, count) in new[] { (told, 0), (listed, 1) })
+        {
+            if (island.Player.Missions.Find(mission) is { } begun)
+                island.Player.Missions.Remove(begun);
+            island.Player.Missions.Add(new MissionState { MissionId = mission, Status = UserMissionStatus.Achieved });
+            Missions.Receive($"{mission}");
+            Assert.Equal(count, island.Player.Missions.Find(last)!.Count);
+        }
+    }
+
+    [Fact]
     public void Who_comes_back_on_another_day_gets_one_stamp_and_its_gift()
     {
         int? Return()
