@@ -91,8 +91,7 @@ public sealed partial class UIRubyShopTop : AppStackableUIBase<UIRubyShopTop.Par
         param?.OnClose = null;
         ServiceLocator<IGameHud>.Instance?.CancelEdit();
         await Stacker!.PopAll();
-        await Wait.Until(static () => GameManager.I.IsGameTop);
-        UIOpen.OpenMission();
+        await UIOpen.GoTo(TransitionDestinationType.MissionList, null);
     }
 
     public override IEnumerator? OnClose()

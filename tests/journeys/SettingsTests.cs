@@ -61,8 +61,9 @@ public sealed class SettingsTests
     {
         using var game = PlayedGame.OnIsland("letters");
         var journey = game.Journey;
-        UIOpen.OpenSetting();
-        game.Await<UISettingTop>("settings");
+        journey.Tap("Menu/Open");
+        journey.Until(static () => GameUI.I.Top.Menu.IsOpen && PlayedGame.IsAtRest, "the menu is open");
+        Open<UISettingTop>(game, "MenuWindow/Panel/Tiles/settings", "settings");
         Open<UISettingInformation>(game, "SettingTop/Window/Information", "information");
         UISettingInformationCell[] Marked() => [.. GameUI.I.Stacker.Owner.FindAll<UISettingInformationCell>().Where(static row => row.badge is { Active: true })];
         journey.Play(journey.Hand.Tap(Marked().Single().Owner));
@@ -81,6 +82,10 @@ public sealed class SettingsTests
         Open<UISettingInquiryDialog>(game, "SettingTop/Window/Inquiry", "inquiry");
         Open<UIDialogAccountUserID>(game, "SettingInquiry/Window/Who", "who");
         Assert.EndsWith(ServerDataManager.I.UserSearchingIndex!.UserCode, GameUI.I.Stacker.Get<UIDialogAccountUserID>()!.userCodeText.Text, StringComparison.Ordinal);
+
+        // As the help page does. The menu wants to come back first.
+        UIOpen.GoTo(TransitionDestinationType.MissionList, null).Forget();
+        game.Await<UIMissionTop>("wishes");
     }
 
     [Fact]
