@@ -27,7 +27,7 @@ sealed class SettingTexts : IContent
         [System_Birthday_Description] = "生まれた年と 月を いちどだけ おしえてください。",
         [System_Stopper] = "つかいすぎストッパー",
         [System_Stopper_Description] = "買いものの まえに、もういちど たしかめます。",
-        [System_Password_Label] = "パスワードを きめてください",
+        [System_Password_Label] = "パスワードを 4もじで きめてください",
         [System_Password_Label2] = "もういちど 入れてください",
         [System_Password_Label3] = "パスワードを 入れてください",
         [System_Password_Miss] = "パスワードが ちがいます。\n4もじで 入れてください。",

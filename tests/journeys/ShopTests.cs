@@ -143,6 +143,12 @@ public sealed class ShopTests
         journey.Until(static () => CommonUI.I.Stacker is { Peek: UIGoldUseConfirmDialog, IsProcessing: false }, "rubies are spent with care");
         journey.Tap("Buttons/Ok");
         journey.Until(static () => CommonUI.I.Stacker is { Peek: UISettingDetailPassword, IsProcessing: false }, "the family's password is asked for");
+        // Whoever mistypes begins with an empty row.
+        journey.Type("Row0/Password", "99");
+        journey.Tap("SettingDetailPassword/Window/Ok");
+        journey.Until(static () => CommonUI.I.Stacker is { Peek: UIDialog, IsProcessing: false }, "four letters are asked for");
+        journey.Play(journey.Hand.Strike(Key.Escape));
+        journey.Until(static () => CommonUI.I.Stacker is { Peek: UISettingDetailPassword, IsProcessing: false }, "there is another try");
         journey.Type("Row0/Password", password);
         game.TakePicture("password");
         journey.Tap("SettingDetailPassword/Window/Ok");

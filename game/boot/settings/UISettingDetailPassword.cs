@@ -39,7 +39,7 @@ public sealed class UISettingDetailPassword : UISettingScreen<UISettingDetailPas
         }
     }
 
-    void Submit() => param.OnChangePassword?.Invoke(passwords[0].InputPassword, passwords[1].InputPassword, () =>
+    void Submit() => param.OnChangePassword?.Invoke(passwords[0].Take(), passwords[1].Take(), () =>
     {
         IsPlayCancelSE = false;
         OnEscape(null);
@@ -69,4 +69,13 @@ public sealed class UISettingInputPassword : Component
     public void OnClickEditPassword() => form.BeginEditing();
 
     public void OnEndEditPassword(string text) => InputPassword = text;
+
+    /// <summary>Nobody can read what stands here. So the next try begins with an empty row, not behind the old letters.</summary>
+    public string Take()
+    {
+        var taken = InputPassword;
+        form.SetWithoutEvent("");
+        InputPassword = "";
+        return taken;
+    }
 }
