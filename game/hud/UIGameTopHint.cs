@@ -47,6 +47,7 @@ public sealed class UIGameTopHint : Component
 
     bool isNoticeEnabled, isMoveFacilityFromHint;
     float currentTime;
+    (int Frame, int FacilityId, bool IsFree) room;
     TransitionAnchor currentAnchor;
     string currentText = "";
     UserMission? currentMission;
@@ -148,15 +149,24 @@ public sealed class UIGameTopHint : Component
         return isFromHint;
     }
 
-    /// <summary>A house that came with a level and still lies in its parcel. The first ones have wishes of their own.</summary>
-    static Facility? FindUnbuilt()
+    /// <summary>A house that came with a level and still lies in its parcel, while there is room for it. The first ones have wishes of their own.</summary>
+    Facility? FindUnbuilt()
     {
         var data = ServerDataManager.I;
         if (data.UserArea.Level < FirstLevelOfHouses)
             return null;
         var here = data.User?.CurrentAreaId;
         return data.UserFacilityPossession.GetAllByList().Where(static own => own.BuildCount < own.PossessionCount)
-            .Select(own => data.Facility.Get((TypeOfIFacility.Facility, own.FacilityId)) as Facility).FirstOrDefault(house => house is not null && (house.AreaId == 0 || house.AreaId == here));
+            .Select(own => data.Facility.Get((TypeOfIFacility.Facility, own.FacilityId)) as Facility).FirstOrDefault(house => house is not null && (house.AreaId == 0 || house.AreaId == here) && HasRoom(house));
+    }
+
+    /// <summary>Every mission of an answer asks for it within one frame.</summary>
+    bool HasRoom(Facility house)
+    {
+        if (room.Frame != Clock.Frame || room.FacilityId != house.FacilityId)
+            room = (Clock.Frame, house.FacilityId, FieldManager.GetInstance()?.CurrentArea.OrNull()?.GetParkAll() is { } parks
+                && parks.All(static park => park.Grid is not null) && ParkControl.HasRoom(parks, house.ObjectSize.ToCells()));
+        return room.IsFree;
     }
 
     /// <summary>What has been begun, and can be gone on with somewhere, comes before the rest. Of that, the next few to be done take turns: some wishes take weeks.</summary>

@@ -75,8 +75,7 @@ public sealed partial class UIShopTop
     static bool HasRoom(ShopItemPackage package)
     {
         var size = package.Category == ShopItemCategory.Deco ? DecoManager.GetDecoSize(package.GetContentId()) : ServerDataManager.I.Facility.Get((TypeOfIFacility.Facility, package.GetContentId()))?.ObjectSize.ToCells() ?? default;
-        var parks = FieldManager.I.CurrentArea!.GetParkAll();
-        return ParkControl.FindNearest(parks, CameraManager.I.Control.LookAtPosition, park => new DummyGridObject(park, size, default)) is not null;
+        return ParkControl.HasRoom(FieldManager.I.CurrentArea!.GetParkAll(), size);
     }
 
     /// <summary>The shop closes, and the player has the thing in hand.</summary>

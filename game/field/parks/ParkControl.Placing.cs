@@ -91,6 +91,10 @@ public sealed partial class ParkControl
         ?? FindNearest(parks, target, makeWanted, static (park, wanted, target) => park.GetFreeGrid(wanted, target, shouldLimitSearchRange: false))
         ?? FindNearest(parks, target, makeWanted, static (park, wanted, target) => park.GetNearByPositionFree(wanted, target));
 
+    /// <summary>Something of that size finds a free place.</summary>
+    public static bool HasRoom(IReadOnlyList<ParkControl> parks, Vector2Int size)
+        => FindFree(parks, default, park => new DummyGridObject(park, size, default)) is not null;
+
     /// <summary>Where the next copy goes: beside the last one, else wherever there is room. When all is full, it is held beside the last one.</summary>
     /// <param name="side">Which is tried first, as a step.</param>
     public static (ParkControl Park, DecoGrid Cell)? FindNext(IGridObject last, Vector2Int side, Func<ParkControl, IGridObject?> makeWanted)

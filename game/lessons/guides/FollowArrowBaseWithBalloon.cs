@@ -123,7 +123,7 @@ public abstract class FollowArrowImplBaseWithBalloon<TParam, TData> : FollowArro
 
     bool HasRoom()
         => ServerDataManager.I.Facility.Get((TypeOfIFacility.Facility, facilityId)) is { } kind && TutorialUtility.CurrentArea is { } area
-        && area.GetParkAll().Any(park => park.GetFreeGrid(new DummyGridObject(park, kind.ObjectSize.ToCells(), area.DefaultFacilityDirectionType), park.CachedTransform.Position, shouldLimitSearchRange: false) is not null);
+        && ParkControl.HasRoom(area.GetParkAll(), kind.ObjectSize.ToCells());
 
     protected string GetReplacedText(string text) => ScriptParseUtil.ReplaceVariables(ScriptParseUtil.ReplaceVariables(text, UITalkTop.CommonReplaceParams), replaceData);
 

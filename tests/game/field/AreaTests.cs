@@ -159,7 +159,9 @@ public sealed class AreaTests : IDisposable
         foreach (var cell in new[] { grid[12, 12], grid[13, 12], grid[12, 13], grid[13, 13] })
             cell!.UseDeco = null;
         Assert.Equal(new Vector2Int(12, 12), Next());
+        Assert.True(ParkControl.HasRoom([deco.PlacementPark], size));
         grid.Close(deco, new(12, 12), size);
+        Assert.False(ParkControl.HasRoom([deco.PlacementPark], size));
         Assert.Equal(new Vector2Int(deco.EditParam.Point.X, deco.EditParam.Point.Y - size.Y), Next());
 
         Vector2Int Next() => ParkControl.FindNext(deco, default, park => new DummyGridObject(park, size, DecoManager.DirectionType.Forward))!.Value.Cell.Point;
