@@ -7,7 +7,7 @@ namespace Server;
 /// <summary>The pages that the game shows in its web view. They are plain: headings, paragraphs and lists.</summary>
 static class WebPages
 {
-    const string Money = "money";
+    const string Payments = "payments";
 
     static readonly Dictionary<string, string> pages = new()
     {
@@ -16,9 +16,9 @@ static class WebPages
         [WebPageUrls.PrivacyPolicy] = "privacy",
         [WebPageUrls.Help] = "help",
         [WebPageUrls.Contact] = "inquiry",
-        [WebPageUrls.Commercial] = Money,
-        [WebPageUrls.Payments] = Money,
-        [WebPageUrls.Fund] = Money,
+        [WebPageUrls.Commercial] = "money",
+        [WebPageUrls.Payments] = Payments,
+        [WebPageUrls.Fund] = Payments,
         [WebPageUrls.Lisence] = "license",
         ["shop/packages"] = "packages",
         ["shop/weekly"] = "weekly",
@@ -33,7 +33,7 @@ static class WebPages
             routes.AddPage(address, context => Show(context, Read(page)));
         // Of the player who asks.
         api.AddPage(WebPageUrls.Message, static player => new LetterBox(player).Read(), "messageUnreadCount:0");
-        api.AddPage(WebPageUrls.RubyDetail, static player => $"<h1>スタールビーの うちわけ</h1><ul><li>もらった ルビー　{player.Gold.FreeGold}</li></ul><p>どちらも おなじように つかえます。</p>");
+        api.AddPage(WebPageUrls.RubyDetail, static player => $"<h1>スタールビーの うちわけ</h1><ul><li>もらった ルビー　{player.Gold.FreeGold}</li></ul><p>レベルが あがったときや、おねがいの おれいに もらった ものです。</p>");
     }
 
     /// <param name="context">Who asks.</param>

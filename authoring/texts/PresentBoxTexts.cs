@@ -8,7 +8,7 @@ sealed class PresentBoxTexts : IContent
     internal static readonly Dictionary<TextIdPresentBox, string> All = new()
     {
         [ExpireApproaching] = "もうすぐ きえてしまう プレゼントが あります！",
-        [CannotReceive] = "もちきれないので うけとれませんでした。",
+        [CannotReceive] = "もちきれないので うけとれませんでした。\nすこし つかってから、また どうぞ。",
     };
 
     public void Declare(ContentList list) => list.AddTexts(Category.PresentBox, All);

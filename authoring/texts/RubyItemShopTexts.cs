@@ -17,14 +17,14 @@ sealed class RubyItemShopTexts : IContent
         [Title_SubscriptionTab] = "つづくパス",
         [Info_Dialog_Title] = "くわしい せつめい",
         [Subscription_Unavairable_Hint] = "{0}を つかっているあいだは 買えません",
+        [RemainingTime_Label] = "あと {0}",
+        [RemainingTime_Finish] = "おわりました",
 
         // Spare: nothing says these.
         [Title_PassTab] = "パス",
         [Title_ElixirTab] = "げんきのもと",
         [PurchaseBtnLabel] = "買う",
         [Elixir_Amount] = "{0}こ",
-        [RemainingTime_Label] = "あと {0}",
-        [RemainingTime_Finish] = "おわりました",
     };
 
     public void Declare(ContentList list) => list.AddTexts(Category.RubyItemShop, All);

@@ -1,5 +1,6 @@
 using Engine.UI;
 using Mewkin2.Net;
+using Multilingual;
 using Vorneth.CanvasUIExtension;
 
 namespace Mewkin2;
@@ -33,8 +34,8 @@ public sealed class RIS_Cell : ScrollViewItemBase<RIS_Cell.Data>
         for (var i = 0; i < contentsAmounts.Length; i++)
             contentsAmounts[i].Setup(package.Contents.ElementAtOrDefault(i));
         remainingPurchasesText.Owner.SetActiveCheck(!package.InfinityPurchase);
-        remainingPurchasesText.Text = string.Format(RubyItemShop.Text(Multilingual.TextIdRubyItemShop.RemainingPurchases_Label), package.RemainingStock);
-        remainingTime.Setup(package.EndAt, () => buyButton.Interactable = false);
+        remainingPurchasesText.Text = string.Format(RubyItemShop.Text(TextIdRubyItemShop.RemainingPurchases_Label), package.RemainingStock);
+        remainingTime.Setup(package.EndAt, () => buyButton.Interactable = false, RubyItemShop.Text(TextIdRubyItemShop.RemainingTime_Label), RubyItemShop.Text(TextIdRubyItemShop.RemainingTime_Finish));
         priceText.Text = Utility.FormatNumber(package.Costs[0].Amount);
         buyButton.Interactable = package.InfinityPurchase || package.RemainingStock > 0;
         return false;
@@ -43,7 +44,7 @@ public sealed class RIS_Cell : ScrollViewItemBase<RIS_Cell.Data>
     public void OnClickInfo()
     {
         if (data?.Package.WebViewUrl is { Length: > 0 } page)
-            GameUI.I.Stacker.Push<UIDialogWebView>(UIDialogWebView.AssetPath, new UIDialogWebView.Param(page, RubyItemShop.Text(Multilingual.TextIdRubyItemShop.Info_Dialog_Title), UIDialogWebView.ButtonType.Close) { enableFader = true, canHideAnimation = false });
+            GameUI.I.Stacker.Push<UIDialogWebView>(UIDialogWebView.AssetPath, new UIDialogWebView.Param(page, RubyItemShop.Text(TextIdRubyItemShop.Info_Dialog_Title), UIDialogWebView.ButtonType.Close) { enableFader = true, canHideAnimation = false });
     }
 
     public void OnClick()

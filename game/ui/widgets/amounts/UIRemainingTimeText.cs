@@ -11,12 +11,16 @@ public sealed class UIRemainingTimeText : Component
     public Label timeText = null!;
 
     Action? onFinish;
+    string format = "", finished = "";
     CancellationTokenSource? cts;
 
     public DateTime EndAt { get; private set; }
 
     /// <param name="endAt">Without an end there is nothing to show.</param>
-    public void Setup(DateTime? endAt, Action? onFinish = null)
+    /// <param name="onFinish">Called when it is over.</param>
+    /// <param name="format">What stands around the time.</param>
+    /// <param name="finished">What stands there when it is over.</param>
+    public void Setup(DateTime? endAt, Action? onFinish = null, string format = "{0}", string? finished = null)
     {
         if (endAt is not { } end)
         {
@@ -25,7 +29,8 @@ public sealed class UIRemainingTimeText : Component
         }
         CancelUpdate();
         Owner.SetActive(true);
-        (EndAt, this.onFinish) = (end, onFinish);
+        (EndAt, this.onFinish, this.format) = (end, onFinish, format);
+        this.finished = finished ?? TextHolder.I.Get(Category.Game, TextIdGame.RemainingTime_Finish) ?? "";
         cts = new CancellationTokenSource();
         CountDown(cts.Token).Forget();
     }
@@ -34,10 +39,10 @@ public sealed class UIRemainingTimeText : Component
     {
         while (Utility.GetRemainText(EndAt) is { Length: > 0 } remaining)
         {
-            timeText.Text = remaining;
+            timeText.Text = string.Format(format, remaining);
             await Wait.Seconds(DelayTime, token);
         }
-        timeText.Text = TextHolder.I.Get(Category.Game, TextIdGame.RemainingTime_Finish) ?? "";
+        timeText.Text = finished;
         onFinish?.Invoke();
     }
 
