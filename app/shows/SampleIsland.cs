@@ -56,6 +56,11 @@ sealed class SampleIsland : INetworkManager
     static DecoPosition[] Place((int Id, int Park, int X, int Y)[] things)
         => [.. things.Select(static deco => new DecoPosition($"{deco.Id}", new(deco.X, deco.Y), DecoManager.DirectionType.Backward, deco.Park))];
 
+    readonly PremiumShopListResponse premiumShop = new()
+    {
+        PremiumShopPackages = PremiumShop.Shelf(new GameTables(), static _ => 0, DateTime.UtcNow, static _ => (PremiumShopPackageStatus.Available, null)),
+    };
+
     /// <summary>The visitors of the island are there, too; before the area is set up.</summary>
     public static void Invite(GameTables tables)
     {
@@ -175,7 +180,7 @@ sealed class SampleIsland : INetworkManager
     public IFuture<TResponse> RequestAwaitable<TRequest, TResponse>(Api<TRequest, TResponse> api, bool isSheild) where TRequest : new()
     {
         var answer = new Future<TResponse>();
-        AppResponse[] known = [.. Answers, top, new AreaSetupResponse(), new WastelandPutResponse(), new MissionListResponse(), new CameraCaptureResponse(), new PaymentsListResponse(), new PremiumShopListResponse { PremiumShopPackages = PremiumShop.Shelf(new GameTables(), static _ => 0, DateTime.UtcNow, static _ => (PremiumShopPackageStatus.Available, null)) }];
+        AppResponse[] known = [.. Answers, top, new AreaSetupResponse(), new WastelandPutResponse(), new MissionListResponse(), new CameraCaptureResponse(), new PaymentsListResponse(), premiumShop];
         if (known.OfType<TResponse>().FirstOrDefault() is { } found)
             answer.Success(found);
         else

@@ -6,7 +6,10 @@ namespace Engine.Animation;
 /// </summary>
 public sealed class Animator : Component, IAnimationStep
 {
-    /// <summary>What nobody sees keeps its time and its events, and takes its pose in one of so many frames.</summary>
+    /// <summary>
+    /// What nobody sees keeps its time and its events, and takes its pose in one of so many frames. Where nothing but time
+    /// passes, that waits too, until the turn comes or somebody asks.
+    /// </summary>
     const int UnseenPace = 8;
 
     static int made;
@@ -17,6 +20,8 @@ public sealed class Animator : Component, IAnimationStep
     AnimatorParameters parameters = new([]);
     readonly List<GraphOutput> outputs = [];
     Pose? pose;
+    float waiting;
+    bool mayWait;
 
     [field: Saved] public float Speed { get; set; } = 1f;
 
@@ -128,15 +133,21 @@ public sealed class Animator : Component, IAnimationStep
         if (Owner.IsGone)
             return;
         var pose = CurrentPose();
+        Ready();
         if (isPosed)
             pose.Begin();
-        foreach (var layer in Ready())
-            layer.Advance(seconds * Speed, controller!, parameters, pose);
+        Advance(seconds);
         if (isPosed)
             TakePose(pose);
         else
             NoteOutputs(pose);
         pose.TellEvents();
+    }
+
+    void Advance(float seconds)
+    {
+        foreach (var layer in layers)
+            layer.Advance(seconds * Speed, controller!, parameters, CurrentPose());
     }
 
     void TakePose(Pose pose)
@@ -165,8 +176,16 @@ public sealed class Animator : Component, IAnimationStep
         (pose, layers) = (null, []);
     }
 
+    /// <summary>Whoever asks or changes something finds it at the present moment.</summary>
     AnimatorLayer[] Ready()
     {
+        mayWait = false;
+        if (waiting > 0f)
+        {
+            var passed = waiting;
+            waiting = 0f;
+            Advance(passed);
+        }
         if (layers.Length == 0 && controller is not null && controller.Layers.Count > 0)
         {
             layers = [.. controller.Layers.Select(plan => new AnimatorLayer(plan))];
@@ -178,17 +197,32 @@ public sealed class Animator : Component, IAnimationStep
 
     void PlayFirstStates()
     {
+        waiting = 0f;
         foreach (var layer in layers)
             layer.Play(layer.Plan.First, 0, controller!);
     }
 
     Pose CurrentPose() => pose ??= new Pose(Owner, controller?.Layout ?? PoseLayout.Empty);
 
-    internal void Attach(GraphOutput output) => outputs.Add(output);
+    internal void Attach(GraphOutput output)
+    {
+        outputs.Add(output);
+        mayWait = false;
+    }
+
     internal void Detach(GraphOutput output) => outputs.Remove(output);
 
-    void IAnimationStep.Step() => Evaluate(Unscaled ? Clock.UnscaledDelta : Clock.Delta,
-        isPosed: (World.Current.Animations.UnseenLayers & 1 << Owner.Layer) == 0 || (Clock.Frame + turn) % UnseenPace == 0);
+    void IAnimationStep.Step()
+    {
+        waiting += Unscaled ? Clock.UnscaledDelta : Clock.Delta;
+        var isPosed = (Clock.Frame + turn) % UnseenPace == 0 || (World.Current.Animations.UnseenLayers & 1 << Owner.Layer) == 0;
+        if (mayWait && !isPosed)
+            return;
+        var seconds = waiting;
+        waiting = 0f;
+        Evaluate(seconds, isPosed);
+        mayWait = outputs.Count == 0 && Array.TrueForAll(layers, static layer => layer.IsQuiet);
+    }
 
     protected override void OnEnable() => World.Current.Animations.Add(this, AnimationRank.Players);
 

@@ -19,6 +19,9 @@ sealed class AnimatorLayer(ControllerLayer plan)
 
     public bool IsFading => next.State is not null;
 
+    /// <summary>Only time passes in it.</summary>
+    public bool IsQuiet => !IsFading && !current.HasEvents;
+
     public void Play(ControllerState? state, double time, AnimationController controller)
     {
         current.Begin(state, time, controller);

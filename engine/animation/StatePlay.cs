@@ -17,12 +17,20 @@ sealed class StatePlay
     public float Length { get; private set; }
     public bool Loops => clips is [{ Loops: true }, ..];
 
+    /// <summary>Somebody may wait for what its clips tell on the way.</summary>
+    public bool HasEvents { get; private set; }
+
     public void Begin(ControllerState? state, double time, AnimationController controller)
     {
         (State, Time, Before, told) = (state, time, time, time - 1e-6);
+        HasEvents = false;
         clips.Clear();
         foreach (var motion in state?.Motions ?? [])
-            clips.Add(controller.ClipOf(state!, motion.Clip));
+        {
+            var clip = controller.ClipOf(state!, motion.Clip);
+            clips.Add(clip);
+            HasEvents |= clip is { Events.Count: > 0 };
+        }
         Length = clips is [{ } first, ..] ? first.Length : 1f;
     }
 

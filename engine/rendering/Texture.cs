@@ -1,3 +1,5 @@
+using System.Buffers;
+
 namespace Engine.Rendering;
 
 public enum TextureFilter { Smooth, Sharp }
@@ -61,6 +63,14 @@ public class Texture : Asset
     /// </summary>
     internal readonly List<Patch> Patches = [];
 
+    /// <summary>They are painted, or nobody will see them.</summary>
+    internal void DropPatches()
+    {
+        foreach (var patch in Patches)
+            ArrayPool<byte>.Shared.Return(patch.Pixels);
+        Patches.Clear();
+    }
+
     /// <summary>The same image in the form of a loaded one, for whoever keeps it long and shows it seldom.</summary>
     public Texture Packed()
         => new(Width, Height, packed ?? PackedPixels.Quickly(pixels)) { Name = Name, Filter = Filter, Wrap = Wrap, Mipmaps = Mipmaps };
@@ -72,7 +82,7 @@ public class Texture : Asset
     protected override void OnDestroy()
     {
         GC.SuppressFinalize(this);
-        Patches.Clear();
+        DropPatches();
         GraphicsDevice.Current?.Forget(this);
     }
 
@@ -84,4 +94,8 @@ public class Texture : Asset
 }
 
 /// <summary>A part of an image, counted from its top left.</summary>
-readonly record struct Patch(int X, int Y, int Width, int Height, byte[] Pixels);
+/// <param name="Pixels">From <see cref="Rent"/>; they go back once they are painted.</param>
+readonly record struct Patch(int X, int Y, int Width, int Height, byte[] Pixels)
+{
+    public static byte[] Rent(int length) => ArrayPool<byte>.Shared.Rent(length);
+}

@@ -113,7 +113,7 @@ public static class GlyphPages
         }
         canvas.Flush();
         var coverage = bitmap.GetPixelSpan();
-        var pixels = new byte[bounds.Width * bounds.Height];
+        var pixels = Patch.Rent(bounds.Width * bounds.Height);
         for (var row = 0; row < bounds.Height; row++)
             coverage.Slice(row * bitmap.RowBytes, bounds.Width).CopyTo(pixels.AsSpan(row * bounds.Width));
         texture.Patches.Add(new Patch(x, y, bounds.Width, bounds.Height, pixels));

@@ -52,7 +52,7 @@ sealed class TextureStore(GraphicsDevice device, OldPictures old)
             Allocate(target);
         else
             Upload(texture, isNew);
-        texture.Patches.Clear();
+        texture.DropPatches();
         texture.UploadedVersion = texture.Version;
     }
 

@@ -1,12 +1,13 @@
+using System.Buffers;
 using System.Runtime.CompilerServices;
 using Engine.Rendering;
 
 namespace Engine.UI;
 
-/// <summary>A piece of an image with straight alpha, first row on top.</summary>
-sealed class PixelBlock(int width, int height)
+/// <summary>A piece of an image with straight alpha, first row on top. Its memory is borrowed for as long as somebody works on it.</summary>
+sealed class PixelBlock(int width, int height) : IDisposable
 {
-    readonly byte[] pixels = new byte[width * height * 4];
+    readonly byte[] pixels = ArrayPool<byte>.Shared.Rent(width * height * 4);
 
     public int Width => width;
     public int Height => height;
@@ -19,17 +20,33 @@ sealed class PixelBlock(int width, int height)
         var (width, height) = ((int)MathF.Ceiling(area.Width), (int)MathF.Ceiling(area.Height));
         var (left, top) = ((int)area.X, texture.Height - (int)area.Y - height);
         using var rows = new PixelRows(texture, top);
-        var row = new byte[texture.Width * 4];
-        var (block, half) = isHalved ? (new PixelBlock(width, 2), new PixelBlock((width + 1) / 2, (height + 1) / 2)) : (new PixelBlock(width, height), null);
+        using var row = new PixelBlock(texture.Width, 1);
+        if (!isHalved)
+        {
+            var block = new PixelBlock(width, height);
+            for (var y = 0; y < height; y++)
+                row.Read(rows, left, block, y);
+            return block;
+        }
+        using var two = new PixelBlock(width, 2);
+        var half = new PixelBlock((width + 1) / 2, (height + 1) / 2);
         for (var y = 0; y < height; y++)
         {
-            rows.Read(row);
-            row.AsSpan(left * 4, width * 4).CopyTo(block.pixels.AsSpan((half is null ? y : y % 2) * width * 4));
-            if (half is not null && (y % 2 == 1 || y == height - 1))
-                block.HalveRow(0, y % 2, half, y / 2);
+            row.Read(rows, left, two, y % 2);
+            if (y % 2 == 1 || y == height - 1)
+                two.HalveRow(0, y % 2, half, y / 2);
         }
-        return half ?? block;
+        return half;
     }
+
+    /// <summary>The image's next row passes through this block; the part of it from <paramref name="left"/> on is kept.</summary>
+    void Read(PixelRows rows, int left, PixelBlock part, int y)
+    {
+        rows.Read(pixels.AsSpan(0, width * 4));
+        pixels.AsSpan(left * 4, part.Width * 4).CopyTo(part.pixels.AsSpan(part.At(0, y)));
+    }
+
+    public void Dispose() => ArrayPool<byte>.Shared.Return(pixels);
 
     /// <summary>Half the size; transparent pixels don't count towards the colour.</summary>
     public PixelBlock Halve()
@@ -104,7 +121,7 @@ sealed class PixelBlock(int width, int height)
     public void PaintOn(Texture page, int x, int y, int rim)
     {
         var (fullWidth, fullHeight) = (width + 2 * rim, height + 2 * rim);
-        var full = new byte[fullWidth * fullHeight * 4];
+        var full = Patch.Rent(fullWidth * fullHeight * 4);
         for (var row = 0; row < fullHeight; row++)
         {
             var source = pixels.AsSpan(Math.Clamp(row - rim, 0, height - 1) * width * 4, width * 4);

@@ -66,10 +66,14 @@ static class SpriteAtlas
     {
         var image = PixelBlock.Cut(sprite.Texture, sprite.Area, isHalved: halvings > 0);
         for (var i = 1; i < halvings; i++)
-            image = image.Halve();
+        {
+            using var whole = image;
+            image = whole.Halve();
+        }
         image.SpreadColors();
         var (x, y, page) = MakeRoom(image.Width + 2 * Rim, image.Height + 2 * Rim);
         image.PaintOn(page.Texture, x + Rim, y + Rim, Rim);
+        image.Dispose();
         var size = sprite.Area.Size / (1 << halvings);
         return new AtlasPlace(Generation, page.Texture, new Rect((x + Rim) / (float)PageSize, 1 - (y + Rim + size.Y) / PageSize, size.X / PageSize, size.Y / PageSize));
     }

@@ -7,6 +7,8 @@ public sealed partial class CharaModelControl
 {
     const int FlattenShadowSortingOrder = 10;
 
+    static readonly int PlanePosition = Shader.Id("_PlanePosition");
+
     [field: Saved] public Material? headFlattenShadow { get; set; }
 
     public List<Material> CachedHeadFlattenShadow { get; } = [];
@@ -34,6 +36,6 @@ public sealed partial class CharaModelControl
     {
         foreach (var material in CachedHeadFlattenShadow)
             if (material.IsAlive())
-                material.Set("_PlanePosition", new Vector4(CachedTransform.Position, 0f));
+                material.Set(PlanePosition, new Vector4(CachedTransform.Position, 0f));
     }
 }

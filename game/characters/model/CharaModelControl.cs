@@ -106,10 +106,10 @@ public sealed partial class CharaModelControl : Component
 
     MeshRenderer FacePart(string name) => HeadJoint.Owner.FindByName(name)?.Get<MeshRenderer>() ?? throw new InvalidOperationException($"{Owner.Path} has no {name}");
 
-    /// <summary>After the animation of the frame.</summary>
+    /// <summary>After the animation of the frame. In a closed house nobody sees the face.</summary>
     protected override void OnLateUpdate()
     {
-        if (!IsEnabled)
+        if (!IsEnabled || IsIndoor && CameraManager.IsValid && !CameraManager.I.IsIndoorSeen)
             return;
         m_LookAtCompornent.UpdateVirtualTargetPosition();
         UpdateFaceAnimation();

@@ -25,6 +25,7 @@ public sealed class FacilitySplitWall
     }
 
     readonly Wall[] walls;
+    bool isAllEnabled;
 
     /// <summary>A side without walls is open anyway.</summary>
     public FacilitySplitWall(FacilityControlBase owner, Renderer[] fronts, Renderer[] lefts, Renderer[] backs, Renderer[] rights)
@@ -46,6 +47,7 @@ public sealed class FacilitySplitWall
     /// <param name="cameraRot">The yaw of the camera.</param>
     public void Update(float baseRot, float cameraRot)
     {
+        isAllEnabled = false;
         foreach (var wall in walls)
             wall.Update(baseRot + 180f, cameraRot);
     }
@@ -53,6 +55,9 @@ public sealed class FacilitySplitWall
     /// <summary>Nobody looks in.</summary>
     public void EnableAll()
     {
+        if (isAllEnabled)
+            return;
+        isAllEnabled = true;
         foreach (var wall in walls)
             wall.SetEnable(true);
     }

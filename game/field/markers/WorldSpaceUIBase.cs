@@ -21,7 +21,7 @@ public abstract class WorldSpaceUIBase : Component, IPoolBehaviour
     /// <summary>Its own place on the screen.</summary>
     Vector3 home;
     Action? onReturnedAction, onCompleteCloseAction;
-    bool isBehindCamera;
+    bool isBehindCamera, hasDirection;
 
     int IPoolBehaviour.Id => Owner.Id;
     public RectTransform CachedTransform => Owner.RectTransform;
@@ -138,6 +138,7 @@ public abstract class WorldSpaceUIBase : Component, IPoolBehaviour
     {
         closeRoutine?.Stop();
         openRoutine?.Stop();
+        hasDirection = false;
         Given = param;
         openRoutine = StartRoutine(OpenSteps(param));
     }
@@ -255,6 +256,9 @@ public abstract class WorldSpaceUIBase : Component, IPoolBehaviour
         var (direction, point) = GameUI.I.Top.worldUIScreenAdjuster.GetAdjustPoint(home);
         if (direction != AdjustWorldUIDirection.None)
             (home, DistanceToCamera) = (point, 0f);
+        if (hasDirection && direction == currentDirection)
+            return;
+        hasDirection = true;
         SetAdjustDirection(direction);
     }
 

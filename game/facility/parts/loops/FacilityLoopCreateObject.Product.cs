@@ -59,7 +59,7 @@ public sealed partial class FacilityLoopCreateObject
         int currentPathIndex;
         float cachedNextTime, currentTime;
         double lastUpdateTime;
-        bool isPause;
+        bool isPause, isIndoors;
 
         [field: NotSaved] internal FacilityLoopCreateObject Line { get; private set; } = null!;
         [field: NotSaved] public int ProductId { get; private set; } = None;
@@ -83,8 +83,12 @@ public sealed partial class FacilityLoopCreateObject
                 (made.Transform.LocalPosition, made.Transform.Rotation) = (data.Position, Quaternion.Identity);
                 product.Objects[i] = new ObjectData { ProductObject = made, DefaultVisible = data.DefaultVisible, Position = data.Position, Animator = made.Get<Animator>(), Effects = [.. made.FindAll<ParticleEffect>()] };
             }
+            product.isIndoors = Array.Exists(product.Objects, static part => part.ProductObject.Layer == LayerDefine.Indoor);
             return product;
         }
+
+        /// <summary>While no house is open, what lies in one needs no place between two points.</summary>
+        bool IsHidden => isIndoors && CameraManager.IsValid && !CameraManager.I.IsIndoorSeen;
 
         internal void Start(Vector3 offset, int startIndex)
         {
@@ -194,6 +198,8 @@ public sealed partial class FacilityLoopCreateObject
             lastUpdateTime = Clock.Now;
             currentTime += Time.deltaTime;
             var share = cachedNextTime > 0f ? Math.Clamp(currentTime / cachedNextTime, 0f, 1f) : 1f;
+            if (share < 1f && IsHidden)
+                return;
             var place = ObjectRoot.Transform;
             place.Position = Vector3.Lerp(cachedPoint, Goal, share);
             if (Line.easeType == EaseType.RotateLerp)
