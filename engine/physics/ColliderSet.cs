@@ -6,6 +6,7 @@ namespace Engine.Physics;
 sealed class ColliderSet
 {
     readonly List<Collider> colliders = [];
+    readonly List<(Collider Trigger, ITriggerStay Listener)> triggers = [];
     readonly List<(Collider Trigger, Collider Other, ITriggerStay Listener)> inside = [];
 
     /// <summary>The components that are on and want to be told by the triggers beside them.</summary>
@@ -61,7 +62,10 @@ sealed class ColliderSet
         foreach (var listener in Listeners)
             for (var i = 0; i < listener.Owner.Components.Count; i++)
                 if (listener.Owner.Components[i] is Collider { IsTrigger: true, Running: true } trigger)
-                    FindInside(trigger, (ITriggerStay)listener);
+                    triggers.Add((trigger, (ITriggerStay)listener));
+        if (triggers.Count > 0)
+            FindInside();
+        triggers.Clear();
         // Only now, since whoever is told may move, switch off or destroy any of them.
         foreach (var (trigger, other, listener) in inside)
             if (trigger.ActiveAndEnabled && other.ActiveAndEnabled && listener.IsAlive())
@@ -69,16 +73,18 @@ sealed class ColliderSet
         inside.Clear();
     }
 
-    void FindInside(Collider trigger, ITriggerStay listener)
+    /// <summary>Fetching all the colliders takes longest, so that happens once for all triggers.</summary>
+    void FindInside()
     {
-        var around = trigger.Bounds;
         for (var i = 0; i < colliders.Count; i++)
         {
             Soon.Needed(colliders[Math.Min(i + 12, colliders.Count - 1)]);
             colliders[Math.Min(i + 6, colliders.Count - 1)].Expect();
             var other = colliders[i];
-            if (other.Owner != trigger.Owner && around.Overlaps(other.Bounds) && trigger.Touches(other))
-                inside.Add((trigger, other, listener));
+            var place = other.Bounds;
+            foreach (var (trigger, listener) in triggers)
+                if (trigger.Bounds.Overlaps(place) && other.Owner != trigger.Owner && trigger.Touches(other))
+                    inside.Add((trigger, other, listener));
         }
     }
 

@@ -75,18 +75,17 @@ public sealed class TweenSequence : Tween
 
     static void Pass(Part part, double to, int carried)
     {
+        // Once at its end it stays there: others may move the same value on.
+        if (part.Passed)
+            return;
         part.Tween?.EndWithOwner();
         if (part.Tween is { IsActive: true } tween)
         {
-            // Once at its end it stays there: others may move the same value on.
-            if (!part.Passed)
-            {
-                tween.CarriedLoops = carried;
-                tween.Seek(to - part.At);
-            }
+            tween.CarriedLoops = carried;
+            tween.Seek(to - part.At);
             part.Passed = to - part.At >= tween.FullLength - Tolerance;
         }
-        else if (!part.Passed)
+        else
         {
             part.Passed = true;
             part.Call?.Invoke();

@@ -15,6 +15,8 @@ public sealed class CanvasGroup : Component
         get => interactable;
         set
         {
+            if (interactable == value)
+                return;
             interactable = value;
             Changes++;
         }
@@ -29,6 +31,8 @@ public sealed class CanvasGroup : Component
         get => ignoreParents;
         set
         {
+            if (ignoreParents == value)
+                return;
             ignoreParents = value;
             Changes++;
         }

@@ -14,6 +14,7 @@ public sealed partial class CharaMoveControl
     public static readonly int APH_JumpEnd = Animator.Hash("JumpEnd");
 
     int moveAnimationStopFrameCount;
+    bool areLegsMoving;
 
     public bool IgnoreMoveAnimation { get; set; }
 
@@ -29,13 +30,16 @@ public sealed partial class CharaMoveControl
             return;
         if ((IsMove || IsStandRotation) && !IsMovePause && !IgnoreMoveAnimation)
         {
-            moveAnimationStopFrameCount = MoveAnimationStopFrame;
+            (moveAnimationStopFrameCount, areLegsMoving) = (MoveAnimationStopFrame, true);
             legs.SetBool(APH_IsMove, true);
         }
         else if (moveAnimationStopFrameCount > 0)
             moveAnimationStopFrameCount--;
-        else
+        else if (areLegsMoving)
+        {
+            areLegsMoving = false;
             legs.SetBool(APH_IsMove, false);
+        }
     }
 
     public void ApplyMoveSpeedToAnimation() => Legs?.SetFloat(APH_MoveSpeed, Math.Clamp(MoveSpeed / AnimationSpeedMaxMoveSpeed, 0f, 1f));

@@ -6,8 +6,10 @@ public sealed class Context(Blackboard? blackboard = null, Random? random = null
     public static Context? Current { get; set; }
 
     public Blackboard Blackboard { get; set; } = blackboard ?? new Blackboard();
-    public Random Random { get; set; } = random ?? new Random();
-    public Events Events { get; set; } = events ?? new Events();
+
+    // Many scripts need neither.
+    public Random Random { get => random ??= new Random(); set => random = value; }
+    public Events Events { get => events ??= new Events(); set => events = value; }
 
     static int running;
 

@@ -12,11 +12,17 @@ public abstract class PartContext<T> where T : PartBehaviour
         Behaviour = template?.Cloned();
     }
 
-    protected IDirector Director { get; }
+    protected IDirector Director { get; set; }
     public T? Behaviour { get; }
     public object? UserData => Director.UserData;
 
-    protected void RestBehaviour() => Hooks.Call(Behaviour, static b => b.OnRest());
+    protected void RestBehaviour()
+    {
+        Hooks.Call(Behaviour, static b => b.OnRest());
+        // Whoever played it may be gone long before the next one comes.
+        Director = null!;
+    }
+
     protected void DestroyBehaviour() => Hooks.Call(Behaviour, static b => b.Destroy());
 }
 
@@ -30,7 +36,7 @@ public sealed class SequenceContext : PartContext<SequenceBehaviour>
         TrackContexts = Array.ConvertAll(tracks, track => track.CreateContext(director, Behaviour, frameRate));
         GroupContexts = Array.ConvertAll(groups, group => group.CreateContext(director, Behaviour, frameRate));
         AllTracks = [.. TrackContexts, .. GroupContexts.SelectMany(static group => group.TrackContexts)];
-        Bind();
+        Bind(director);
     }
 
     public float Duration { get; }
@@ -43,12 +49,13 @@ public sealed class SequenceContext : PartContext<SequenceBehaviour>
     /// <summary>Whether it may <see cref="Rest"/> in place of being destroyed.</summary>
     internal bool CanRest => Behaviour is { CanRest: true };
 
-    /// <summary>Also after a rest: whatever the behaviours act on may be another by then.</summary>
-    internal void Bind()
+    /// <summary>Also after a rest: whoever plays it, and whatever the behaviours act on, may be another by then.</summary>
+    internal void Bind(IDirector director)
     {
+        Director = director;
         Hooks.Call(Behaviour, Director.BindingResolver, static (b, resolver) => b.OnCreate(resolver));
         foreach (var track in AllTracks)
-            track.Bind();
+            track.Bind(director);
     }
 
     /// <summary>Ends as if it were destroyed, but keeps its parts for the next time.</summary>
@@ -99,13 +106,14 @@ public sealed class TrackContext : PartContext<TrackBehaviour>
     public ClipContext[] ClipContexts { get; }
     public KeyContext[] KeyContexts { get; }
 
-    internal void Bind()
+    internal void Bind(IDirector director)
     {
-        Hooks.Call(Behaviour, (Director.BindingResolver, sequence), static (b, around) => b.OnCreate(around.BindingResolver, around.sequence));
+        Director = director;
+        Hooks.Call(Behaviour, (director.BindingResolver, sequence), static (b, around) => b.OnCreate(around.BindingResolver, around.sequence));
         foreach (var clip in ClipContexts)
-            clip.Bind();
+            clip.Bind(director);
         foreach (var key in KeyContexts)
-            key.Bind();
+            key.Bind(director);
     }
 
     internal void Rest()
@@ -143,7 +151,11 @@ public sealed class ClipContext : PartContext<ClipBehaviour>
     public float EndTime { get; }
     internal bool IsStarted { get; set; }
 
-    internal void Bind() => Hooks.Call(Behaviour, (Director.BindingResolver, sequence, track), static (b, around) => b.OnCreate(around.BindingResolver, around.sequence, around.track));
+    internal void Bind(IDirector director)
+    {
+        Director = director;
+        Hooks.Call(Behaviour, (director.BindingResolver, sequence, track), static (b, around) => b.OnCreate(around.BindingResolver, around.sequence, around.track));
+    }
 
     internal void Rest()
     {
@@ -173,7 +185,11 @@ public sealed class KeyContext : PartContext<KeyBehaviour>
 
     public float Time { get; }
 
-    internal void Bind() => Hooks.Call(Behaviour, (Director.BindingResolver, sequence, track), static (b, around) => b.OnCreate(around.BindingResolver, around.sequence, around.track));
+    internal void Bind(IDirector director)
+    {
+        Director = director;
+        Hooks.Call(Behaviour, (director.BindingResolver, sequence, track), static (b, around) => b.OnCreate(around.BindingResolver, around.sequence, around.track));
+    }
 
     internal void Rest() => RestBehaviour();
     public void Destroy() => DestroyBehaviour();

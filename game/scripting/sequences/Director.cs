@@ -19,15 +19,18 @@ public interface IDirector
 /// </summary>
 public class Director : Component, IDirector
 {
-    const int MostResting = 48;
+    /// <summary>Of one sequence.</summary>
+    const int MostResting = 16;
+
+    /// <summary>Forgotten ones, of all directors. What somebody has played is soon played again, and a sequence has many parts to make.</summary>
+    static readonly Dictionary<Sequence, Stack<SequenceContext>> Resting = [];
+
+    static Director() => World.Ended += EndRest;
 
     [Saved] BindingResolver bindingResolver = new();
     [Saved] Player player = new();
     [Saved] DirectorUpdateMode updateMode;
     readonly Dictionary<Sequence, SequenceContext> sequenceContexts = [];
-
-    /// <summary>Forgotten ones, the latest last. What somebody has played is soon played again, and a sequence has many parts to make.</summary>
-    readonly List<(Sequence Sequence, SequenceContext Context)> resting = [];
 
     public event Action? OnStop;
     public event Action? OnLoop;
@@ -98,20 +101,27 @@ public class Director : Component, IDirector
             sequenceContexts.Add(current, playing);
     }
 
-    void Forget(Sequence sequence, SequenceContext context)
+    static void Forget(Sequence sequence, SequenceContext context)
     {
-        if (!context.CanRest)
+        if (!Resting.TryGetValue(sequence, out var others))
+            Resting.Add(sequence, others = []);
+        if (context.CanRest && others.Count < MostResting)
+        {
+            context.Rest();
+            others.Push(context);
+        }
+        else
         {
             context.Destroy();
-            return;
         }
-        context.Rest();
-        if (resting.Count == MostResting)
-        {
-            resting[0].Context.Destroy();
-            resting.RemoveAt(0);
-        }
-        resting.Add((sequence, context));
+    }
+
+    static void EndRest()
+    {
+        foreach (var others in Resting.Values)
+            foreach (var context in others)
+                context.Destroy();
+        Resting.Clear();
     }
 
     SequenceContext ContextOf(Sequence sequence)
@@ -123,16 +133,10 @@ public class Director : Component, IDirector
 
     SequenceContext? TakeResting(Sequence sequence)
     {
-        for (var i = resting.Count - 1; i >= 0; i--)
-        {
-            var (played, context) = resting[i];
-            if (played != sequence)
-                continue;
-            resting.RemoveAt(i);
-            context.Bind();
-            return context;
-        }
-        return null;
+        if (!Resting.TryGetValue(sequence, out var others) || !others.TryPop(out var context))
+            return null;
+        context.Bind(this);
+        return context;
     }
 
     protected override void OnStart()
@@ -154,11 +158,8 @@ public class Director : Component, IDirector
     protected override void OnDestroy()
     {
         player.Stop();
-        foreach (var context in sequenceContexts.Values)
-            context.Destroy();
-        foreach (var (_, context) in resting)
-            context.Destroy();
+        foreach (var (sequence, context) in sequenceContexts)
+            Forget(sequence, context);
         sequenceContexts.Clear();
-        resting.Clear();
     }
 }
