@@ -7,18 +7,20 @@ public sealed class RuntimeAimConstraint : Component
     Quaternion m_LocalEquilibrium = Quaternion.Identity;
     Func<Vector3>? m_ForwardSource;
 
-    public bool constraintActive { get; set; }
+    /// <summary>Most characters look nowhere most of the time, and this costs nothing then.</summary>
+    public bool constraintActive { get => Enabled; set => Enabled = value; }
+
     public Transform? Target { get; set; }
     public AimValues Values { get; set; }
 
     /// <summary>Where the body looks; without it, where the joint looked at first.</summary>
     public void SetFowardSource(Func<Vector3>? source) => m_ForwardSource = source;
 
-    protected override void OnCreate() => m_LocalEquilibrium = Transform.LocalRotation;
+    protected override void OnCreate() => (m_LocalEquilibrium, constraintActive) = (Transform.LocalRotation, false);
 
     protected override void OnLateUpdate()
     {
-        if (!constraintActive || !Target.IsAlive())
+        if (!Target.IsAlive())
             return;
         var animated = Transform.Forward;
         var forward = m_ForwardSource?.Invoke() ?? Vector3.Transform(Vector3.UnitZ, (Transform.Parent?.Rotation ?? Quaternion.Identity) * m_LocalEquilibrium);

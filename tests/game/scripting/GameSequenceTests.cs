@@ -126,15 +126,16 @@ public sealed class GameSequenceTests
     public void Steps_of_a_forgotten_sequence_run_for_whoever_takes_it_up()
     {
         var show = new Sequence(30, new CharaSequence(), new Track(new UniversalSelfActionTrack(), [], [new(10, new UniversalActionKey(new Glance("a")))]));
-        var next = new Context();
-        foreach (var player in (Context[])[context, next])
+        Context[] players = [context, new(), new()];
+        var other = new SceneObject("Another stage").Add<CharaDirector>();
+        foreach (var (stage, player) in ((CharaDirector, Context)[])[(director, players[0]), (director, players[1]), (other, players[2])])
         {
-            director.UserData = player;
-            director.Play(show);
-            director.Play(new Sequence());
-            director.ClearContexts();
+            stage.UserData = player;
+            stage.Play(show);
+            stage.Play(new Sequence());
+            stage.ClearContexts();
         }
-        Assert.Equal(("a", "a"), (context.Blackboard.Get<string>("seen"), next.Blackboard.Get<string>("seen")));
+        Assert.Equal(["a", "a", "a"], players.Select(static player => player.Blackboard.Get<string>("seen")));
     }
 
     [Fact]
