@@ -67,14 +67,20 @@ public sealed class Missions(Player player)
         // Somebody may have been quicker than the wish, and few houses can be built twice.
         if (mission.Goal == MissionGoal.Build && player.Possessions.Find(mission.Target) is { CreatedCount: > 0 and var built })
             Update(MissionGoal.Build, mission.Target, state => Math.Max(state.Count, built));
+        if (mission.Goal == MissionGoal.LevelUp)
+            CountRaised();
         if (mission.Goal == MissionGoal.Repair && player.Repairs.Find(mission.Target) is { Status: FixedAreaFacilityStatus.Repaired })
             Update(MissionGoal.Repair, mission.Target, static _ => 1);
     }
+
+    /// <summary>Houses grow only so often: how far they have grown before counts too.</summary>
+    void CountRaised() => Update(MissionGoal.LevelUp, 0, state => Math.Max(state.Count, player.Facilities.Sum(static house => Math.Max(0, house.Level - 1))));
 
     /// <summary>Every place of the day gets one of its missions; the same one comes again after some days.</summary>
     public void StartDay()
     {
         ThankForPast();
+        CountRaised();
         var taken = player.Missions.Select(state => Tables.Mission(state.MissionId)).Where(static mission => mission.Category == MissionCategory.Daily).Select(static mission => mission.DailyPlace).ToHashSet();
         foreach (var choice in Tables.Missions.Where(mission => mission.Category == MissionCategory.Daily && !taken.Contains(mission.DailyPlace) && IsOpen(mission)).GroupBy(static mission => mission.DailyPlace))
             Begin(choice.ElementAt(player.Clock.Today.DayNumber % choice.Count()), player.Clock.Tomorrow);

@@ -38,6 +38,16 @@ public sealed class PlayerTests : IDisposable
     }
 
     [Fact]
+    public void A_wish_for_grown_houses_can_still_be_fulfilled_when_all_have_grown()
+    {
+        const int wish = 106;
+        island.Player.Missions.Add(new MissionState { MissionId = wish, Status = UserMissionStatus.InProgress });
+        island.Player.Facilities.First().Level = 5;
+        Missions.StartDay();
+        Assert.Equal(UserMissionStatus.Achieved, island.Player.Missions.Find(wish)!.Status);
+    }
+
+    [Fact]
     public void Who_comes_back_on_another_day_gets_one_stamp_and_its_gift()
     {
         int? Return()
