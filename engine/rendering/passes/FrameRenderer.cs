@@ -116,6 +116,8 @@ public sealed class FrameRenderer
         list.CollectParts(RenderWorld.Current.Renderers, view);
         shadows.Collect(camera, light?.Transform.Rotation ?? Light.UsualRotation, cameraFrame.Shadows, list.Seen, view.Hidden, ref values);
         painter.Upload(list, shadows.Casters);
+        if (target == world)
+            RenderHooks.Send(device);
         shadows.Draw();
         // What follows waits for the shadows anyway.
         LetLastGo();

@@ -30,6 +30,9 @@ public sealed class CompositeFrame
 /// <summary>Draws further things into a picture, after its objects: the canvases of the interface.</summary>
 public interface IPicturePainter
 {
+    /// <summary>Sends what it will draw with, before the world is drawn: the driver's queue is short then, and later the game would have to wait.</summary>
+    void Send(GraphicsDevice device) { }
+
     void Paint(in Picture picture);
 
     /// <summary>
@@ -84,6 +87,12 @@ public static class RenderHooks
                 if (painter.FindCover() is var cover && cover.Width * cover.Height > largest.Width * largest.Height)
                     largest = cover;
         return largest;
+    }
+
+    internal static void Send(GraphicsDevice device)
+    {
+        foreach (var painter in Painters)
+            Guard(static p => p.Painter.Send(p.Device), (Painter: painter, Device: device));
     }
 
     internal static void Paint(in Picture picture)

@@ -76,6 +76,15 @@ sealed class CanvasPainter : IDisposable
         device.SetClip(null);
     }
 
+    /// <summary>Brings over what has changed, here and in the canvases within.</summary>
+    public void Send()
+    {
+        Upload();
+        foreach (ref readonly var batch in content.Batches.All)
+            if (batch.Kind == BatchKind.Canvas)
+                content.Pieces[content.Batches.PieceOf(batch)].Nested!.Content.PainterFor(device).Send();
+    }
+
     void Upload()
     {
         if (uploadedVertices != content.Rebuilds)

@@ -13,6 +13,13 @@ sealed class InterfacePainter : IPicturePainter
 
     ModelPainter? models;
 
+    public void Send(GraphicsDevice device)
+    {
+        foreach (var canvas in UiWorld.Current.Canvases)
+            if (canvas.StandsAlone)
+                canvas.Content.PainterFor(device).Send();
+    }
+
     public void Paint(in Picture picture)
     {
         var begun = false;

@@ -52,7 +52,7 @@ public sealed class Water : Component
 
     public List<SceneObject?> m_StaticObjectsInWater = [];
 
-    RenderTexture? m_Color, m_Depth;
+    RenderTexture? m_Color, m_Depth, m_ShownColor, m_ShownDepth;
     Renderer[] m_CachedRenderers = [];
     int m_TerrainBufferUpdateAt;
 
@@ -84,8 +84,7 @@ public sealed class Water : Component
     {
         s_Waters.Remove(this);
         OnDeactivatedWater?.Invoke(s_Waters, this);
-        Drop(ref m_Color);
-        Drop(ref m_Depth);
+        Drop();
     }
 
     protected override void OnDestroy()
@@ -134,8 +133,8 @@ public sealed class Water : Component
         Shader.Globals.Set(Names.CameraPosition, place);
         Shader.Globals.Set(Names.ViewProjMatrix, viewProj);
         Shader.Globals.Set(Names.InvViewProjMatrix, invViewProj);
-        Shader.Globals.Set(Names.Color, m_Color);
-        Shader.Globals.Set(Names.Depth, m_Depth);
+        Shader.Globals.Set(Names.Color, ToBeRead(m_Color!, ref m_ShownColor));
+        Shader.Globals.Set(Names.Depth, ToBeRead(m_Depth!, ref m_ShownDepth));
         surface.SharedMaterial?.Enable("IMAGE_IN_WATER");
         m_TerrainBufferUpdateAt = Clock.Frame;
         Captures++;
@@ -146,11 +145,31 @@ public sealed class Water : Component
     {
         if (m_Color is { IsGone: false } && m_Depth is { IsGone: false } && m_Color.Width == size)
             return true;
-        Drop(ref m_Color);
-        Drop(ref m_Depth);
+        Drop();
         m_Depth = new RenderTexture(size, size, PixelFormat.Distance) { Name = $"inWater_{size}_16_Depth" };
         m_Color = new RenderTexture(size, size) { Name = $"inWater_{size}_0_ARGB32", Depths = m_Depth };
         return false;
+    }
+
+    /// <summary>
+    /// Without a graphics card, whoever reads a picture that was drawn into waits for all drawing under way, however long
+    /// ago it was finished. A copy is read at once.
+    /// </summary>
+    static RenderTexture ToBeRead(RenderTexture drawn, ref RenderTexture? copy)
+    {
+        if (GraphicsDevice.Current is not { IsSoftware: true } device)
+            return drawn;
+        copy ??= new RenderTexture(drawn.Width, drawn.Height, drawn.Format, depth: false) { Name = drawn.Name + " to be read" };
+        device.Copy(drawn, copy, drawn.Width, drawn.Height);
+        return copy;
+    }
+
+    void Drop()
+    {
+        Drop(ref m_Color);
+        Drop(ref m_Depth);
+        Drop(ref m_ShownColor);
+        Drop(ref m_ShownDepth);
     }
 
     static void Drop(ref RenderTexture? picture)
