@@ -89,10 +89,7 @@ public sealed class Customers(Player player)
     {
         var area = player.Area(AreaOf(store));
         var isVip = area.Level >= VipLevel && Luck.Next(VipOneIn) == 0;
-        DeliverItem[] wishes = [.. Choose(store, area, HowManyKinds(area.Level)).Select(recipe => new DeliverItem
-        {
-            Category = ItemCategory.Item, Id = recipe.CreateItemId, Amount = Luck.Next(1, MostOf(recipe, area.Level) + 1),
-        })];
+        var wishes = AskFor(store, area);
         int pays = isVip ? VipPays : 1;
         int coins = pays * wishes.Sum(wish => wish.Amount * PriceOf(wish.Id).Coin), experience = pays * wishes.Sum(wish => wish.Amount * PriceOf(wish.Id).Exp);
         var paysByTicket = area.Level >= TicketLevel && Luck.Next(TicketOneIn) == 0;
@@ -103,6 +100,16 @@ public sealed class Customers(Player player)
             Rewards = [new Reward(ItemCategory.Coin, 0, paysByTicket ? 0 : coins), new Reward(ItemCategory.UserExp, 0, experience)],
             ExtraRewards = tickets, RewardAddAmount = tickets is [{ Type: ItemCategory.Token }] && new Passes(player).Has(SubscriptionPassType.TokenAmountUp) ? TicketsOfPass : 0,
         };
+    }
+
+    /// <summary>Whoever comes first of all wants one of what the player has just learned to make.</summary>
+    DeliverItem[] AskFor(UserStore store, UserArea area)
+    {
+        if (player.Diary.Served == 0 && store.Orders!.Length == 0)
+            return [Some(SimplestThing(area), 1)];
+        return [.. Choose(store, area, HowManyKinds(area.Level)).Select(recipe => Some(recipe, Luck.Next(1, MostOf(recipe, area.Level) + 1)))];
+
+        static DeliverItem Some(RecipeRow recipe, int amount) => new() { Category = ItemCategory.Item, Id = recipe.CreateItemId, Amount = amount };
     }
 
     /// <summary>On top of the ticket that a customer pays with.</summary>
@@ -154,8 +161,10 @@ public sealed class Customers(Player player)
         // Some things are made in two houses, and wished for once.
         var goods = Tables.Recipes.Where(recipe => made.Contains(recipe.CreateItemId) && IsOpen(recipe, area) && HasPrice(recipe.CreateItemId)).DistinctBy(static recipe => recipe.CreateItemId).ToArray();
         // Without a house, people still ask for the simplest thing that there is.
-        return goods.Length > 0 ? goods : [Tables.Recipes.Where(recipe => Tables.Facility(recipe.FacilityId).IsIn(area.AreaId)).MinBy(static recipe => recipe.OpenUserLevel)!];
+        return goods.Length > 0 ? goods : [SimplestThing(area)];
     }
+
+    RecipeRow SimplestThing(UserArea area) => Tables.Recipes.Where(recipe => Tables.Facility(recipe.FacilityId).IsIn(area.AreaId)).MinBy(static recipe => recipe.OpenUserLevel)!;
 
     /// <summary>Fish, finds and what is made on other islands can't be ordered here: people ask for some of those that they have seen with the player.</summary>
     RecipeRow[] WhatWasBroughtHome(UserArea area, int most)

@@ -3,6 +3,7 @@ using Engine;
 using Mewkin2;
 using Mewkin2.Net;
 using Mewkin2.VisualScripting;
+using Vorneth.VisualScripting;
 using static Authoring.Behaviours.Lessons.Teaching;
 using static Mewkin2.MarkerName;
 using static Mewkin2.TutorialUI;
@@ -14,7 +15,7 @@ namespace Authoring.Behaviours.Lessons;
 /// <summary>From the first loaf to the third house, and what the main screen wins by them. Each lesson has one goal, and few words.</summary>
 sealed class MainLessons : IContent
 {
-    const int Bakery = 1001, JamHouse = 1002, JamHouseSite = 2002, FishingHut = 1003, RoundLoaf = 100101;
+    const int Bakery = 1001, JamHouse = 1002, JamHouseSite = 2002, FishingHut = 1003, RoundLoaf = 100101, Loaf = 10100002;
 
     public void Declare(ContentList list)
     {
@@ -23,6 +24,7 @@ sealed class MainLessons : IContent
         list.Add("tutorial/second_house", static () => SecondHouse.Make());
         list.Add("tutorial/third_house", static () => ThirdHouse.Make());
         list.Add("tutorial/first_customers", static () => FirstCustomers.Make());
+        list.Add("tutorial/first_sale", static () => FirstSale.Make());
         list.Add("tutorial/shop_opens", static () => ShopOpens.Make());
         list.Add("tutorial/first_puzzle", static () => FirstPuzzle.Make());
         list.Add("tutorial/all_yours", static () => AllYours.Make());
@@ -107,6 +109,18 @@ sealed class MainLessons : IContent
         .Then("see", new MoveCameraToObjectBase { Name = "see", key = Store_Object, distance = 24, LockMoveControl = true })
         .Then("tell", Say(Kinako, "パンの においで、\nおきゃくさんが きたニャ！"))
         .Then("win", Win(MainUI_Button_Store));
+
+    /// <summary>The loaf that was ordered before the houses grew is for whoever has come by its smell.</summary>
+    static Course FirstSale => new Course("first_sale")
+        .Then("arrive", IslandInView)
+        .Then("look", HasLoaf, FlyTo(Bakery))
+        .Then("take", HasLoaf, new SpotlightCollectItemIcon { Name = "take", facilityId = Bakery, withArrow = true })
+        .Then("go there", Press(MainUI_Button_Store))
+        .Then("serve", new PlayArrowAnimation { Name = "show how", animationType = PlayArrowAnimation.ArrowAnimation.Store }, new WaitForStoreDeliver { Name = "serve" }).OrLeave()
+        .Then("enjoy", new StopArrowAnimation { Name = "put the paw away" }, new WaitForSeconds { Name = "enjoy", seconds = 3 })
+        .Then("leave", BackToTheIsland);
+
+    static UniversalConditionParam HasLoaf() => new ItemCondition { Name = "has a loaf", itemId = Loaf, count = 1 };
 
     static Course ShopOpens => new Course("shop_opens")
         .Then("arrive", IslandInView)

@@ -64,6 +64,8 @@ public sealed class CustomersTests : IDisposable
         for (var i = 0; i < 10; i++)
         {
             var line = LetAllIn();
+            // The player has just baked it.
+            Assert.True(line[0].DeliverItems is [{ Id: 10100002, Amount: 1 }]);
             Assert.Equal([10100001, 10100002], line[..2].Select(static order => order.DeliverItems!.Single().Id).Order());
             foreach (var order in line)
                 Customers.SendAway(Store.UserStoreId, order.UserStoreOrderId);
