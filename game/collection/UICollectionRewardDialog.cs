@@ -7,7 +7,7 @@ using Vorneth.CanvasUIExtension;
 namespace Mewkin2;
 
 /// <summary>What each step of a page brings.</summary>
-public sealed class UICollectionRewardDialog : AppStackableUIBase<UICollectionRewardDialog.Param>
+public sealed class UICollectionRewardDialog : AppStackableUIBase<UICollectionRewardDialog.Param>, INoticeScreen
 {
     public const string AssetPath = "UI/Collection/CollectionRewardList";
 

@@ -31,7 +31,7 @@ public abstract class UIPresentBoxNotice : AppStackableUIBase<AppUIStackerDefaul
 }
 
 /// <summary>The player has no room for a present.</summary>
-public sealed class UIPresentBoxCannotReceiveDialog : UIPresentBoxNotice
+public sealed class UIPresentBoxCannotReceiveDialog : UIPresentBoxNotice, INoticeScreen
 {
     public const string AssetPath = "UI/PresentBox/PresentBoxCannotReceiveDialog";
 

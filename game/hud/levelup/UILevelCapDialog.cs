@@ -6,7 +6,7 @@ using Vorneth.CanvasUIExtension;
 namespace Mewkin2;
 
 /// <summary>Tells that the player can't rise any further here, or that there is room to rise again.</summary>
-public sealed class UILevelCapDialog : AppStackableUIBase<UILevelCapDialog.Param>
+public sealed class UILevelCapDialog : AppStackableUIBase<UILevelCapDialog.Param>, INoticeScreen
 {
     public enum Type { Limit = 0, Open = 1 }
 

@@ -9,7 +9,7 @@ namespace Mewkin2;
 /// Celebrates a new level: what the player gets, and on up to two further pages what the island has learned. A tap goes
 /// on, or ends what is still playing.
 /// </summary>
-public sealed partial class UILevelUp : AppStackableUIBase<UILevelUp.Param>
+public sealed partial class UILevelUp : AppStackableUIBase<UILevelUp.Param>, INoticeScreen
 {
     public static readonly string AssetPath = "UI/LevelUp/LvUpContent";
 

@@ -6,7 +6,7 @@ using UI.TweenAnimation;
 namespace Mewkin2;
 
 /// <summary>The card with the gifts for coming back. Today's gets its stamp while the player looks on.</summary>
-public sealed class UILoginBonus : AppStackableUIBase<UILoginBonus.Param>
+public sealed class UILoginBonus : AppStackableUIBase<UILoginBonus.Param>, INoticeScreen
 {
     public static readonly string AssetPath = "UI/LoginBonus/LoginBonus";
     public const string GreeterPath = "ui/loginbonus/greeter";

@@ -6,7 +6,7 @@ using Vorneth.CanvasUIExtension;
 namespace Mewkin2;
 
 /// <summary>Shows what one mission has brought.</summary>
-public sealed class UIMissionRewardDialog : AppStackableUIBase<UIMissionRewardDialog.Param>
+public sealed class UIMissionRewardDialog : AppStackableUIBase<UIMissionRewardDialog.Param>, INoticeScreen
 {
     public const string AssetPath = "UI/Mission/UI_Mission_RewardDialog";
 

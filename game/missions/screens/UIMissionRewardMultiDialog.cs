@@ -7,7 +7,7 @@ using Vorneth.CanvasUIExtension;
 namespace Mewkin2;
 
 /// <summary>Shows what several missions have brought together.</summary>
-public sealed class UIMissionRewardMultiDialog : AppStackableUIBase<UIMissionRewardMultiDialog.Param>
+public sealed class UIMissionRewardMultiDialog : AppStackableUIBase<UIMissionRewardMultiDialog.Param>, INoticeScreen
 {
     public const string AssetPath = "UI/Mission/UI_Mission_RewardDialog_Multiple";
     const int Cells = 10;

@@ -9,6 +9,9 @@ public interface IBackKeyScreen
     bool TakesBackKey(bool isTutorial);
 }
 
+/// <summary>There is nothing to choose: it is read, and closed. The enter key does that like the back key.</summary>
+public interface INoticeScreen;
+
 /// <summary>The back key goes to the uppermost screen, one press after the other.</summary>
 public partial class CommonUI
 {
@@ -35,22 +38,24 @@ public partial class CommonUI
 
     public void RemoveEscapableStacker(UIStacker stacker) => m_OtherStackerList.Remove(stacker);
 
-    /// <summary>Who answers with the keyboard means the main button. One that warns wants a finger.</summary>
+    /// <summary>Who answers with the keyboard means the main button.</summary>
     void UpdateEnter()
     {
-        if (PlayerInput.WasPressed(Key.Enter) && !Stacker.IsProcessing && Stacker.Peek is UIDialog dialog)
+        if (!PlayerInput.WasPressed(Key.Enter) || Uppermost is not { IsProcessing: false } stacker)
+            return;
+        if (stacker.Peek is UIDialog dialog)
             dialog.Confirm();
+        else if (stacker.Peek is INoticeScreen && !IsIgnoreEscapeKey)
+            Escape(stacker);
     }
 
     void UpdateEscape()
     {
-        if (!PlayerInput.BackPressed || IsIgnoreEscapeKey)
-            return;
-        if (!Stacker.IsEmpty)
-            Escape(Stacker);
-        else if (m_OtherStackerList.FindLast(static stacker => stacker.IsAlive() && !stacker.IsEmpty) is { } other)
-            Escape(other);
+        if (PlayerInput.BackPressed && !IsIgnoreEscapeKey && Uppermost is { } stacker)
+            Escape(stacker);
     }
+
+    UIStacker? Uppermost => !Stacker.IsEmpty ? Stacker : m_OtherStackerList.FindLast(static stacker => stacker.IsAlive() && !stacker.IsEmpty);
 
     /// <summary>What the back key does, for buttons that mean the same: the top screen answers, unless one still owes an answer.</summary>
     public void Escape(UIStacker stacker)

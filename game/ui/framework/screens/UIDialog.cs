@@ -109,9 +109,12 @@ public partial class UIDialog : AppStackableUIBase<UIDialog.Param>
             Stacker.OrNull()?.Pop(this).Forget();
     }
 
+    /// <summary>Of a warning, the enter key takes the harmless answer: the other one wants a finger.</summary>
     public void Confirm()
     {
-        if (m_OKButton is { Interactable: true } && m_Param is { Type: not Type.YesNoNegative })
+        if (m_Param is { Type: Type.YesNoNegative })
+            OnClickNo();
+        else if (m_OKButton.Interactable)
             OnClickYes();
     }
 

@@ -4,7 +4,7 @@ using UI.TweenAnimation;
 namespace Mewkin2;
 
 /// <summary>Celebrates over the whole screen with a jingle. The camera rests meanwhile.</summary>
-public sealed class UICompleteDialog : AppStackableUIBase<UICompleteDialog.Param>
+public sealed class UICompleteDialog : AppStackableUIBase<UICompleteDialog.Param>, INoticeScreen
 {
     public const string AssetPath = "UI/CompleteDialog/Complete_Dialog";
 

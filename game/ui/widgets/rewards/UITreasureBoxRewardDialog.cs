@@ -9,7 +9,7 @@ using Vorneth.CanvasUIExtension.Scroll;
 namespace Mewkin2;
 
 /// <summary>Presents what the player has just got, one box after the other. A tap shows the rest at once.</summary>
-public sealed partial class UITreasureBoxRewardDialog : AppStackableUIBase<UITreasureBoxRewardDialog.Param>
+public sealed partial class UITreasureBoxRewardDialog : AppStackableUIBase<UITreasureBoxRewardDialog.Param>, INoticeScreen
 {
     public const string AssetPath = "UI/Wasteland/TreasureBoxRewardDialog", ExpeditionAssetPath = "UI/Expedition/Expedition_Result_Dialog";
 
