@@ -114,6 +114,29 @@ public sealed class PlacingTests
     static SceneObject Find(string name) => World.Current.Find<UIRubyShopTop>()!.Owner.FindByName(name)!;
 
     [Fact]
+    public void Whoever_takes_each_place_that_is_suggested_has_room_for_the_houses_of_the_first_levels()
+    {
+        const int fishingHut = 1003, chair = 101005;
+        int[] gifts = [1005, 1008, 1012, 1004, 2006, 1010, 1009, 1013];
+        using var game = PlayedGame.OnIsland("roomy");
+        game.Restart(() => game.Change(player =>
+        {
+            foreach (var house in gifts)
+                new Server.Belongings(player, 101).Give(ItemCategory.Facility, house, 1);
+        }));
+        FirstPlay.AwaitIsland(game, "gifts");
+        game.PutUp(fishingHut);
+        DecoManager.I.PutOut(ServerDataManager.I.UserDeco.GetAll().First(static owned => owned.DecoId == chair), CameraManager.I.Control.LookAtPosition, new EditModeParam(EditModeFlag.NewPlacement)).Forget();
+        game.Journey.Until(static () => Buttons.HasTargettingObj, "the chair wants a place");
+        game.Journey.Tap(Ring + "Apply");
+        foreach (var house in gifts)
+            game.PutUp(house);
+        CameraManager.I.Control.Distance = 90;
+        game.Journey.Play(game.Journey.Hand.Wait(30));
+        game.TakePicture("town");
+    }
+
+    [Fact]
     public void A_house_says_why_it_can_not_be_put_away()
     {
         using var game = PlayedGame.OnIsland("stubborn-house");

@@ -43,6 +43,30 @@ public sealed partial class DecoGridControl : DecoGridControlBase
         return free;
     }
 
+    /// <summary>Where something of that size would have room; these places may overlap.</summary>
+    public List<Vector2Int> FindPlots(Vector2Int size, int step)
+    {
+        var plots = new List<Vector2Int>();
+        for (var y = Height - size.Y; y >= 0; y -= step)
+            for (var x = 0; x <= Width - size.X; x += step)
+                if (IsFreeGridBySize(new Vector2Int(x, y), size, isFloor: false, isCheckUsing: true, isCheckUsable: true))
+                    plots.Add(new Vector2Int(x, y));
+        return plots;
+    }
+
+    /// <summary>How many of these plots can be used beside each other, when something else takes some cells.</summary>
+    public static int CountApart(List<Vector2Int> plots, Vector2Int size, Vector2Int takenStart, Vector2Int takenSize)
+    {
+        var used = new List<Vector2Int>();
+        foreach (var plot in plots)
+            if (!Overlap(plot, size, takenStart, takenSize) && !used.Exists(other => Overlap(plot, size, other, size)))
+                used.Add(plot);
+        return used.Count;
+
+        static bool Overlap(Vector2Int a, Vector2Int sizeOfA, Vector2Int b, Vector2Int sizeOfB)
+            => a.X < b.X + sizeOfB.X && b.X < a.X + sizeOfA.X && a.Y < b.Y + sizeOfB.Y && b.Y < a.Y + sizeOfA.Y;
+    }
+
     /// <summary>The nearest place with room; of equally near ones the last.</summary>
     /// <param name="floorCheck">Not on floors.</param>
     public DecoGrid? GetNearByWorldPosition(IGridObject obj, Vector3 start, bool shouldLimitSearchRange, bool floorCheck = false)

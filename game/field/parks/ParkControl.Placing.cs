@@ -9,6 +9,12 @@ public sealed partial class ParkControl
     /// <summary>How far above the ground even a small thing is seen.</summary>
     const float SeenHeight = 0.5f;
 
+    /// <summary>So many flaws are better than a place that hides a house, or takes the room of the next one.</summary>
+    const int HiddenHouse = 3, LostHouse = 2;
+
+    /// <summary>The cells that a house takes.</summary>
+    static readonly Vector2Int HousePlot = new(8, 8);
+
     /// <summary>The nearest place with room.</summary>
     /// <param name="floorCheck">Not on floors.</param>
     public DecoGrid? GetFreeGrid(IGridObject obj, Vector3 origin, bool shouldLimitSearchRange, bool floorCheck = false)
@@ -45,7 +51,7 @@ public sealed partial class ParkControl
         {
             Vector3[] corners = [Corner(1, 1), Corner(size.X, 1), Corner(1, size.Y), Corner(size.X, size.Y)];
             var thing = Bounds.Empty.With(corners[0]).With(corners[^1] + height);
-            return corners.Append(cell.WorldPos + park.ToMiddle(size)).Count(IsHidden) + sights.Count(sight => thing.IsMetBy(sight, CameraManager.Laycast3DLength)) + (cell.Point.Y == 0 ? 1 : 0);
+            return corners.Append(cell.WorldPos + park.ToMiddle(size)).Count(IsHidden) + sights.Count(sight => thing.IsMetBy(sight, CameraManager.Laycast3DLength)) * HiddenHouse + (cell.Point.Y == 0 ? 1 : 0);
 
             Vector3 Corner(int x, int y) => cell.WorldPos + park.ToMiddle(new(x, y)) * 2;
         };
@@ -59,19 +65,25 @@ public sealed partial class ParkControl
 
     DecoGrid? GetFreeGrid(IGridObject obj, Vector3 origin, Func<ParkControl, DecoGrid, int> countFlaws)
     {
-        var (start, size) = (FirstCellAround(obj, origin), obj.EditParam!.Size);
+        var (start, size, plots) = (FirstCellAround(obj, origin), obj.EditParam!.Size, Grid.FindPlots(HousePlot, obj.GridMoveValue));
+        var places = Grid.GetFreeGrids(obj, withFirstRow: true).Select(cell => (Cell: cell, Houses: HousesLeft(cell))).OrderByDescending(static place => place.Houses)
+            .ThenBy(place => Gaps(place.Cell)).ThenBy(place => Vector3.DistanceSquared(place.Cell.WorldPos, start)).ToArray();
         var (best, least) = ((DecoGrid?)null, int.MaxValue);
-        // The tidiest and nearest first: once a place without flaws is found, the rest needn't be looked at.
-        foreach (var cell in Grid.GetFreeGrids(obj, withFirstRow: true).OrderBy(Gaps).ThenBy(cell => Vector3.DistanceSquared(cell.WorldPos, start)))
+        // The tidiest and nearest first: once nothing better can come, the rest needn't be looked at.
+        foreach (var (cell, houses) in places)
         {
-            if (countFlaws(this, cell) is var flaws && flaws < least)
-                (best, least) = (cell, flaws);
-            if (least == 0)
+            var cost = (places[0].Houses - houses) * LostHouse;
+            if (cost >= least)
                 break;
+            if (cost + countFlaws(this, cell) is var flaws && flaws < least)
+                (best, least) = (cell, flaws);
         }
         return best;
 
-        // Houses that stand in rows leave room for the next ones.
+        // A bench or a field finds a nook, and a house a corner: the next house still has to fit in.
+        int HousesLeft(DecoGrid cell) => obj.IsFloor ? 0 : DecoGridControl.CountApart(plots, HousePlot, cell.Point, size);
+
+        // Things that stand in rows leave no useless strips.
         int Gaps(DecoGrid cell) => Math.Sign(cell.Point.X % size.X) + Math.Sign(cell.Point.Y % size.Y);
     }
 
