@@ -1,4 +1,5 @@
 using System.Collections;
+using Engine.Input;
 using Engine.UI;
 using Mewkin2.Net;
 using Vorneth.CanvasUIExtension;
@@ -26,6 +27,7 @@ public sealed class UITitleNameCheckDialog : UIQuestion<UITitleNameCheckDialog.P
     Param? param;
     string registName = "";
     string typed = "";
+    bool wasEditing;
 
     public override UITransitionBase? GetTransition() => transition;
 
@@ -48,6 +50,10 @@ public sealed class UITitleNameCheckDialog : UIQuestion<UITitleNameCheckDialog.P
     /// <summary>A name counts as it stands there, whether or not an input method calls it finished.</summary>
     protected override void OnUpdate()
     {
+        // The enter key that ends the typing only does that.
+        if (!wasEditing && PlayerInput.WasPressed(Key.Enter) && button.Interactable)
+            OnClick();
+        wasEditing = userNameEdit.nameInputField.IsEditing;
         var name = userNameEdit.nameInputField.ShownText;
         if (name == typed)
             return;
