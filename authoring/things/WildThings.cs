@@ -79,7 +79,7 @@ sealed class WildThings : IContent
             root.Owner.Add<BindingHolder>().entries = [new() { key = Visitor, components = [model.Owner.Get<Animator>()] }];
         }));
         list.Add(Soil, static () => Crumbs());
-        SoundEffects.Declare(list, Plop, static () => new Cue().Puff(500, 300, 0.1, 0, 0.4).Glide(290, 720, 0.12, 0.05, 0.6).Puff(1800, 900, 0.2, 0.12, 0.2), 0.4);
+        SoundEffects.Declare(list, Plop, static () => new Cue().Puff(500, 300, 0.1, 0, 0.4).Glide(440, 980, 0.12, 0.05, 0.6).Puff(1800, 900, 0.2, 0.12, 0.2), 0.4);
         SoundEffects.Declare(list, Creak, static () => new Cue().Glide(140, 210, 0.5, 0, 0.4, 0.06).Notes(Struck.Marimba(), "c5 e5 g5 c6", 0.09, 0.5, 0.6), 0.4);
 
         static SequenceGroup.SequenceData Gesture(string motion, params string[] words)

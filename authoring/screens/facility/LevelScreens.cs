@@ -46,9 +46,9 @@ sealed class LevelScreens : IContent
     public static (UIFacilityLevelGauge Gauge, Button Up, SceneObject Mark) AddWay(SceneObject root, Action tell, Action raise)
     {
         var paper = root.Surface("Paper", Place.At(0, 0.5f, 0, 0, 330, 76), "pill");
-        paper.Owner.Add<Button>().Heard().Calls(tell).Target = paper;
+        paper.Owner.Add<Button>().Heard().Calls(tell).Roomy().Target = paper;
         var gauge = AddGauge(paper.Owner, Place.Fill(12, 6, 12, 6), 54);
-        var up = root.Button("LevelUp", Place.At(1, 0.5f, 0, 0, 176, 80), Style.Go, "アップ").Calls(raise).Marked(MarkerName.Assign_Button_GradeUp);
+        var up = root.Button("LevelUp", Place.At(1, 0.5f, 0, 0, 176, 80), Style.Go, "アップ").Calls(raise).Roomy().Marked(MarkerName.Assign_Button_GradeUp);
         var mark = up.Owner.Badge("!").Transform.Parent!.Owner;
         // On so small a button it would lie on the word.
         mark.RectTransform.AnchoredPosition += new Vector2(20, 18);

@@ -53,7 +53,7 @@ static class HudHeader
         counter.amountNoEnough = slide.Picture("Missing", Place.At(1, 1, 10, 10, 44, 44), Icons.Get("warning")).Owner;
         counter.amountNoEnough.SetActive(false);
         if (hasMore)
-            counter.addButton = pill.IconButton("Add", Place.At(1, 0.5f, -4, 0, 72, 68), Style.Go, Icons.Get("plus")).Calls(counter.OnPushAdd);
+            counter.addButton = pill.IconButton("Add", Place.At(1, 0.5f, -4, 0, 72, 68), Style.Go, Icons.Get("plus")).Calls(counter.OnPushAdd).Roomy();
         if (onClick is not null)
             pill.Add<Button>().Heard().Calls(onClick);
         counter.addAnimation = root.Add<SimpleTweenSequencePlayer>();

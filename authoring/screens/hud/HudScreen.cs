@@ -64,7 +64,7 @@ static class HudScreen
         var amount = part.mewkinAmount = part.Owner.Box("Mewkins", Place.Fill()).Add<UIGameTopMewkinAmount>();
         var pill = amount.Owner.Surface("Pill", Place.Fill(20, 4, 0, 4), "pill").Owner;
         var open = pill.Add<OpenUIButton>();
-        (open.button, open.action) = (pill.Add<Button>().Heard().Marked(MarkerName.MainUI_Button_MewkinAmount), nameof(UIOpen.OpenAssignMap));
+        (open.button, open.action) = (pill.Add<Button>().Heard().Roomy().Marked(MarkerName.MainUI_Button_MewkinAmount), nameof(UIOpen.OpenAssignMap));
         amount.amountRoot = pill.Box("Free", Place.Fill());
         amount.amountRoot.Picture("Icon", Place.At(0, 0.5f, -26, 4, 88, 88), Icons.Get("cat"));
         amount.amountText = amount.amountRoot.Text("Amount", Place.Fill(60, 6, 26, 4), "0", Style.Number);

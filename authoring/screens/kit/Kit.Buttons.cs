@@ -98,6 +98,13 @@ public static partial class Kit
         return button;
     }
 
+    /// <summary>A small one answers a finger beside it, too.</summary>
+    public static Button Roomy(this Button button)
+    {
+        button.Owner.Box("Room", Place.Fill(-18, -18, -18, -18)).Add<TouchArea>();
+        return button;
+    }
+
     /// <summary>Gives way under the finger.</summary>
     public static Button Felt(this Button button)
     {

@@ -134,7 +134,7 @@ sealed class LotteryTopScreen : IContent
             var button = row.Button(name, Place.At(index / 2f, 0.5f, 0, 0, 308, 92), Style.Calm, words, Icons.Get(icon));
             var label = button.Owner.FindByName("Text")!.Get<Label>()!;
             label.Style = label.Style with { Size = 32 };
-            return button;
+            return button.Roomy();
         }
 
         Button Print(string name, Enum words, int index)

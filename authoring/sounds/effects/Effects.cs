@@ -22,8 +22,8 @@ sealed class Effects : IContent
         // Buttons.
         Add(list, UI_ApplyDown, () => new Cue().Notes(Wood, "e5", 0, strength: 0.5), 0.14);
         Add(list, UI_ApplyClick, () => new Cue().Notes(Wood, "g5", 0).Notes(Marimba, "g5", 0, 0.01, 0.35), 0.32);
-        Add(list, UI_Cancel, () => new Cue().Notes(Wood, "d5 a4", 0.06), 0.3);
-        Add(list, UI_Error, () => new Cue().Notes(Marimba, "a4 g#4", 0.1, 0, 0.4).Notes(Wood, "a5 g#5", 0.1, 0, 0.45), 0.34);
+        Add(list, UI_Cancel, () => new Cue().Notes(Wood, "f5 c5", 0.06), 0.3);
+        Add(list, UI_Error, () => new Cue().Notes(Marimba, "a4 g#4", 0.1, 0, 0.3).Notes(Wood, "a5 g#5", 0.1, 0, 0.5), 0.34);
         Add(list, UI_TabSwitching, () => new Cue().Notes(Wood, "b5", 0).Puff(1800, 2600, 0.07, 0, 0.12), 0.28);
         Add(list, UI_RaiseAndLower, () => new Cue().Notes(Wood, "a5", 0, strength: 0.4), 0.24);
         Add(list, UI_ArrowClick, () => new Cue().Notes(Wood, "c6", 0, strength: 0.5), 0.26);
@@ -88,7 +88,7 @@ sealed class Effects : IContent
         Add(list, UI_ItemGiving, () => new Cue().Notes(Wood, "g5 c6", 0.05, 0.07, 0.45), 0.2);
         Add(list, UIExpeditionLocationInfo.InfoTransitionSEID, () => new Cue().Puff(500, 1200, 0.12, 0, 0.25).Notes(Wood, "e5 a5", 0.06, 0.03), 0.26);
         Add(list, DailyMission_Cleared_Move, () => new Cue().Puff(600, 1900, 0.2, 0, 0.3).Notes(Wood, "e5", 0, 0.16), 0.28);
-        Add(list, UI_FacilityDecoEdit_Stock, () => new Cue().Glide(760, 380, 0.14, 0, 0.4).Notes(Wood, "g4", 0, 0.12), 0.32);
+        Add(list, UI_FacilityDecoEdit_Stock, () => new Cue().Glide(860, 500, 0.14, 0, 0.4).Notes(Wood, "c5", 0, 0.12), 0.32);
         Add(list, UI_FacilityDecoEdit_Apply, () => new Cue().Hit(Shaken.Thump, 0, 0.6).Notes(Marimba, "c5 g5", 0.06, 0.02), 0.36);
         Add(list, Scene_Warp, () => new Cue().Glide(300, 1300, 0.35, 0, 0.4, 0.04).Notes(Bells, "c6 g6", 0.07, 0.28, 0.3), 0.34, 0.35, reach: 40);
 
@@ -162,7 +162,7 @@ sealed class Effects : IContent
         Add(list, Facility_SlidingDoor, () => new Cue().Puff(600, 1000, 0.35, 0, 0.4).Notes(Wood, "d5", 0, 0.32), 0.26, 0.1, reach: 14);
         Add(list, Facility_GlassDoor, () => new Cue().Puff(600, 900, 0.2, 0, 0.25).Notes(Bells, "d6 a6", 0.05, 0.12, 0.25), 0.36, 0.2, reach: 25);
         Add(list, Facility_NoBellWoodDoor, () => new Cue().Puff(700, 1100, 0.2, 0, 0.22).Notes(Wood, "a4 e5", 0.035, 0.17, 0.5), 0.22, 0.15, reach: 14);
-        Add(list, Facility_WoodFenne, () => new Cue().Notes(Wood, "c5 g4", 0.09, strength: 0.8).Puff(900, 500, 0.06, 0, 0.3), 0.3, 0.1, reach: 14);
+        Add(list, Facility_WoodFenne, () => new Cue().Notes(Wood, "e5 c5", 0.09, strength: 0.8).Puff(900, 500, 0.06, 0, 0.3), 0.3, 0.1, reach: 14);
         Add(list, Falm_Collect, () => new Cue().Puff(900, 2000, 0.14, 0, 0.4).Glide(420, 860, 0.08, 0.05), 0.36, climbs: true);
         Add(list, OCEANMAP_TAP_ISLAND, () => new Cue().Hit(Shaken.Thump, 0, 0.4).Notes(Marimba, "e5", 0), 0.34, 0.2);
         Add(list, OCEANMAP_TAP_WATER_SURFACE, () => new Cue().Glide(900, 320, 0.12, 0, 0.5).Glide(500, 1100, 0.1, 0.09, 0.35).Puff(1200, 2600, 0.3, 0.02, 0.2), 0.34, 0.2);

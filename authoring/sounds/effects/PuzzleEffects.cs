@@ -50,7 +50,7 @@ sealed class PuzzleEffects(List<uint> resident)
         Add(list, PuzzleSkill_Roulette_Select_Piece, () => new Cue().Notes(Wood, "a5", 0).Notes(Box, "a5", 0, 0, 0.3), 0.28);
         Add(list, PuzzleSkill_Roulette_Change_Piece, () => new Cue().Glide(900, 450, 0.08, 0, 0.4).Glide(450, 1000, 0.1, 0.08, 0.4), 0.34);
         Add(list, PuzzleSkill_Undo_TimeMachine, () => new Cue().Notes(Box, "c6 a5 g5 e5 d5 c5", 0.07, 0, 0.4).Puff(1800, 500, 0.45, 0, 0.25), 0.36);
-        Add(list, PuzzleSkill_Undo_Cancel, () => new Cue().Notes(Wood, "d5 a4", 0.06), 0.3);
+        Add(list, PuzzleSkill_Undo_Cancel, () => new Cue().Notes(Wood, "f5 c5", 0.06), 0.3);
         Add(list, PuzzleSkill_Undo_Confirm, () => new Cue().Notes(Wood, "g5", 0).Notes(Marimba, "g5", 0, 0, 0.4), 0.32);
         Add(list, PuzzleSkill_AdjacentExchange_Select, () => new Cue().Notes(Wood, "e5 g5", 0.05), 0.28);
         Add(list, PuzzleSkill_AdjacentExchange_Confirm, () => new Cue().Glide(500, 800, 0.08).Glide(800, 500, 0.08, 0.05), 0.34);
