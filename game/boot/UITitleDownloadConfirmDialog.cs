@@ -10,7 +10,7 @@ public sealed class UITitleDownloadConfirmDialog : UIQuestion<UITitleDownloadCon
 {
     public const string AssetPath = "UI/Title/Title_Dialog_DownloadConfirm";
 
-    const double Megabyte = 1 << 20;
+    const double Megabyte = 1 << 20, Smallest = 0.01;
 
     public sealed class Param : AppUIStackerDefaultParam
     {
@@ -33,7 +33,8 @@ public sealed class UITitleDownloadConfirmDialog : UIQuestion<UITitleDownloadCon
         return null;
     }
 
-    public static string Format(long bytes) => string.Create(CultureInfo.InvariantCulture, $"{bytes / Megabyte:#,##0.00}MB");
+    /// <summary>Even the smallest parcel weighs something.</summary>
+    public static string Format(long bytes) => string.Create(CultureInfo.InvariantCulture, $"{Math.Max(bytes / Megabyte, bytes > 0 ? Smallest : 0):#,##0.00}MB");
 
     public void OnClick() => Answer(true);
 

@@ -107,5 +107,6 @@ public sealed partial class FieldManager
         IsMoveArea = false;
         facilities?.UpdatePlacementAssignAlertIconAll();
         facilities?.UpdateCanBuildingIconAll();
+        ServiceLocator<IGameHud>.Instance?.ReloadNoticeBar();
     }
 }

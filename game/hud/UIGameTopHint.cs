@@ -57,6 +57,8 @@ public sealed class UIGameTopHint : Component
     public void ChangeVisible(TransitionAnchor anchor)
     {
         currentAnchor = anchor;
+        // Back on the island the way is over, also that to a field, where nobody asks.
+        isMoveFacilityFromHint &= (anchor & ConstraintAnchor) == 0;
         SetEnabled((anchor & ConstraintAnchor) != 0);
     }
 
@@ -122,7 +124,7 @@ public sealed class UIGameTopHint : Component
         {
             null => "",
             { Status: UserMissionStatus.Achieved } => TextArchivedText,
-            _ when FindUnbuilt() is { } house => TextHolder.I.Format(Category.Game, TextIdGame.Hint_Build, house.Name),
+            _ when FindUnbuilt() is { } house => TextHolder.I.Format(Category.Game, TextIdGame.Hint_Build, Grantable.GetName(ItemCategory.FacilityPlan, house.FacilityId)),
             _ => GetWorkHint(mission) ?? mission.GetMissionText(isMultiLine: true),
         });
     }

@@ -6,6 +6,8 @@ namespace Mewkin2;
 // What comes up by itself while the player looks at the island.
 public sealed partial class GameManager
 {
+    const float NewDayCheckTime = 5f;
+
     bool isPlayingLoginBonus, isWelcoming, isWelcomed;
 
     /// <summary>The gifts are shown even though something else would hold them back.</summary>
@@ -86,6 +88,17 @@ public sealed partial class GameManager
                 NewsURL = popup.Content, FirstTabType = popup.Type == GeneralPurposePopupType.NewsWebView ? UINewsTop.TabType.News : UINewsTop.TabType.Important,
             });
         await Wait.Until(() => !stacker.Holds(page), DestroyToken);
+    }
+
+    /// <summary>Whoever looks at the island when a day begins sees its gifts arrive, though nothing was touched.</summary>
+    async Task AwaitNewDays()
+    {
+        while (true)
+        {
+            await Wait.Seconds(NewDayCheckTime, DestroyToken);
+            if (CanShowPopup && IsUndisturbed && !isPlayingLoginBonus && (MissionController.IsDayOver || ServerDataManager.I.UserLoginBonusPopups is { Length: > 0 }))
+                await TryShowFieldPopup();
+        }
     }
 
     public async Task PlayLoginBonus()

@@ -97,6 +97,7 @@ public sealed partial class GameManager
             LeadOn();
         PresentBoxController.OnGameStart();
         Hud?.ChangeMarkersVisible();
+        Hud?.ReloadNoticeBar();
         IsGameStart = IsForceShowLoginBonus = true;
         ShowFirstPopups().Forget();
     }
@@ -106,5 +107,6 @@ public sealed partial class GameManager
     {
         await Wait.Until(static () => !IsCovered, DestroyToken);
         await TryShowFieldPopup();
+        await AwaitNewDays();
     }
 }

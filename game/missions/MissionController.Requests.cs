@@ -14,10 +14,13 @@ public sealed partial class MissionController
 
     public IEnumerator UpdateMissionList() => TaskSteps.Run(static () => Request(new MissionListApi()));
 
+    /// <summary>The day of the wishes is over, and the server wasn't asked for those of the new one yet.</summary>
+    public bool IsDayOver => Data.UserDailyMissionSummary is { CompleteCount: > 0 } day && Data.Time.GetRemainingTime(day.EndAt) <= TimeSpan.Zero;
+
     /// <summary>Whoever plays on past the end of the day gets the wishes of the new one, and all else that it brings.</summary>
     public async Task StartDay()
     {
-        if (Data.UserDailyMissionSummary is not { CompleteCount: > 0 } day || Data.Time.GetRemainingTime(day.EndAt) > TimeSpan.Zero)
+        if (!IsDayOver)
             return;
         await Request(new MissionListApi());
         Hud?.UpdateCoinNum(isAnimation: true, CoinCountTime);

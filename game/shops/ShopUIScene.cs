@@ -23,12 +23,12 @@ public sealed class ShopUIScene : FeatureScene
 
     protected override async Task OnCreateSceneImpl()
     {
-        Hud?.ChangeVisible(TransitionAnchor.Header);
         SoundManager.GetInstance()?.MixerControl.TransitionTo(AudioMixerControl.MixerType.FullScreenUI, 1f);
-        field = new ClearedField(NPCID.SHOP_KEEPER_ID);
         // Without its words the shop could not tell what anything costs.
         await TextHolder.I.LoadAwaitable(texts, static _ => ReturnTitle());
         await Wait.Until(static () => GameUI.I.editButtons is not { IsGone: false, IsCompleteBuy: false }, IdleToken);
+        field = await ClearedField.For(UIShopTop.AssetPath, NPCID.SHOP_KEEPER_ID);
+        Hud?.ChangeVisible(TransitionAnchor.Header);
         MoveCamera();
         await OpenShopUI();
     }

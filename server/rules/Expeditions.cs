@@ -33,13 +33,15 @@ public sealed class Expeditions(Player player)
 
     bool IsBackAndRested(UserExpeditionGroup trip) => trip.Rewards is not { Length: > 0 } && Clock.HasPassed(trip.FinishAt.AddSeconds(DestinationOf(trip.ExpeditionId).IntervalSeconds));
 
-    /// <summary>The guide has an eye for things, too: one find for each who goes, and one for the guide.</summary>
+    /// <summary>The guide has an eye for things, too: one find for each who goes, and one for the guide. What is in the basket already catches the eye less.</summary>
     ExpeditionRewardData[] WhatIsFound(int destinationId, int count)
     {
         var found = new List<ExpeditionRewardRow>();
         while (found.Count < count)
-            found.Add(player.Island.Luck.Draw([.. Tables.Finds.Where(row => row.ExpeditionId == destinationId && IsLeft(row, found.Count(other => other == row)))], static row => row.Weight));
+            found.Add(player.Island.Luck.Draw([.. Tables.Finds.Where(row => row.ExpeditionId == destinationId && IsLeft(row, Taken(row)))], row => Math.Max(1, row.Weight / (1 + Taken(row)))));
         return [.. found.Select(static row => new ExpeditionRewardData { Reward = new Reward(row.RewardType, row.RewardId, row.Amount), Rarity = row.Rarity })];
+
+        int Taken(ExpeditionRewardRow row) => found.Count(other => other == row);
     }
 
     /// <summary>Some things can be found only so often, or so often a day.</summary>

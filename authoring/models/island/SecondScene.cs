@@ -28,7 +28,7 @@ public static class SecondScene
         // Lights along the way up.
         (new LanternString(), -4.2f, -4.6f, 2),
         (new LanternString(), 5.6f, -4.7f, -3),
-        (new LanternString(), -4.4f, 7.3f, 4),
+        (new LanternString(), -9.4f, 7.3f, 4),
         (new LanternString(), 4.4f, 7.3f, -3),
         (new LanternString(), -1.2f, 11.9f, 95),
         (new StoneLantern(), 6.1f, -10.3f, 180),

@@ -28,7 +28,7 @@ static class MissionParts
     {
         var root = parent.Box(name, place);
         var part = root.Add<UIMissionContentPartProgressBar>();
-        part.isHideClear = isHideClear;
+        (part.isHideClear, part.isHideReceived) = (isHideClear, isHideClear);
         part.progressBarBack = root.Surface("Back", Place.Fill(), "track");
         part.progressBarBack.TouchTarget = false;
         part.progressBarProgress = root.Slider("Bar", Place.Center(0, 0, place.Size.X, place.Size.Y));

@@ -95,7 +95,7 @@ sealed class PortScreen : IContent
         owner.Picture("For", Place.At(0, 0.5f, 240, 0, 48, 56), Icons.Get("next"), Style.Go.Bottom);
         trade.itemThumbnail = owner.LoadedPicture("Get", Place.At(0, 0.5f, 292, 8, 124, 124));
         trade.rewardAmountText = owner.Text("GetAmount", Place.At(0, 0, 352, 12, 90, 50), "", (Style.Number with { RichText = true }).Outlined(Color.White));
-        trade.rewardItemNameText = owner.Text("Name", Place.At(0, 0.5f, 426, 0, 246, 110), "", Style.Small with { Weight = FontWeight.Bold });
+        trade.rewardItemNameText = owner.Text("Name", Place.At(0, 0.5f, 426, 0, 234, 110), "", Style.Small with { Weight = FontWeight.Bold, SmallestSize = 20 });
         trade.minusButton = owner.IconButton("Less", Place.At(1, 0.5f, -192, 0, 96, 96), Style.Calm, Icons.Get("minus")).Calls(trade.OnTapSub);
         trade.amountText = owner.Text("Count", Place.At(1, 0.5f, -122, 0, 66, 70), "", (Style.Number with { Size = 48 }).Centered());
         var plus = owner.IconButton("More", Place.At(1, 0.5f, -22, 0, 96, 96), Style.Calm, Icons.Get("plus")).Calls(trade.OnTapAdd);

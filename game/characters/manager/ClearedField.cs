@@ -3,7 +3,14 @@ namespace Mewkin2;
 /// <summary>Empties the field for a feature, but for the one resident whom it needs there. Disposing brings everything back.</summary>
 public sealed class ClearedField : IDisposable
 {
-    public ClearedField(int residentId)
+    /// <summary>Empties it only when the screen that covers the gap can open at once.</summary>
+    public static async Task<ClearedField> For(string screenPath, int residentId)
+    {
+        await Assets.LoadAsync<Template>(screenPath);
+        return new ClearedField(residentId);
+    }
+
+    ClearedField(int residentId)
     {
         if (Area is { } area)
         {

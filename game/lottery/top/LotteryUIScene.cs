@@ -22,10 +22,10 @@ public sealed class LotteryUIScene : FeatureScene
     protected override async Task OnCreateSceneImpl()
     {
         SoundManager.GetInstance()?.MixerControl.TransitionTo(AudioMixerControl.MixerType.FullScreenUI, 1f);
-        Hud?.ChangeVisible(TransitionAnchor.None);
         SoundManager.GetInstance()?.BGM.PlayOnLoaded(BGM_ID, option: AudioBGMController.OneAfterTheOther);
-        field = new ClearedField(KeeperId);
         await TextHolder.I.LoadAwaitable(texts, static _ => ReturnTitle());
+        field = await ClearedField.For(UILotteryTop.AssetPath, KeeperId);
+        Hud?.ChangeVisible(TransitionAnchor.None);
         CameraManager.I.Control.StartLotteryView(new CameraControlStateLotteryView.Param(StandNPC));
         await OpenScreen<UILotteryTop>(UILotteryTop.AssetPath, new AppUIStackerDefaultParam { isForegroundTopUI = true });
         StandNPCAI?.OpenUI();

@@ -19,10 +19,10 @@ public sealed class MissionUIScene : FeatureScene
 
     protected override async Task OnCreateSceneImpl()
     {
+        var screen = Param is MissionUIParam { IsOpenObjectiveMission: true } ? RepairMissionTop : MissionTop;
+        field = await ClearedField.For(screen, NPCID.Village_Mayor_ID);
         prevVisibleAnchor = Hud?.VisibleAnchor ?? prevVisibleAnchor;
         Hud?.ChangeVisible(TransitionAnchor.None);
-        field = new ClearedField(NPCID.Village_Mayor_ID);
-        var screen = Param is MissionUIParam { IsOpenObjectiveMission: true } ? RepairMissionTop : MissionTop;
         if (screen == RepairMissionTop)
             TurnToMayor();
         await OpenScreen<IStackableUI>(screen, new AppUIStackerDefaultParam { isForegroundTopUI = true });

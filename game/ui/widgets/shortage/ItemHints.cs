@@ -26,12 +26,13 @@ public static class ItemHints
         var item = Data.Item.Get(param.ItemId);
         var materials = param.Type == UIItemLackDialog.Type.NotEnoghMaterial ? MaterialCheck.GetAll(param.ItemId) : null;
         var makers = materials is null ? item?.GetCreateFacilityIds() ?? [] : materials.SelectMany(static material => material?.GetCreateFacilityIds() ?? []).Distinct().ToArray();
-        // Nobody is sent to play for what their own barn gives.
-        if (IsPuzzleReward(param, materials) && !Array.Exists(makers, IsOwn))
+        // Nobody is sent far for what their own barn or field gives.
+        var isOwn = Array.Exists(makers, IsOwn);
+        if (IsPuzzleReward(param, materials) && !isOwn)
             return new(param.Type == UIItemLackDialog.Type.Normal ? ButtonType.Puzzle : ButtonType.None, Text(Dialog_Item_NoEnough_FromPuzzle));
         if (item is { ItemType: (int)ItemType.Fish } && Data.LureReward.Find(reward => reward.Reward.Id == item.ItemId) is not null)
             return new(ButtonType.Fishing, Text(Dialog_Lack_Item_ToFishing_Hint), Text(Dialog_Lack_Item_ToFishing_Button));
-        if (Data.UserMission.IsObjectiveMissionReward(param.ItemId))
+        if (Data.UserMission.IsObjectiveMissionReward(param.ItemId) && !isOwn)
             return new(ButtonType.ObjectiveMission, Text(Dialog_Lack_Item_ToObjectiveMission_Hint), Text(Dialog_Lack_Item_ToObjectiveMission_Button));
         return makers.Length > 0 ? FindFacility(param, item, makers) : FindJourney(param, item);
     }

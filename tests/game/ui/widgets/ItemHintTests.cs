@@ -89,4 +89,13 @@ public class ItemHintTests
         data.UserMission.Save([new UserMission { UserMissionId = "rope", Category = MissionCategory.Objective, AreaId = area, Status = status, Rewards = [new Reward(ItemCategory.Item, 2, 1)] }]);
         Assert.Equal(way, Find(item: 2).Type);
     }
+
+    [Fact]
+    public void WhatThePlayersOwnHouseMakesIsNotAwaitedFromTheMayor()
+    {
+        data.UserMission.Save([new UserMission { UserMissionId = "rope", Category = MissionCategory.Objective, AreaId = PlayerData.AreaId, Status = UserMissionStatus.InProgress, Rewards = [new Reward(ItemCategory.Item, Bread, 1)] }]);
+        Assert.Equal(ButtonType.ObjectiveMission, Find().Type);
+        Build(Mill);
+        Assert.Equal(ButtonType.Facility, Find().Type);
+    }
 }
