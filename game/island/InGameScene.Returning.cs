@@ -56,8 +56,16 @@ public sealed partial class InGameScene
     {
         using (CommonUI.KeepTouchesOff())
         {
-            await FieldManager.I.MoveArea(areaId, DestroyToken);
-            (CameraManager.I.Control.LookAtPosition, CameraManager.I.Control.Distance) = (targetPosition(), distance);
+            await SimpleFadeController.CloseClouds();
+            try
+            {
+                await FieldManager.I.MoveArea(areaId, DestroyToken);
+                (CameraManager.I.Control.LookAtPosition, CameraManager.I.Control.Distance) = (targetPosition(), distance);
+            }
+            finally
+            {
+                await SimpleFadeController.OpenClouds();
+            }
         }
         onComplete?.Invoke();
     }

@@ -53,13 +53,14 @@ public sealed class SimpleFadeController : FadeController<FadeArgument>
         }
     }
 
-    static async Task CloseClouds()
+    /// <summary>Ends when the screen is covered, and tips shorten the wait.</summary>
+    public static async Task CloseClouds()
     {
         await CommonUI.I.TransitionCloud.ShowCloud();
         await CommonUI.I.Tips.SetFade(isIn: true, enableShadow: true);
     }
 
-    static async Task OpenClouds()
+    public static async Task OpenClouds()
     {
         await CommonUI.I.Tips.SetFade(isIn: false, enableShadow: true);
         await CommonUI.I.TransitionCloud.HideCloud();
