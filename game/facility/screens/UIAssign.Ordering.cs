@@ -116,7 +116,12 @@ public sealed partial class UIAssign
 
     async Task OnClickReserveImpl()
     {
-        if (IsCollecting || OpenAlertDialogByReservable())
+        if (IsCollecting)
+            return;
+        // They went home with the last product, while the player thought about the next.
+        if (!Facility.IsWorking && !Facility.IsFullSlot)
+            target.TryAutoAssign();
+        if (OpenAlertDialogByReservable())
             return;
         if (GetReserveErrorText() is { } error)
         {
