@@ -32,10 +32,10 @@ static class TreeCopy
         var copy = SceneObject.Resting(source.Name, (Transform)Twin(source.Transform), parent?.Transform);
         copy.SetMarks(source.Layer, source.Tag, source.ActiveSelf, source.KeepAcrossScenes);
         source.Twin = copy;
-        foreach (var component in source.Components)
-            if (component != source.Transform && !component.IsGone)
+        for (var i = 0; i < source.Components.Count; i++)
+            if (source.Components[i] is { IsGone: false } component && component != source.Transform)
                 copy.Attach(Twin(component));
-        foreach (var child in source.Transform.Children)
+        foreach (var child in source.Transform.ChildList)
             if (!child.Owner.IsGone)
                 Build(child.Owner, copy);
         return copy;

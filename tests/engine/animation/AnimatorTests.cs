@@ -133,6 +133,24 @@ public sealed class AnimatorTests
     }
 
     [Fact]
+    public void An_unseen_one_is_at_the_present_moment_whenever_somebody_asks_or_changes_something()
+    {
+        (body.Layer, Animator.RestingLayers) = (3, 1 << 3);
+        var animator = Animate(Moves());
+        animator.Play("Walk");
+        animator.SetBool("IsMove", true);
+        for (var frame = 1; frame <= 13; frame++)
+        {
+            world.Step(0.05f);
+            if (frame % 5 == 0)
+                Assert.Equal(frame * 0.05f, animator.State().NormalizedTime, 0.001f);
+        }
+        animator.Play("Idle");
+        world.Step(0.05f);
+        Assert.Equal(0.05f, animator.State().NormalizedTime, 0.001f);
+    }
+
+    [Fact]
     public void Upper_layers_cover_their_parts_by_weight_or_add_to_them()
     {
         AnimationClip raise = Clip.Make("raise", 1f).Bone("chest").Lift((0, 1)).Bone("arm").Lift((0, 1)).Roll((0, 90));
