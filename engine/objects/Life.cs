@@ -11,7 +11,14 @@ public interface IMortal
 public static class Life
 {
     /// <summary>The one way to ask whether an object, a component or an asset is there: false for null and for what was destroyed.</summary>
-    public static bool IsAlive([NotNullWhen(true)] this object? x) => x is not null && (x is not IMortal mortal || !mortal.IsGone);
+    public static bool IsAlive([NotNullWhen(true)] this object? x) => x switch
+    {
+        null => false,
+        // Nearly always, and quicker to tell than the others.
+        Component component => !component.IsGone,
+        IMortal mortal => !mortal.IsGone,
+        _ => true,
+    };
 
     // The same where the kind is known, which spares the look for it.
     public static bool IsAlive([NotNullWhen(true)] this Component? x) => x is { IsGone: false };

@@ -142,7 +142,7 @@ public abstract class Tween : IPoll
         return IsActive;
     }
 
-    bool HasLostOwner => Plan.Token.IsCancellationRequested || Plan.Owner is { IsGone: true };
+    bool HasLostOwner => Plan.Token.IsCancellationRequested || Plan.Owner is { } owner && !owner.IsAlive();
 
     internal void EndWithOwner()
     {
