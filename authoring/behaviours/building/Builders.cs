@@ -20,7 +20,7 @@ static class Builders
         var arrive = site.Start("arrive", Steps.Play(Act("appear")));
         var wait = site.State("wait", Steps.Play(Act("stretch")));
         var tinker = site.State("tinker", Steps.Play(Act("hammer", 3)));
-        var doubt = site.State("think", Steps.Play(Act("gaze")), Steps.Mumble("いたが たりないニャ", "ここに ドア…かな？"));
+        var doubt = site.State("think", Steps.Play(Act("gaze")), Steps.Mumble("ずめんが さかさまニャ", "ここに ドア…かな？"));
         arrive.To(wait, When.Done);
         wait.To(tinker, When.Done);
         tinker.To(doubt, When.Done, When.Chance(40)).To(wait, When.Done);
