@@ -24,11 +24,11 @@ public sealed class ShopUIScene : FeatureScene
     protected override async Task OnCreateSceneImpl()
     {
         SoundManager.GetInstance()?.MixerControl.TransitionTo(AudioMixerControl.MixerType.FullScreenUI, 1f);
+        field = await ClearedField.For(UIShopTop.AssetPath, NPCID.SHOP_KEEPER_ID);
+        Hud?.ChangeVisible(TransitionAnchor.Header);
         // Without its words the shop could not tell what anything costs.
         await TextHolder.I.LoadAwaitable(texts, static _ => ReturnTitle());
         await Wait.Until(static () => GameUI.I.editButtons is not { IsGone: false, IsCompleteBuy: false }, IdleToken);
-        field = await ClearedField.For(UIShopTop.AssetPath, NPCID.SHOP_KEEPER_ID);
-        Hud?.ChangeVisible(TransitionAnchor.Header);
         MoveCamera();
         await OpenShopUI();
     }

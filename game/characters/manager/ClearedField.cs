@@ -6,7 +6,9 @@ public sealed class ClearedField : IDisposable
     /// <summary>Empties it only when the screen that covers the gap can open at once.</summary>
     public static async Task<ClearedField> For(string screenPath, int residentId)
     {
-        await Assets.LoadAsync<Template>(screenPath);
+        // Until then the buttons of the island are still there, and would open something else on top.
+        using (CommonUI.KeepTouchesOff())
+            await Assets.LoadAsync<Template>(screenPath);
         return new ClearedField(residentId);
     }
 

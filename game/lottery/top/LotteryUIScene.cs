@@ -23,9 +23,9 @@ public sealed class LotteryUIScene : FeatureScene
     {
         SoundManager.GetInstance()?.MixerControl.TransitionTo(AudioMixerControl.MixerType.FullScreenUI, 1f);
         SoundManager.GetInstance()?.BGM.PlayOnLoaded(BGM_ID, option: AudioBGMController.OneAfterTheOther);
-        await TextHolder.I.LoadAwaitable(texts, static _ => ReturnTitle());
         field = await ClearedField.For(UILotteryTop.AssetPath, KeeperId);
         Hud?.ChangeVisible(TransitionAnchor.None);
+        await TextHolder.I.LoadAwaitable(texts, static _ => ReturnTitle());
         CameraManager.I.Control.StartLotteryView(new CameraControlStateLotteryView.Param(StandNPC));
         await OpenScreen<UILotteryTop>(UILotteryTop.AssetPath, new AppUIStackerDefaultParam { isForegroundTopUI = true });
         StandNPCAI?.OpenUI();

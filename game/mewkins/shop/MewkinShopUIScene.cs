@@ -11,9 +11,9 @@ public sealed class MewkinShopUIScene : FeatureScene
 
     protected override async Task OnCreateSceneImpl()
     {
-        await TextHolder.I.LoadAwaitable(texts, static _ => ReturnTitle());
         field = await ClearedField.For(UIMewkinShopTop.AssetPath, NPCID.SHOP_KEEPER_ID);
         Hud?.ChangeVisible(TransitionAnchor.Header);
+        await TextHolder.I.LoadAwaitable(texts, static _ => ReturnTitle());
         CameraManager.I.Control.StartShopView(new CameraControlStateShopView.Param(ServiceLocator<ICharaManager>.Instance?.GetUniqueNPCById(NPCID.SHOP_KEEPER_ID)));
         await OpenScreen<UIMewkinShopTop>(UIMewkinShopTop.AssetPath, null);
     }
