@@ -57,6 +57,9 @@ sealed class DrawList(BoneBuffer? bones = null)
     public ReadOnlySpan<Instance> Instances => instances.AsSpan(0, instanceCount);
     int OpaqueCount { get; set; }
 
+    /// <summary>Below 1, meshes become coarse a little sooner than they otherwise would.</summary>
+    public float Fineness { get; init; } = 1f;
+
     /// <summary>The box around all that is in view, covered or not.</summary>
     public Bounds Seen { get; private set; }
 
@@ -80,7 +83,7 @@ sealed class DrawList(BoneBuffer? bones = null)
                 renderer.FirstBone = renderer.WriteBones(bones);
             var depth = view.DepthOf(renderer.WorldBounds.Center);
             var (pixelsPerUnit, reach) = (view.PixelsPerUnit(depth), renderer.WorldBounds.Extents.Length());
-            var coarseness = renderer.CurrentMesh!.CoarsenessFor(pixelsPerUnit * renderer.Scale);
+            var coarseness = renderer.CurrentMesh!.CoarsenessFor(pixelsPerUnit * renderer.Scale * Fineness);
             // By their far ends the ground comes after all that stands on it, and is shaded only where it shows.
             var farEnd = depth + reach;
             for (var i = 0; i < renderer.Parts.Length; i++)

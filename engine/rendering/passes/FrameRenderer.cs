@@ -8,6 +8,9 @@ public sealed class FrameRenderer
     /// <summary>Graphics cards look at several points of each pixel in passing. A processor gets the mean of several frames.</summary>
     const int Samples = 4;
 
+    /// <summary>One core of the processor prepares all triangles, and their number decides how long a picture takes.</summary>
+    const float SoftwareFineness = 0.8f;
+
     /// <summary>In pictures no higher than this, thin lines are faint, and sharpening would cut them.</summary>
     const int CoarseHeight = 480;
 
@@ -36,7 +39,7 @@ public sealed class FrameRenderer
     {
         this.device = device;
         bones = new BoneBuffer(device);
-        list = new DrawList(bones);
+        list = new DrawList(bones) { Fineness = device.IsSoftware ? SoftwareFineness : 1f };
         painter = new ListPainter(device, bones);
         shadows = new ShadowPass(device, painter, bones);
         cameraFrame = new CameraFrame { Device = device };
