@@ -78,12 +78,14 @@ public sealed class PlaythingTests : IDisposable
     public void Whoever_the_player_comes_to_see_leaves_its_friends_and_waves()
     {
         var host = AwaitMeeting();
+        // Once it is over, the host has none, like somebody who is about to begin another one.
+        var meeting = host.Deco;
         var (mewkin, characters) = ((PlayerMewkin)host.Owner, ServiceLocator<ICharaManager>.Instance);
         characters.GoToSeeAndReaction(mewkin);
         Step(10, () => mewkin.Director!.Sequence != characters.Resource!.SequenceWaveHand);
         Assert.Equal((true, true), (mewkin.Director!.IsPlaying, mewkin.IsFree));
-        Step(10, () => mewkin.StopFreeAction || Meeting.Any(state => state.Deco == host.Deco));
-        Assert.DoesNotContain(Meeting, state => state.Deco == host.Deco);
+        Step(10, () => mewkin.StopFreeAction || Meeting.Any(state => state.Deco == meeting));
+        Assert.DoesNotContain(Meeting, state => state.Deco == meeting);
         Assert.Empty(stage.Faults);
     }
 
