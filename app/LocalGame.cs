@@ -11,6 +11,9 @@ public sealed class LocalGame : IDisposable
     /// <summary>What the first seconds show, in the order in which it is needed.</summary>
     static readonly string[] firstTemplates = [CommonObjects.AssetPath, UISplash.AssetPath, TitleScene.ScenePath, UITitle.AssetPath];
 
+    /// <summary>On this machine no answer gets lost on its way: one that takes long comes from a busy server.</summary>
+    static readonly TimeSpan longestAnswer = TimeSpan.FromMinutes(1);
+
     Task<GameServer>? server;
 
     /// <summary>The server starts and the first templates are read in the background while the window opens.</summary>
@@ -40,6 +43,7 @@ public sealed class LocalGame : IDisposable
     public static void Begin()
     {
         BuiltContent.MountBuiltIn();
+        NetworkManager.Options.Timeout = longestAnswer;
         new SceneObject("Scenes").Add<AppGameSceneManager>();
     }
 

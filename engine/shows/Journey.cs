@@ -42,6 +42,9 @@ public sealed class Journey
     /// </summary>
     public int FramesAPicture { get; set; } = 1;
 
+    /// <summary>Tells what the player sees, for whoever reads that something was waited for in vain.</summary>
+    public Func<string> Situation { get; init; } = static () => "";
+
     /// <summary>Called before each frame, and may hold it up.</summary>
     public Action? BeforeFrame { get; set; }
 
@@ -54,7 +57,7 @@ public sealed class Journey
         while (!condition())
         {
             if (Stopwatch.GetElapsedTime(started) > Patience && Played - before >= PatienceInGame)
-                throw new TimeoutException($"waited {(Played - before).TotalSeconds:0} s of the game in vain: {what}");
+                throw new TimeoutException($"waited {(Played - before).TotalSeconds:0} s of the game in vain: {what}\n{Situation()}");
             Frame();
         }
     }

@@ -76,7 +76,7 @@ public sealed class BakeryTests
 
     internal static void Order(PlayedGame game, int loaves)
     {
-        game.Tap(House.GetFullBounds().Center, static () => GameUI.I.Stacker.Peek is UIAssign { CurrentState: IAssignGradeupableUI.State.CreateAssign }, "the bakery's screen is open");
+        game.Enter(House, static () => GameUI.I.Stacker.Peek is UIAssign { CurrentState: IAssignGradeupableUI.State.CreateAssign }, "the bakery's screen is open");
         game.Journey.Tap("Recipe0");
         for (var i = 0; i < loaves; i++)
             game.Journey.Tap("Make");

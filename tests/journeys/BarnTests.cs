@@ -28,7 +28,7 @@ public sealed class BarnTests
         Look(game);
         Hold(game, Barn!.Animals[0]);
         Look(game);
-        game.Tap(Barn!.GetFullBounds().Center, static () => IsTrayOpen, "the feed lies ready");
+        game.Enter(Barn!, static () => IsTrayOpen, "the feed lies ready");
         game.TakePicture("feed");
         foreach (var card in World.Current.FindAll<UIProductionPalletItem>().Where(static card => card.IsWanted).ToArray())
             game.Journey.Play(game.Journey.Hand.Tap(card.Owner).Wait(6));

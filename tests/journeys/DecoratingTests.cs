@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine;
 using Engine.Input;
 using Engine.Physics;
+using Engine.UI;
 using Mewkin2;
 using Mewkin2.Net;
 using Vorneth;
@@ -148,13 +149,11 @@ public sealed class DecoratingTests
         var apply = Hand.CenterOf(ring.applyButton.Owner);
         journey.Play(journey.Hand.Tap(apply).Tap(apply));
         game.TakePicture("opens");
-        journey.Until(() =>
-        {
-            // The second tap may find the buttons gone, and take the house up again.
-            if (ring.IsShow && journey.Hand.Done)
-                journey.Hand.Tap(ring.applyButton.Owner);
-            return !ring.HasTargettingObj && !CommonUI.I.Shield.IsFilled && World.Current.Find<FacilityBuildDirection>() is null;
-        }, "the house is there");
+        journey.Until(() => (!ring.HasTargettingObj || ring.IsShow) && !CommonUI.I.Shield.IsFilled && World.Current.Find<FacilityBuildDirection>() is null, "the parcel has opened");
+        // The second tap may have found the buttons gone, and taken the house up again.
+        if (ring.HasTargettingObj)
+            journey.Tap("EditButtons/Ring/Buttons/Apply");
+        journey.Until(() => !ring.HasTargettingObj && !CommonUI.I.Shield.IsFilled, "the house is there");
         game.TakePicture("house");
         Assert.DoesNotContain(Shelf(static () => GameUI.I.Stacker.Get<UIMultipleEditModeTop>()!.shelfTop.facilityShelf), left => left.Stored!.Facility.FacilityId == id);
         Assert.Single(ServerDataManager.I.UserFacility.GetFacilityById(id));
@@ -191,18 +190,14 @@ public sealed class DecoratingTests
         // Luck comes at once.
         ServerDataManager.I.DecoRewardRate.Save([.. new[] { 1, 2 }.Select(static count => new DecoRewardRate { CharaCount = count, RewardRate = 1 })]);
         LookAt(game, bench);
-        while (!bench.IsExistDecoReward)
-        {
-            if (!bench.Playable!.IsFull)
-                journey.Play(journey.Hand.Tap(OnScreen(bench)));
-            var until = Clock.Now + 2f;
-            journey.Until(() => bench.IsExistDecoReward || Clock.Now > until, "somebody plays there");
-        }
+        journey.Until(() => !bench.Playable!.IsFull, "there is a free place");
+        game.Tap(Middle(bench), () => bench.IsExistDecoReward, "somebody comes, and finds something");
         game.TakePicture("found");
         var coins = ServerDataManager.I.User!.Coin;
         // Other playthings are lucky, too.
         var balloon = World.Current.FindAll<UIDecoRewardBalloon>().MinBy(balloon => Vector2.Distance(Hand.CenterOf(balloon.icon.Owner), OnScreen(bench)))!;
-        game.Tap(() => Hand.CenterOf(balloon.icon.Owner), () => !bench.IsExistDecoReward, "the balloon is taken");
+        journey.Tap(balloon.Owner.Find<Button>()!.Owner);
+        journey.Until(() => !bench.IsExistDecoReward, "the balloon is taken");
         journey.Until(() => ServerDataManager.I.User!.Coin > coins && !GameUI.I.Top.Header.IsDisableUpdateCoinAmount, "the coins are counted");
         game.TakePicture("taken");
 
@@ -235,29 +230,18 @@ public sealed class DecoratingTests
         journey.Until(static () => !GameUI.I.Top.Header.IsDisableUpdateCoinAmount, "the coins are counted");
     }
 
-    static Vector2 OnScreen(DecoControl deco) => PlayedGame.OnScreen(deco.Owner.Find<Collider>()!.Bounds.Center);
+    static Vector3 Middle(DecoControl deco) => deco.Owner.Find<Collider>()!.Bounds.Center;
+    static Vector2 OnScreen(DecoControl deco) => PlayedGame.OnScreen(Middle(deco));
 
     /// <summary>Rests a finger on it until it can be moved; the finger stays there.</summary>
     static void TakeUp(PlayedGame game, DecoControl deco)
     {
         var journey = game.Journey;
-        bool IsTaken() => GameUI.I.editButtons.TargetObj == deco;
         LookAt(game, deco);
-        // Whoever sits there or walks by may be under the finger, or a weed in front of it: then another part of the thing will do.
-        for (var tries = 0; tries < 10 && !IsTaken(); tries++)
-        {
-            if (tries > 0)
-            {
-                journey.Play(journey.Hand.Lift());
-                journey.Until(static () => PlayedGame.IsFree, "the island is free again");
-            }
-            SendAway(deco);
-            var aside = new Vector3(tries % 3 * 0.55f * (tries % 2 == 0 ? -0.5f : 1), 0.1f * (tries % 3), 0);
-            journey.Play(journey.Hand.Press(PlayedGame.OnScreen(deco.Owner.Find<Collider>()!.Bounds.Center + aside)));
-            var patience = Clock.UnscaledNow + 3;
-            journey.Until(() => IsTaken() || Clock.UnscaledNow > patience, "it is taken up");
-        }
-        Assert.True(IsTaken());
+        SendAway(deco);
+        game.AwaitView(Middle(deco), "it can be taken up");
+        journey.Play(journey.Hand.Press(OnScreen(deco)));
+        journey.Until(() => GameUI.I.editButtons.TargetObj == deco, "it is taken up");
     }
 
     static void SendAway(DecoControl deco)

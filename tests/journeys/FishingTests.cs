@@ -64,17 +64,17 @@ public sealed class FishingTests
         game.TakePicture("fish");
         Assert.Contains(ServerDataManager.I.Lure.GetAll(), static lure => lure.Name == ((UICollectionDetailDialog)GameUI.I.Stacker.Peek!).creationName.Text);
         // The first stars of its page, a reward for them, perhaps the page of another fish.
-        for (var i = 0; i < 12 && !IsIslandBack; i++)
+        while (!IsIslandBack)
         {
+            var page = Page;
             journey.Play(journey.Hand.Strike(Key.Escape));
-            var later = Clock.UnscaledNow + 1f;
-            journey.Until(() => IsIslandBack || Clock.UnscaledNow > later, "the next one comes");
+            journey.Until(() => IsIslandBack || PlayedGame.IsAtRest && Page is not null && Page != page, "the page closes, and perhaps the next one comes");
         }
-        Assert.True(IsIslandBack);
     }
 
     static bool IsIslandBack => PlayedGame.IsFree && GameUI.I.Top.IsVisible(TransitionAnchor.All);
 
+    static object? Page => CommonUI.I.Stacker.Peek ?? (object?)GameUI.I.Stacker.Peek;
     static UIFishingTop? Screen => GameUI.I.Stacker.GetUppermost<UIFishingTop>();
 
     static void Tap(PlayedGame game, Func<bool> answered, string what) => game.Tap(Bridge.Spots[0].Transform.Position, answered, what);

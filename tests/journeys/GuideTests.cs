@@ -93,8 +93,8 @@ public sealed class GuideTests
         Press(MarkerName.EditObject_Put);
         journey.Until(() => FacilityManager.I.GetFacilityByFacilityId(house) is { Data.UserFacilityId: not "" } && PlayedGame.IsAtRest, "it stands");
         // There may be more of them.
-        while (GameUI.I.editButtons.HasTargettingObj)
-            journey.Play(journey.Hand.Tap("EditButtons/Ring/Buttons/Cancel").Wait(15));
+        if (GameUI.I.editButtons.HasTargettingObj)
+            journey.Tap("EditButtons/Ring/Buttons/Cancel");
         journey.Until(static () => PlayedGame.IsFree, "the island is the player's again");
         game.TakePicture("stands");
 

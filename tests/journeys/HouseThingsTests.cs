@@ -24,7 +24,7 @@ public sealed class HouseThingsTests
         game.PutUp(YarnHouse);
         Assert.All(House.CollidersInFacility, static thing => Assert.False(thing.Enabled));
         game.LookAt(House.CachedTransform.Position, 26f, "the yarn house");
-        game.Tap(House.GetFullBounds().Center, static () => IsInside, "the house is open");
+        game.Enter(House, static () => IsInside, "the house is open");
         game.TakePicture("inside");
 
         var (basket, mirror) = (Thing(""), Thing(nameof(UIOpen.OpenMewkinClothesList)));
@@ -45,7 +45,7 @@ public sealed class HouseThingsTests
         // The sacks in the mill are the player's own stores.
         var mill = FacilityManager.I.GetFacilityByFacilityId(Mill)!;
         game.LookAt(mill.CachedTransform.Position, 26f, "the mill");
-        game.Tap(mill.GetFullBounds().Center, static () => IsInside, "the mill is open");
+        game.Enter(mill, static () => IsInside, "the mill is open");
         Tap(game, mill.CollidersInFacility[0].Bounds.Center);
         game.Await<UIItemDialog>("stores");
         game.Leave();

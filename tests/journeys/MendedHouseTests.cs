@@ -101,7 +101,7 @@ public sealed class MendedHouseTests
     static void Open(PlayedGame game)
     {
         game.LookAt(Baits!.CachedTransform.Position, 24f, "the house");
-        game.Tap(Baits.GetFullBounds().Center, static () => GameUI.I.Stacker is { Peek: UIAssign { CurrentState: IAssignGradeupableUI.State.CreateAssign }, IsProcessing: false } && !CommonUI.I.Shield.IsFilled, "its screen is open");
+        game.Enter(Baits, static () => GameUI.I.Stacker is { Peek: UIAssign { CurrentState: IAssignGradeupableUI.State.CreateAssign }, IsProcessing: false } && !CommonUI.I.Shield.IsFilled, "its screen is open");
         game.TakePicture("inside");
     }
 }

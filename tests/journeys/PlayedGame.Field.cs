@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine;
 using Engine.Input;
+using Engine.Physics;
 using Engine.UI;
 using Mewkin2;
 using Xunit;
@@ -10,7 +11,10 @@ namespace Journeys.Tests;
 /// <summary>What the player does on the island itself.</summary>
 public sealed partial class PlayedGame
 {
-    const int MostTries = 20;
+    static readonly TimeSpan LongestSearch = TimeSpan.FromMinutes(5);
+
+    /// <summary>From the camera.</summary>
+    const float FarthestThing = 200f;
 
     /// <summary>Nothing else goes on, and the island takes taps.</summary>
     public static bool IsFree => GameManager.I.IsGameTop && !CommonUI.I.Shield.IsFilled && !CameraManager.I.Control.IsControlStop;
@@ -30,85 +34,82 @@ public sealed partial class PlayedGame
         Journey.Until(() => isThere && IsFree, $"the camera finds {what}");
     }
 
-    /// <summary>Taps a place, which has to answer.</summary>
-    public void Tap(Vector3 place, Func<bool> answered, string what) => Tap(() => OnScreen(place), answered, what);
-
-    /// <summary>What has come home shows a balloon, at the edge of the screen if need be: it leads there, and then unpacks.</summary>
-    public void FollowBalloon<T>(Func<bool> answered, string what) where T : UITripStatusIcon
-        => Tap(static () => Hand.CenterOf(World.Current.Find<T>()!.Owner.Find<UIExpeditionRewardIcon>()!.Owner.Find<Button>()!.Owner), answered, what);
-
-    /// <summary>Another tap follows only where the last one was taken for something else: a tap that is lost is a fault.</summary>
-    /// <param name="where">On the screen.</param>
-    /// <param name="answered">Whether it has.</param>
-    /// <param name="what">The answer.</param>
-    public void Tap(Func<Vector2> where, Func<bool> answered, string what)
+    /// <summary>Taps a place once, as soon as nothing hides it: then it has to answer.</summary>
+    public void Tap(Vector3 place, Func<bool> answered, string what)
     {
-        for (var tries = 0; !AwaitFreeIsland(answered, what); tries++)
-        {
-            Assert.True(tries < MostTries, $"somebody is always in the way: {what}");
-            if (!IsDiverted(where(), IsInTheWay))
-                break;
-            AwaitForAWhile(answered);
-        }
+        AwaitView(place, what);
+        Journey.Play(Journey.Hand.Tap(OnScreen(place)));
         Journey.Until(answered, what);
     }
 
-    /// <summary>Whoever walks by, and a house that is still in its parcel or hands over its products first.</summary>
-    static bool IsInTheWay(SceneObject touched) => touched.FindInParents<CharaBase>() is not null
-        || touched.FindInParents<FacilityControl>() is { } house && (World.Current.Find<FacilityBuildDirection>() is not null || house.HasProductsInSight || house.CollectIcon.OrNull() is { IsIconsActiveSelf: true });
+    /// <param name="place">Is to be touched.</param>
+    /// <param name="what">For.</param>
+    public void AwaitView(Vector3 place, string what) => Journey.Until(() => IsFree && IsInView(place), $"a free view of the place, so that {what}");
 
-    /// <summary>Taps once. What floats over the island may take that, or something on it.</summary>
-    bool IsDiverted(Vector2 point, Func<SceneObject, bool> isInTheWay)
+    /// <summary>Whoever strolls by, a balloon over the place or a house that is still in its parcel would take the finger.</summary>
+    static bool IsInView(Vector3 place) => World.Current.Find<FacilityBuildDirection>() is null && IsField(OnScreen(place))
+        && Touched(OnScreen(place))?.FindInParents<CharaBase>() is not (PlayerMewkin { IsFree: true } or NPCMewkin);
+
+    /// <summary>No part of the interface lies there.</summary>
+    static bool IsField(Vector2 point) => Touchables.At(point) is InputHandler;
+
+    static SceneObject? Touched(Vector2 point)
+        => Cast.Ray(CameraManager.I.Main.ScreenPointToRay(point), FarthestThing, out var hit, InputManager.I.TapTargetLayer) ? hit.Collider.Owner : null;
+
+    /// <summary>A house that has something ready hands that over first; the next tap leads inside.</summary>
+    public void Enter(FacilityControl house, Func<bool> isInside, string what)
     {
-        var isDiverted = true;
-        InputManager.OnTapUpGlobal += Look;
-        Journey.Play(Journey.Hand.Tap(point));
-        InputManager.OnTapUpGlobal -= Look;
-        return isDiverted;
-
-        void Look(Vector2 at, SceneObject? touched) => isDiverted = !IsFree || touched is not null && isInTheWay(touched);
-    }
-
-    /// <summary>A talk that comes in between is skipped.</summary>
-    /// <returns>Whether the answer came first.</returns>
-    bool AwaitFreeIsland(Func<bool> answered, string what)
-    {
-        while (true)
+        while (!isInside())
         {
-            Journey.Until(() => answered() || IsFree || IsTalking, what);
-            if (answered() || IsFree)
-                return answered();
-            Journey.Play(Journey.Hand.Tap(GameUI.I.Stacker.Get<UITalkTop>()!.skipBtn));
+            var hadProducts = HasProducts(house);
+            Tap(house.GetFullBounds().Center, () => isInside() || (hadProducts |= HasProducts(house)) && !HasProducts(house), what);
         }
     }
 
-    void AwaitForAWhile(Func<bool> answered)
+    static bool HasProducts(FacilityControl house) => house.HasProductsInSight || house.CollectIcon.OrNull() is { IsIconsActiveSelf: true };
+
+    /// <summary>What has come home shows a balloon: at the edge of the screen it leads there, and over its place it unpacks.</summary>
+    public void FollowBalloon<T>(Func<bool> answered, string what) where T : UITripStatusIcon
     {
-        var patience = Journey.Played + TimeSpan.FromSeconds(4);
-        Journey.Until(() => answered() || IsTalking || Journey.Played > patience, "a while passes");
+        Journey.Until(static () => IsFree && World.Current.Find<T>() is { IsVisible: true }, "the balloon is there");
+        var balloon = World.Current.Find<T>()!;
+        var button = balloon.Owner.Find<UIExpeditionRewardIcon>()!.Owner.Find<Button>()!.Owner;
+        if (!balloon.WithinCameraView)
+        {
+            Journey.Tap(button);
+            Journey.Until(() => balloon.WithinCameraView && IsFree, "the balloon leads to its place");
+        }
+        AwaitStill(button);
+        Journey.Tap(button);
+        Journey.Until(answered, what);
+    }
+
+    /// <summary>Taps a Mewkin, which says its name. One who has something to tell does that first.</summary>
+    public void Greet(PlayerMewkin mewkin, Func<bool> isNamed)
+    {
+        while (!isNamed())
+        {
+            Follow(mewkin, () => IsFree && mewkin.IsFree && IsField(Place()) && Touched(Place())?.FindInParents<CharaBase>() == mewkin);
+            Journey.Play(Journey.Hand.Tap(Place()));
+            Journey.Until(() => isNamed() || IsTalking, $"{mewkin.Name} answers");
+            if (!isNamed())
+                Journey.Play(Journey.Hand.Tap(GameUI.I.Stacker.Get<UITalkTop>()!.skipBtn));
+        }
+
+        Vector2 Place() => OnScreen(mewkin.Model.SpineJoint.Position);
+    }
+
+    /// <summary>Whoever is looked for may stroll on behind a tree, or out of the picture: then the player follows.</summary>
+    public void Follow(MewkinBase mewkin, Func<bool> isInReach)
+    {
+        for (var begun = Journey.Played; !isInReach();)
+        {
+            Assert.True(Journey.Played - begun < LongestSearch, $"{mewkin.Name} can't be reached");
+            LookAt(mewkin.CachedTransform.Position, 12f, mewkin.Name);
+            var patience = Journey.Played + TimeSpan.FromSeconds(4);
+            Journey.Until(() => isInReach() || Journey.Played > patience, "a moment has passed");
+        }
     }
 
     static bool IsTalking => GameUI.I.Stacker is { Peek: UITalkTop { tapScreenObj.Active: true }, IsProcessing: false } && !CommonUI.I.Shield.IsFilled;
-
-    /// <summary>Taps a Mewkin until it says its name. One who has something to tell does that first.</summary>
-    public void Greet(PlayerMewkin mewkin, Func<bool> isNamed)
-    {
-        for (var tries = 0; !isNamed(); tries++)
-        {
-            Assert.True(tries < MostTries, $"{mewkin.Name} can't be reached");
-            // It may have walked on, and the tap has reached a house.
-            if (tries > 0 && !GameUI.I.Stacker.IsEmpty && GameUI.I.Stacker.Peek is not UITalkTop)
-                Leave();
-            AwaitFreeIsland(static () => false, "the island is free");
-            // Or it has gone behind a tree, or out of the picture.
-            if (tries > 0)
-                LookAt(mewkin.CachedTransform.Position, 12f, mewkin.Name);
-            var isReached = false;
-            // A balloon of somebody else may cover it in part.
-            IsDiverted(OnScreen(mewkin.CachedTransform.Position + new Vector3(0, tries % 2 == 0 ? 0.5f : 0.9f, 0)),
-                touched => isReached = touched.FindInParents<PlayerMewkin>() == mewkin && mewkin.IsFree);
-            AwaitForAWhile(isNamed);
-            Assert.False(isReached && IsFree && !isNamed(), $"{mewkin.Name} was touched, and doesn't answer");
-        }
-    }
 }

@@ -100,10 +100,24 @@ public sealed partial class PlayedGame : IDisposable
         sound = new SoundOutput();
         var loop = new GameLoop(window);
         if (Journey is null)
-            Journey = new Journey(loop) { Patience = TimeSpan.FromMinutes(1), PatienceInGame = TimeSpan.FromMinutes(10), FramesAPicture = 30, BeforeFrame = BeforeFrame };
+            Journey = new Journey(loop) { Patience = TimeSpan.FromMinutes(1), PatienceInGame = TimeSpan.FromMinutes(10), FramesAPicture = 30, BeforeFrame = BeforeFrame, Situation = Describe };
         else
             Journey.GoOn(loop);
         LocalGame.Begin();
+    }
+
+    /// <summary>What is open, and what keeps the player's hands off it.</summary>
+    static string Describe()
+    {
+        if (!CommonUI.IsValid || !GameUI.IsValid || !GameManager.IsValid)
+            return "The island isn't there.";
+        var locks = CommonUI.I.Shield.Owners.Concat(
+        [
+            CommonUI.I.Stacker.IsProcessing ? "a dialog on its way" : "", GameUI.I.Stacker.IsProcessing ? "a screen on its way" : "",
+            AppGameSceneManager.Instance is { IsBusy: true } ? "a scene on its way" : "", CameraManager.I.Control.IsControlStop ? "the camera" : "",
+            GameUI.I.editButtons.HasTargettingObj ? "something in hand" : "", TutorialManager.I.stateMachine is { } lesson ? $"the lesson {lesson.Name}" : "",
+        ]).Where(static name => name != "");
+        return $"On top: {CommonUI.I.Stacker.Peek ?? GameUI.I.Stacker.Peek ?? (object)"the island"}; held up by: {string.Join(", ", locks)}";
     }
 
     void BeforeFrame()

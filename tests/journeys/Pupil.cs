@@ -81,11 +81,16 @@ sealed class Pupil(PlayedGame game, params string[] naps)
                 continue;
             }
             Assert.False(CommonUI.I.Fade.IsFadeLock, $"{name} lies behind a curtain");
+            (frames, var before) = (0, Sight);
             journey.Play(journey.Hand.Tap(place));
-            var answered = Clock.UnscaledNow + 0.5f;
-            journey.Until(() => Clock.UnscaledNow > answered, "the game answers");
+            journey.Until(() => isOver() || Sight != before, $"an answer to the tap on {name}, in {Step}");
         }
     }
+
+    /// <summary>A tap that is answered changes something of it.</summary>
+    static (string Step, string Words, object? Dialog, object? Screen, (Vector2 Place, string Name)? Target, int Orders, bool IsBusy) Sight
+        => (Step, $"{TutorialManager.I.UI?.npcMessageWindow.messageText.Text}{TutorialManager.I.UI?.normalMessageWindow.messageText.Text}", CommonUI.I.Stacker.Peek, GameUI.I.Stacker.Peek,
+            TutorialManager.I.UI is { } overlay ? Target(overlay) : null, ServerDataManager.I.UserFacilityCreation.GetAllByList().Count, !PlayedGame.IsAtRest || InputManager.I.IsBlock);
 
     static bool IsPawShown => PlayedGame.IsAtRest && TutorialManager.I.UI is { IsPlayTweenSequence: true, IsShowMessageBalloon: false };
 
@@ -180,7 +185,7 @@ sealed class Pupil(PlayedGame game, params string[] naps)
     {
         var lesson = TutorialManager.I.stateMachine?.Name ?? "";
         if (overlay.IsShowMessageBalloon)
-            return overlay.IsPlayingMessage ? null : (Hand.CenterOf(overlay.Owner), $"{lesson}-words");
+            return overlay.IsPlayingMessage || overlay.npcMessageWindow.IsBlockedTap() || overlay.normalMessageWindow.IsBlockedTap() ? null : (Hand.CenterOf(overlay.Owner), $"{lesson}-words");
         if (CommonUI.I.Stacker.Peek is UIDialog or TutorialDialog or TutorialMovieDialog && TutorialManager.I.GetMarker(MarkerName.Dialog_Button_Ok) is ButtonMarker { Owner.Active: true, Button.Interactable: true } ok)
             return (Hand.CenterOf(ok.Owner), $"{lesson}-dialog");
         if (GameUI.I.Stacker.Peek is UIBuildTop { dropItem.NextCell: { } material })

@@ -28,13 +28,7 @@ public sealed class SiteTests
         var receiver = CameraManager.I.Main.WorldToScreenPoint(carpenter);
         journey.Play(journey.Hand.Drag(taken, new(receiver.X, receiver.Y), 12));
         journey.Until(static () => World.Current.FindAll<UIDropItemCell>().Count == 1, "the carpenter takes it");
-        while (World.Current.FindAll<UIDropItemCell>() is [var cell, ..] && GameUI.I.Stacker.Peek is UIBuildTop && House(JamHouse) is null)
-        {
-            journey.Play(journey.Hand.Tap(Hand.CenterOf(cell.Owner)));
-            var flown = Clock.UnscaledNow + 0.5f;
-            journey.Until(() => Clock.UnscaledNow > flown, "it has flown");
-        }
-        game.TakePicture("thrown");
+        game.HandOver("thrown");
         journey.Until(static () => House(JamHouse) is { Transform.LocalScale.X: > 0.3f }, "the house grows");
         game.TakePicture("grows");
         journey.Until(static () => House(Site) is null, "nothing is left of the site");
@@ -62,13 +56,7 @@ public sealed class SiteTests
         journey.Tap("LevelUp");
         journey.Until(static () => Screen is { CurrentState: IAssignGradeupableUI.State.FacilityLevelUp } && !CommonUI.I.Shield.IsFilled, "the carpenter is there");
         game.TakePicture("carpenter");
-        while (House(Bakery)!.Data!.Level == 1 && World.Current.FindAll<UIDropItemCell>() is [var cell, ..])
-        {
-            journey.Play(journey.Hand.Tap(Hand.CenterOf(cell.Owner)));
-            var flown = Clock.UnscaledNow + 0.5f;
-            journey.Until(() => Clock.UnscaledNow > flown, "it has flown");
-        }
-        game.TakePicture("thrown");
+        game.HandOver("thrown");
         journey.Until(static () => House(Bakery)!.Data!.Level == 2, "the server knows the level");
         journey.Until(static () => PlayedGame.IsFree && House(Bakery)!.CollectIcon is { Alpha: 1f }, "everything new was shown, and the player is back at the loaf");
         game.TakePicture("raised");
@@ -78,7 +66,8 @@ public sealed class SiteTests
     /// <summary>The server answers while loaves still fly.</summary>
     static void OrderInHaste(PlayedGame game)
     {
-        TapHouse(game, Bakery, "loaf", static () => Screen is { CurrentState: IAssignGradeupableUI.State.CreateAssign } && !CommonUI.I.Shield.IsFilled, "the bakery is open once more");
+        game.LookAt(House(Bakery)!.CachedTransform.Position, 30f, "the house");
+        game.Enter(House(Bakery)!, static () => Screen is { CurrentState: IAssignGradeupableUI.State.CreateAssign } && !CommonUI.I.Shield.IsFilled, "the bakery is open once more");
         game.Journey.Tap("Recipe0");
         for (var i = 0; i < House(Bakery)!.Data!.CreationCount; i++)
         {

@@ -135,8 +135,7 @@ public sealed class WorkTests
     static void LookIn(PlayedGame game, string picture)
     {
         game.LookAt(House.CachedTransform.Position, 30f, "the bakery");
-        // A first loaf that is done by now is taken before the door opens.
-        game.Tap(House.GetFullBounds().Center, static () => IsOpen, "the bakery's screen is open");
+        game.Enter(House, static () => IsOpen, "the bakery's screen is open");
         game.TakePicture(picture);
     }
 }

@@ -34,7 +34,7 @@ public sealed class FrameOrderTests
     }
 
     [Fact]
-    public void Stages()
+    public void A_frame_goes_through_its_stages_in_order()
     {
         Log.Clear();
         var stage = new Stage();

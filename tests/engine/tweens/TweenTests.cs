@@ -38,7 +38,7 @@ public sealed class TweenTests
     [InlineData(TweenLoop.Restart, 2.25f, 0.25f, 1f)]
     [InlineData(TweenLoop.Yoyo, 1.25f, 0.75f, 1f)]
     [InlineData(TweenLoop.Incremental, 2.25f, 2.25f, 3f)]
-    public void Loops(TweenLoop mode, float time, float then, float atEnd)
+    public void Each_round_begins_anew_turns_back_or_goes_on(TweenLoop mode, float time, float then, float atEnd)
     {
         var tween = Move(0, 1, 1).Loops(3, mode).OnStep(() => log.Add("step"));
         Run(time, 0.25f);

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Net;
 using System.Security.Cryptography.X509Certificates;
 using System.Text;
@@ -9,60 +8,31 @@ public sealed class GameServerTests(ITestOutputHelper output) : IDisposable
 {
     readonly RunningServer server = new();
 
+    /// <summary>Counted is what they cost a core, not how long they take: others may keep the machine busy.</summary>
     [Fact]
-    public async Task ManyRequestsASecondAreNoTrouble()
+    public async Task Two_hundred_requests_a_second_are_no_trouble()
     {
+        const int requests = 200, side = 4;
         string token = await server.Register();
         var storage = await server.Look(token);
         var (facilities, mewkin) = (storage.UserFacility!, storage.UserChara![0].UserCharaId);
         double best = double.MaxValue;
-        for (int second = 0; second < 15 && best > 5; second++)
-            best = Math.Min(best, await MedianOfASecond());
-        Assert.True(best <= 5, $"{best} ms");
-
-        async Task<double> MedianOfASecond()
+        // At first the runtime compiles what runs often.
+        for (int round = 0; round < 10 && best > 1000d / requests; round++)
         {
-            const int requests = 200, pauses = 10;
-            var times = new List<Task<double>>();
-            var machine = new List<Task<double>>();
-            for (var clock = Stopwatch.StartNew(); times.Count < requests;)
-            {
-                while (clock.Elapsed.TotalSeconds < times.Count / (double)requests)
-                    await Task.Delay(1, TestContext.Current.CancellationToken);
-                // Each one changes something, so each one is written.
-                times.Add(Measure(times.Count));
-                if (times.Count % pauses == 0)
-                    machine.Add(MeasureMachine());
-            }
-            double median = Median(await Task.WhenAll(times)), own = Median(await Task.WhenAll(machine));
-            output.WriteLine($"median {median:0.00} ms, {own:0.00} ms of them the machine's");
-            // A second in which even that takes long says nothing of the server.
-            return own < 20 ? median - own : double.MaxValue;
+            var before = Environment.CpuUsage.TotalTime;
+            await Parallel.ForEachAsync(Enumerable.Range(0, requests), new ParallelOptions { MaxDegreeOfParallelism = side }, async (i, _) => await Change(i));
+            best = Math.Min(best, (Environment.CpuUsage.TotalTime - before).TotalMilliseconds / requests);
         }
+        output.WriteLine($"{best:0.00} ms of a core for each");
+        Assert.InRange(best, 0, 1000d / requests);
 
-        static double Median(double[] times) => times.Order().ElementAt(times.Length / 2);
-
-        async Task<double> Measure(int i)
+        // Each one changes something, so each one is written.
+        async Task Change(int i)
         {
             var slot = new UserFacilitySlot { UserFacilityId = facilities[i % 2].UserFacilityId, UserCharaId = mewkin };
             byte[] body = RunningServer.Pack(new FacilityAssignRequest { AreaId = 101, UserFacilitySlots = [slot] });
-            long start = Stopwatch.GetTimestamp();
             Assert.Equal(HttpStatusCode.OK, (await server.Send("/api/facility/assign", body, token)).Status);
-            return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-        }
-
-        // What a page and a write to the disk take at this moment, whoever else keeps the machine busy.
-        async Task<double> MeasureMachine()
-        {
-            long start = Stopwatch.GetTimestamp();
-            await server.Text("/web/tos/terms");
-            await Task.Run(() =>
-            {
-                using var file = new FileStream(Path.Combine(server.Folder, Guid.NewGuid().ToString()), FileMode.CreateNew);
-                file.Write(new byte[4096]);
-                file.Flush(flushToDisk: true);
-            });
-            return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
         }
     }
 
@@ -201,7 +171,7 @@ public sealed class GameServerTests(ITestOutputHelper output) : IDisposable
     [InlineData("tos/privacy")]
     [InlineData("news/release")]
     [InlineData("help")]
-    public async Task PagesAreThere(string page) => Assert.Contains("<h1>", await server.Text("/web/" + page));
+    public async Task What_the_title_and_the_settings_lead_to_can_be_read(string page) => Assert.Contains("<h1>", await server.Text("/web/" + page));
 
     [Fact]
     public async Task The_page_of_licences_names_all_that_the_game_is_built_with()

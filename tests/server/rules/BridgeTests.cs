@@ -50,6 +50,7 @@ public sealed class BridgeTests : IDisposable
         var bite = island.Player.Catches.Single().LureRewardId;
         island.Tables.Fixed.LureReward = Array.FindAll(island.Tables.Catches, row => row.LureRewardId != bite);
         Arrival.Return(island.Player);
+        Assert.Empty(island.Player.Catches);
         Cast();
     }
 
