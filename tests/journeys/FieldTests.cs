@@ -158,14 +158,22 @@ public sealed class FieldTests
         var farmer = FacilityManager.I.GetFacilityByFacilityId(Field)!.MewkinWorks[0]!.Worker!;
         var plot = Plots.MinBy(plot => Vector3.Distance(plot.CachedTransform.Position, farmer.CachedTransform.Position))!;
         var from = plot.CachedTransform.Position;
+        var to = from + WayToFreePlace(plot);
         game.Journey.Play(game.Journey.Hand.Press(OnScreen(plot)));
         game.Journey.Until(() => plot.IsEditMode, "it is taken up");
-        game.Journey.Play(game.Journey.Hand.Move(new(0, 200), 16).Wait(4).Lift());
+        game.Journey.Play(game.Journey.Hand.Move(PlayedGame.OnScreen(to) - PlayedGame.OnScreen(from), 16).Wait(4).Lift());
         game.Journey.Tap("EditButtons/Ring/Buttons/Apply");
         game.Journey.Until(static () => !GameUI.I.editButtons.HasTargettingObj && PlayedGame.IsFree, "it lies elsewhere");
         game.TakePicture("moved");
         Assert.NotEqual(from, plot.CachedTransform.Position);
         Assert.InRange(Vector3.Distance(plot.CachedTransform.Position, farmer.CachedTransform.Position), 0f, Vector3.Distance(from, farmer.CachedTransform.Position));
+    }
+
+    static Vector3 WayToFreePlace(FacilityGrid plot)
+    {
+        var edit = plot.EditParam!;
+        var (_, place) = ParkControl.FindFree([edit.Park], plot.CachedTransform.Position, park => new DummyGridObject(park, edit.DefaultSize, edit.Direction))!.Value;
+        return place.WorldPos - edit.StartDecoGrid!.WorldPos;
     }
 
     /// <summary>It is paid when it lies there, not before.</summary>
