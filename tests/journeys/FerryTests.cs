@@ -1,3 +1,4 @@
+using System.Numerics;
 using Mewkin2;
 using Vorneth;
 using Vorneth.CanvasUIExtension;
@@ -29,7 +30,8 @@ public sealed class FerryTests
         GameUI.I.Stacker.Peek!.OnEscape(null);
         game.Journey.Until(static () => CommonUI.I.Stacker is { Peek: UIShieldWithRectHole, IsProcessing: false } && PlayedGame.IsFree, "only the ferry can be tapped");
         game.TakePicture("whole");
-        game.Tap(Ferry.CachedTransform, "sets-off", static () => !GameManager.I.IsGameTop, "the map opens");
+        game.Journey.Play(game.Journey.Hand.Tap(PlayedGame.OnScreen(Ferry.CachedTransform.Position + new Vector3(0, 0.5f, 0))));
+        game.Journey.Until(static () => !GameManager.I.IsGameTop, "the map opens");
         game.TakePicture("map");
     }
 }

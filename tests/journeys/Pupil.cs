@@ -4,6 +4,7 @@ using Engine.Input;
 using Engine.UI;
 using Mewkin2;
 using Mewkin2.Net;
+using Mewkin2.Puzzle;
 using Vorneth;
 using Xunit;
 
@@ -88,9 +89,9 @@ sealed class Pupil(PlayedGame game, params string[] naps)
     }
 
     /// <summary>A tap that is answered changes something of it.</summary>
-    static (string Step, string Words, object? Dialog, object? Screen, (Vector2 Place, string Name)? Target, int Orders, bool IsBusy) Sight
+    static (string Step, string Words, object? Dialog, object? Screen, (Vector2 Place, string Name)? Target, int Orders, object? Piece, bool IsBusy) Sight
         => (Step, $"{TutorialManager.I.UI?.npcMessageWindow.messageText.Text}{TutorialManager.I.UI?.normalMessageWindow.messageText.Text}", CommonUI.I.Stacker.Peek, GameUI.I.Stacker.Peek,
-            TutorialManager.I.UI is { } overlay ? Target(overlay) : null, ServerDataManager.I.UserFacilityCreation.GetAllByList().Count, !PlayedGame.IsAtRest || InputManager.I.IsBlock);
+            TutorialManager.I.UI is { } overlay ? Target(overlay) : null, ServerDataManager.I.UserFacilityCreation.GetAllByList().Count, UIManager.BoardView?.SelectCell, !PlayedGame.IsAtRest || InputManager.I.IsBlock);
 
     static bool IsPawShown => PlayedGame.IsAtRest && TutorialManager.I.UI is { IsPlayTweenSequence: true, IsShowMessageBalloon: false };
 
