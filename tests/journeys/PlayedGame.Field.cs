@@ -47,8 +47,11 @@ public sealed partial class PlayedGame
     public void AwaitView(Vector3 place, string what) => Journey.Until(() => IsFree && IsInView(place), $"a free view of the place, so that {what}");
 
     /// <summary>Whoever strolls by, a balloon over the place or a house that is still in its parcel would take the finger.</summary>
-    static bool IsInView(Vector3 place) => World.Current.Find<FacilityBuildDirection>() is null && IsField(OnScreen(place))
-        && Touched(OnScreen(place))?.FindInParents<CharaBase>() is not (PlayerMewkin { IsFree: true } or NPCMewkin);
+    static bool IsInView(Vector3 place) => World.Current.Find<FacilityBuildDirection>() is null && IsField(OnScreen(place)) && !IsBehindSomebody(OnScreen(place));
+
+    /// <summary>Whoever strolls by, or what they say, lies there.</summary>
+    public static bool IsBehindSomebody(Vector2 point)
+        => Touched(point)?.FindInParents<CharaBase>() is PlayerMewkin { IsFree: true } or NPCMewkin || (Touchables.At(point) as Component)?.Owner.FindInParents<UITextBalloon>() is not null;
 
     /// <summary>No part of the interface lies there.</summary>
     static bool IsField(Vector2 point) => Touchables.At(point) is InputHandler;
