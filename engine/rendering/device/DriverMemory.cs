@@ -31,10 +31,10 @@ sealed class DriverMemory(GraphicsDevice device)
         Task.Run(SystemMemory.Tidy);
     }
 
-    /// <summary>Makes a new shader. Drivers keep all their notes about it.</summary>
-    public ShaderProgram Translate(Func<ShaderProgram> make)
+    /// <summary>A new shader comes. Drivers keep all their notes about it.</summary>
+    public void ExpectTranslation()
     {
         (lastTranslation, hasTranslated) = (picture, true);
-        return SystemMemory.WithoutGaps(make);
+        SystemMemory.TakeOnlyWhatIsFilled(true);
     }
 }
