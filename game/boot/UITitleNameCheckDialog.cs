@@ -1,5 +1,4 @@
 using System.Collections;
-using Engine.Input;
 using Engine.UI;
 using Mewkin2.Net;
 using Vorneth.CanvasUIExtension;
@@ -27,7 +26,6 @@ public sealed class UITitleNameCheckDialog : UIQuestion<UITitleNameCheckDialog.P
     Param? param;
     string registName = "";
     string typed = "";
-    bool wasEditing;
 
     public override UITransitionBase? GetTransition() => transition;
 
@@ -50,10 +48,6 @@ public sealed class UITitleNameCheckDialog : UIQuestion<UITitleNameCheckDialog.P
     /// <summary>A name counts as it stands there, whether or not an input method calls it finished.</summary>
     protected override void OnUpdate()
     {
-        // The enter key that ends the typing only does that.
-        if (!wasEditing && PlayerInput.WasPressed(Key.Enter) && button.Interactable)
-            OnClick();
-        wasEditing = userNameEdit.nameInputField.IsEditing;
         var name = userNameEdit.nameInputField.ShownText;
         if (name == typed)
             return;
