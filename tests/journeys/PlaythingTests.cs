@@ -49,6 +49,16 @@ public sealed class PlaythingTests : IDisposable
         Assert.Empty(stage.Faults);
     }
 
+    [Fact]
+    public void Nobody_comes_to_play_where_somebody_waits_for_a_friend()
+    {
+        stage.Open("meeting");
+        StateCommunication? host = null;
+        Step(300, () => (host = Meeting.FirstOrDefault(static state => state is { Parameter.IsMaster: true, CurrentState: StateCommunication.State.Execute, Deco.CanJoin: true })) is null);
+        host!.Deco!.Playable!.OnTap();
+        Assert.Equal([host.Owner], host.Deco.Playable.slotInfos.Select(static slot => slot.PlayingMewkin).OfType<MewkinBase>());
+    }
+
     /// <returns>Whoever has called the other.</returns>
     StateCommunication AwaitMeeting()
     {

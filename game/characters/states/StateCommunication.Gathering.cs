@@ -22,6 +22,8 @@ public sealed partial class StateCommunication
         gathering.SetUpGrid(park, new DecoPosition(UserDecoId, cell.Point, direction, park.ParkId) { DecoId = decoId });
         gathering.SetUpRendering();
         gathering.SetUpPhysics();
+        // Whoever came to play would take the friend's place.
+        gathering.Playable?.inviter.IsEnableInvite = false;
         gathering.PlayBuildAnimation();
         DecoManager.I.AddCommDeco(gathering);
         return gathering;
