@@ -136,9 +136,13 @@ public sealed partial class InputManager : Singleton<InputManager>
     void FindTapped(Vector2 position)
     {
         (tapHandler, tapObject) = (null, null);
-        if (Touched(position) is not { } touched || touched.Owner.Get<ITapHandler>() is not { } found || (IsLimitTapObject && !found.IsTarget))
+        var touched = Touched(position)?.Owner;
+        var found = touched?.Get<ITapHandler>();
+        if (IsLimitTapObject && found is { IsTarget: false, AnswersTaps: false })
+            (found, touched) = FindBehind(position);
+        if (found is null || IsLimitTapObject && !found.IsTarget)
             return;
-        (tapHandler, tapObject) = (found, touched.Owner);
+        (tapHandler, tapObject) = (found, touched);
         found.OnTapDown();
     }
 
@@ -157,21 +161,25 @@ public sealed partial class InputManager : Singleton<InputManager>
     /// <summary>A lamp before a field does nothing when it is tapped: the field was meant.</summary>
     void PassOn(Vector2 position, ref ITapHandler? tapped, ref SceneObject? target)
     {
-        if (tapped is not { AnswersTaps: false } || IsLimitTapObject)
+        if (tapped is not { AnswersTaps: false } || IsLimitTapObject || FindBehind(position) is not ({ } found, { } behind))
             return;
+        (tapped, target) = (found, behind);
+        found.OnTapDown();
+        found.OnTapLeave();
+    }
+
+    /// <summary>The first thing there that answers taps, unless a wall hides it.</summary>
+    (ITapHandler? Handler, SceneObject? Thing) FindBehind(Vector2 position)
+    {
         var hits = new Hit[ThingsInARow];
         var count = Cast.Ray(CameraManager.I.Main.ScreenPointToRay(position), FieldRayLength, hits, TapTargetLayer);
         foreach (var hit in hits.AsSpan(0, count))
         {
-            if (hit.Collider.Owner.Get<ITapHandler>() is not { } found)
-                return;
-            if (!found.AnswersTaps)
-                continue;
-            (tapped, target) = (found, hit.Collider.Owner);
-            found.OnTapDown();
-            found.OnTapLeave();
-            return;
+            var found = hit.Collider.Owner.Get<ITapHandler>();
+            if (found is not { AnswersTaps: false })
+                return (found, hit.Collider.Owner);
         }
+        return default;
     }
 
     public void OnBeginDrag(Vector2 position)

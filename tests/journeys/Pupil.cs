@@ -192,8 +192,6 @@ sealed class Pupil(PlayedGame game, params string[] naps)
         if (GameUI.I.Stacker.Peek is UIBuildTop { dropItem.NextCell: { } material })
             return (Hand.CenterOf(material.Owner), $"{lesson}-material");
         var shown = Hand.CenterOf(overlay.unmaskRect.Owner);
-        if (GameUI.I.Stacker.Peek is null && PlayedGame.IsBehindSomebody(shown))
-            return null;
         return overlay is { ArrowParent.Active: true } && new Rect(0, 0, Display.Width, Display.Height).Contains(shown) ? (shown, $"{lesson}-{GameUI.I.Stacker.Peek?.GetType().Name ?? "island"}") : null;
     }
 }

@@ -40,7 +40,8 @@ public abstract partial class CharaBase
             return;
         receiver.SetLongTapAction(OnLongTap);
         receiver.LongTapTime = LongTapTime;
-        receiver.CanAnswer = () => AnswersTaps;
+        // Nobody who strolls by keeps the player from the few things that are to be tapped.
+        receiver.CanAnswer = () => AnswersTaps && (receiver.IsTarget || !InputManager.I.IsLimitTapObject);
     }
 
     /// <summary>For another collider of the character; none when that has one already.</summary>

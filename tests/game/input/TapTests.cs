@@ -73,11 +73,14 @@ public class TapTests
     }
 
     [Theory]
-    [InlineData(true, "")]
-    [InlineData(false, "down leave up")]
-    public void A_lamp_that_does_nothing_leaves_the_tap_to_the_house_behind_it(bool doesSomething, string expected)
+    [InlineData(true, false, "")]
+    [InlineData(false, false, "down leave up")]
+    [InlineData(true, true, "")]
+    [InlineData(false, true, "down leave up")]
+    public void A_lamp_that_does_nothing_leaves_the_tap_to_the_house_behind_it(bool doesSomething, bool isLimited, string expected)
     {
         Listen();
+        lookout.Input.IsLimitTapObject = house.IsTarget = isLimited;
         var lamp = AddBox(0, LayerDefine.Default);
         lamp.Transform.Position = Vector3.Normalize(lookout.Control.CachedTransform.Position);
         lamp.Owner.Add<TapEventReceiver>().CanAnswer = () => doesSomething;
