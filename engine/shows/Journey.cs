@@ -101,5 +101,6 @@ public sealed class Journey
         ImageFile.SavePng(loop.Picture(), file, effort: 1);
     }
 
-    static bool IsInReach(SceneObject target) => target.Transform is not RectTransform rect || Touchables.At(Hand.CenterOf(target))?.Transform.IsChildOf(rect) == true;
+    /// <summary>Nothing lies in front of it.</summary>
+    public static bool IsInReach(SceneObject target) => target.Transform is not RectTransform rect || Touchables.At(Hand.CenterOf(target))?.Transform.IsChildOf(rect) == true;
 }

@@ -20,10 +20,17 @@ static class Elsewhere
     {
         listener.InstrumentPublished = static (instrument, self) =>
         {
-            if (instrument.Name == "http.client.active_requests")
+            if (instrument.Name is "http.client.active_requests" or "http.client.open_connections" or "http.server.active_requests")
                 self.EnableMeasurementEvents(instrument);
         };
-        listener.SetMeasurementEventCallback<long>(static (_, change, _, _) => Interlocked.Add(ref requests, change));
+        listener.SetMeasurementEventCallback<long>(static (instrument, change, tags, _) =>
+        {
+            // A connection that rests stays open.
+            foreach (var (name, value) in tags)
+                if (name == "http.connection.state" && value is "idle")
+                    return;
+            Interlocked.Add(ref requests, change);
+        });
         listener.Start();
     }
 

@@ -115,7 +115,10 @@ static class FirstPlay
             SceneObject? picture = null;
             journey.Until(() => IsWelcomed || (picture = Picture) is not null || IsLanding && !isHurried, "somebody welcomes the player");
             if (picture is not null)
+            {
                 journey.Play(journey.Hand.Tap(picture));
+                journey.Until(static () => Picture is null, "a tap goes on to the next picture");
+            }
             else if (!IsWelcomed)
             {
                 // One tap too many falls on the house that the camera flies to.

@@ -178,12 +178,14 @@ public sealed class TalkTests
             journey.Until(() => IsSettled() || PlayedGame.IsFree && (call = World.Current.FindAll<T>().FirstOrDefault(static balloon => balloon is { IsClosing: false, Target: PlayerMewkin })) is not null, "somebody calls");
             if (call is null)
                 break;
-            game.LookAt(call.Target!.CachedTransform.Position, 12, "whoever calls");
+            var caller = call.Target!;
+            bool IsCalling() => call is { IsClosing: false } && call.Target == caller;
+            game.Follow(caller, () => !IsCalling() || PlayedGame.IsFree && Journey.IsInReach(call.button!.Owner));
+            if (!IsCalling())
+                continue;
             game.TakePicture($"{picture}-calls");
-            if (call.button.IsAlive())
-                journey.Play(journey.Hand.Tap(call.button.Owner));
-            var patience = Journey.Played + TimeSpan.FromSeconds(4);
-            journey.Until(() => Next is not null || Journey.Played > patience, "it talks");
+            journey.Tap(call.button!.Owner);
+            journey.Until(static () => Next is not null, "it talks");
             game.TakePicture(picture);
             HearOut(journey);
         }
