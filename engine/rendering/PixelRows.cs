@@ -22,6 +22,9 @@ sealed class PixelRows : IDisposable
 
     public PixelRows(byte[] pixels) => this.pixels = pixels;
 
+    /// <summary>They are made of the rows that pass.</summary>
+    public SmallerImages? Smaller { get; init; }
+
     /// <summary>The next row; a clear one where there are no pixels.</summary>
     public void Read(Span<byte> row)
     {
@@ -32,6 +35,7 @@ sealed class PixelRows : IDisposable
         else
             pixels.AsSpan(at, row.Length).CopyTo(row);
         at += row.Length;
+        Smaller?.Take(row);
     }
 
     public void Dispose() => packed?.Dispose();

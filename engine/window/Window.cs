@@ -198,7 +198,11 @@ public sealed unsafe class Window : IDisposable
     }
 
     /// <summary>Shows the finished picture.</summary>
-    public void Present() => SDL_GL_SwapWindow(window);
+    public void Present()
+    {
+        Graphics.HandOver();
+        SDL_GL_SwapWindow(window);
+    }
 
     void Measure()
     {

@@ -25,6 +25,7 @@ public sealed partial class PlayedGame : IDisposable
     Window window = null!;
     SoundOutput sound = null!;
     int port, steps;
+    bool isRunning;
 
     readonly GameClock clock = new(JourneyTime.Shared);
 
@@ -103,6 +104,7 @@ public sealed partial class PlayedGame : IDisposable
             Journey = new Journey(loop) { Patience = TimeSpan.FromMinutes(1), PatienceInGame = TimeSpan.FromMinutes(10), FramesAPicture = 30, BeforeFrame = BeforeFrame, Situation = Describe };
         else
             Journey.GoOn(loop);
+        isRunning = true;
         LocalGame.Begin();
     }
 
@@ -138,6 +140,7 @@ public sealed partial class PlayedGame : IDisposable
 
     void EndProgram()
     {
+        isRunning = false;
         World.End();
         // A real program takes its threads with it. These would write on, into the folder of the next one.
         Elsewhere.AwaitEnd();
@@ -268,8 +271,12 @@ public sealed partial class PlayedGame : IDisposable
 
     public void Dispose()
     {
-        TakePicture("end");
-        EndProgram();
+        // Where the program couldn't begin again, that is what the test tells: there is nothing to picture.
+        if (isRunning)
+        {
+            TakePicture("end");
+            EndProgram();
+        }
         if (server is not null)
             KillServer();
         Directory.Delete(data, recursive: true);

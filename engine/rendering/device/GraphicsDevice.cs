@@ -23,6 +23,7 @@ public sealed class GraphicsDevice : IDisposable
     readonly uint[] bound = new uint[16];
     readonly TextureStore textures;
     readonly DriverMemory memory;
+    readonly HeldSigns? signs;
     uint program, vertexArray, imageBuffer, targetBuffer;
     int activeUnit = -1;
     DrawState? state;
@@ -46,6 +47,7 @@ public sealed class GraphicsDevice : IDisposable
         MostSamples = samples;
         memory = new DriverMemory(this);
         textures = new TextureStore(this, memory.OldPictures);
+        signs = IsSoftware ? new HeldSigns(Gl) : null;
         Current = this;
         Reset();
         Opened?.Invoke();
@@ -120,6 +122,8 @@ public sealed class GraphicsDevice : IDisposable
         textures.Prepare(texture);
         if (texture is RenderTexture { IsMeansStale: true } samples)
             TakeMeans(samples);
+        if (texture is RenderTexture && bound[unit] != texture.Handle)
+            EndPiece();
         BindHandle(unit, texture.Handle);
     }
 
@@ -192,7 +196,10 @@ public sealed class GraphicsDevice : IDisposable
             textures.Prepare(into);
         var buffer = into?.FrameBuffer ?? 0;
         if (!targetKnown || targetBuffer != buffer)
+        {
+            EndPiece();
             Gl.BindFramebuffer(FramebufferTarget.Framebuffer, buffer);
+        }
         (target, targetBuffer, targetKnown) = (into, buffer, true);
         if (into is { Samples: > 1 })
         {
@@ -206,8 +213,10 @@ public sealed class GraphicsDevice : IDisposable
     /// <summary>Draws into the colours of the present target alone, until it is set again; see <see cref="RenderTexture.IsLikeWindow"/>.</summary>
     internal void LeaveDepthAside()
     {
-        if (target is { IsLikeWindow: true, HasDepth: true })
-            Gl.BindFramebuffer(FramebufferTarget.Framebuffer, targetBuffer = target.ColorBuffer);
+        if (target is not { IsLikeWindow: true, HasDepth: true })
+            return;
+        EndPiece();
+        Gl.BindFramebuffer(FramebufferTarget.Framebuffer, targetBuffer = target.ColorBuffer);
     }
 
     /// <summary>To be called by whoever binds another frame buffer in passing.</summary>
@@ -245,6 +254,8 @@ public sealed class GraphicsDevice : IDisposable
             mask |= ClearBufferMask.ColorBufferBit;
         }
         Gl.Clear(mask);
+        signs?.Expect();
+        EndPiece();
     }
 
     /// <summary>What is drawn next within the rectangle lies behind something.</summary>
@@ -298,9 +309,20 @@ public sealed class GraphicsDevice : IDisposable
     {
         DrawCalls++;
         Triangles += triangles;
+        signs?.Expect();
         if (!IsSoftware || Triangles - handedOver < Portion)
             return;
         handedOver = Triangles;
+        HandOver();
+    }
+
+    /// <summary>To be called where the driver may treat what is drawn next as another piece of work.</summary>
+    internal void EndPiece() => signs?.Hold();
+
+    /// <summary>Lets the drawing begin, if it hasn't yet.</summary>
+    internal void HandOver()
+    {
+        EndPiece();
         Gl.Flush();
     }
 
@@ -331,6 +353,7 @@ public sealed class GraphicsDevice : IDisposable
 
     void Blit(uint source, Texture from, uint to, int width, int height)
     {
+        EndPiece();
         Gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, source);
         Gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, to);
         targetKnown = false;
@@ -364,6 +387,7 @@ public sealed class GraphicsDevice : IDisposable
 
     void BeginRead(RenderTexture? from, int width, int height)
     {
+        EndPiece();
         if (from is not { Samples: > 1 })
         {
             SetTarget(from, width, height);

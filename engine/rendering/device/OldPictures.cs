@@ -56,13 +56,13 @@ sealed class OldPictures(GraphicsDevice device)
         device.Apply(DrawState.Opaque with { Cull = Cull.None });
         noVertices!.Use();
         slow.Set(slow.Find("Rounds"), SlowRounds << failures);
-        gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
+        device.Draw(0, 3);
+        device.HandOver();
         var head = gl.FenceSync(SyncCondition.SyncGpuCommandsComplete, SyncBehaviorFlags.None);
-        gl.Flush();
         for (var i = 0; i < MostWaiting; i++)
         {
             device.Clear(new Color(i / (float)MostWaiting, 0f, 0f), depth: false);
-            gl.Flush();
+            device.HandOver();
         }
         var hasLasted = gl.ClientWaitSync(head, 0u, 0) == GLEnum.TimeoutExpired;
         gl.DeleteSync(head);

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Silk.NET.OpenGL;
 using GlFormat = Silk.NET.OpenGL.PixelFormat;
 
@@ -45,6 +46,8 @@ sealed class TextureStore(GraphicsDevice device, OldPictures old)
         var isNew = texture.Handle == 0;
         if (isNew)
             texture.Handle = Gl.GenTexture();
+        else
+            device.EndPiece();
         if (isNew && texture.IsPacked)
             loaded.Add(new WeakReference<Texture>(texture));
         device.BindForEdit(texture.Handle);
@@ -97,36 +100,41 @@ sealed class TextureStore(GraphicsDevice device, OldPictures old)
     unsafe void Upload(Texture texture, bool isNew)
     {
         var (width, height) = (texture.Width, texture.Height);
+        var levels = texture.Mipmaps && device.IsSoftware ? 1 + BitOperations.Log2((uint)Math.Max(width, height)) : 1;
+        using var smaller = levels > 1 ? new SmallerImages(width, height) : null;
         if (isNew)
         {
             SetSampling(texture);
-            Gl.TexImage2D(TextureTarget.Texture2D, 0, texture.IsCoverage ? InternalFormat.R8 : InternalFormat.Rgba8, (uint)width, (uint)height, 0, FormatOf(texture), PixelType.UnsignedByte, null);
+            for (var level = 0; level < levels; level++)
+                Gl.TexImage2D(TextureTarget.Texture2D, level, texture.IsCoverage ? InternalFormat.R8 : InternalFormat.Rgba8, (uint)Math.Max(1, width >> level), (uint)Math.Max(1, height >> level), 0, FormatOf(texture), PixelType.UnsignedByte, null);
             if (texture.IsCoverage)
                 Gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureSwizzleRgba, [(int)GLEnum.One, (int)GLEnum.One, (int)GLEnum.One, (int)GLEnum.Red]);
         }
         // By way of a buffer: the driver fetches the pixels when it comes to it, and the game goes on.
         staging ??= new GpuBuffer(device, BufferTargetARB.PixelUnpackBuffer);
         if (texture.UploadedVersion != texture.Version)
-            using (var pixels = new PixelRows(texture))
+            using (var pixels = new PixelRows(texture) { Smaller = smaller })
                 Write(texture, pixels, 0, 0, width, height);
+        for (var level = 1; level < levels; level++, smaller!.Halve())
+            Write(texture, new PixelRows(smaller!.Pixels), 0, 0, smaller.Width, smaller.Height, level);
         foreach (var patch in texture.Patches)
             Write(texture, new PixelRows(patch.Pixels), patch.X, patch.Y, patch.Width, patch.Y + patch.Height);
         Gl.BindBuffer(BufferTargetARB.PixelUnpackBuffer, 0);
-        if (texture.Mipmaps)
+        if (texture.Mipmaps && !device.IsSoftware)
             Gl.GenerateMipmap(TextureTarget.Texture2D);
     }
 
     static GlFormat FormatOf(Texture texture) => texture.IsCoverage ? GlFormat.Red : GlFormat.Rgba;
 
-    void Write(Texture texture, PixelRows pixels, int x, int from, int width, int to)
+    void Write(Texture texture, PixelRows pixels, int x, int from, int width, int to, int level = 0)
     {
         var strip = Math.Max(1, StripSize / (width * texture.PixelSize));
         for (var first = from; first < to; first += strip)
-            WriteStrip(texture, pixels, x, first, width, Math.Min(first + strip, to));
+            WriteStrip(texture, pixels, x, first, width, Math.Min(first + strip, to), level);
     }
 
     /// <summary>The first row of an image is on top, the first one here at the bottom, as in render textures.</summary>
-    unsafe void WriteStrip(Texture texture, PixelRows pixels, int x, int from, int width, int to)
+    unsafe void WriteStrip(Texture texture, PixelRows pixels, int x, int from, int width, int to, int level)
     {
         var length = width * texture.PixelSize;
         var size = (to - from) * length;
@@ -135,7 +143,7 @@ sealed class TextureStore(GraphicsDevice device, OldPictures old)
         for (var row = to - 1; row >= from; row--)
             pixels.Read(rows.AsSpan((row - from) * length, length));
         staging!.Upload<byte>(rows.AsSpan(0, size), often: true);
-        Gl.TexSubImage2D(TextureTarget.Texture2D, 0, x, texture.Height - to, (uint)width, (uint)(to - from), FormatOf(texture), PixelType.UnsignedByte, null);
+        Gl.TexSubImage2D(TextureTarget.Texture2D, level, x, Math.Max(1, texture.Height >> level) - to, (uint)width, (uint)(to - from), FormatOf(texture), PixelType.UnsignedByte, null);
     }
 
     void SetSampling(Texture texture)

@@ -213,6 +213,32 @@ public sealed class PictureTests : IDisposable
         }
     }
 
+    /// <summary>Fine stripes flicker where only some of their pixels are looked at; from afar they are one colour.</summary>
+    [Theory]
+    [InlineData(64, 64, 8)]
+    [InlineData(200, 90, 4)]
+    [InlineData(1024, 1024, 1)]
+    [InlineData(1, 70, 1)]
+    public void AnImageLooksSmoothFromAfar(int width, int height, int seenSize)
+    {
+        var stripes = new Texture(width, height, [.. Enumerable.Range(0, width * height * 4).Select(i => (byte)(i % 4 == 3 || i / 4 / width % 2 == 0 ? 255 : i % 4 * 100))]) { Mipmaps = true };
+        var (picture, list) = (new RenderTexture(seenSize, seenSize), new CommandList());
+        for (var time = 0; time < 2; time++)
+        {
+            list.Reset();
+            list.SetTarget(picture);
+            list.Fill(new Material("Stretch") { MainTexture = stripes });
+            list.Run();
+            var seen = window.Graphics.Read(picture, seenSize, seenSize);
+            for (var i = 0; i < seen.Pixels.Length; i++)
+                Assert.InRange(seen.Pixels[i], Mean(i % 4) - 8, Mean(i % 4) + 8);
+            // Others come to where it was.
+            stripes.Changed();
+        }
+
+        static int Mean(int part) => part == 3 ? 255 : (255 + part * 100) / 2;
+    }
+
     /// <summary>Frames go by in which nothing is drawn.</summary>
     void LetPass(int seconds)
     {
