@@ -248,7 +248,7 @@ public static partial class Kit
         var owner = parent.Box(name, place);
         var time = owner.Add<UIRemainingTimeText>();
         owner.Picture("Clock", Place.At(0, 0.5f, 0, 0, 48, 48), Icons.Get("clock"));
-        time.timeText = owner.Text("Time", Place.Fill(60, 0, 0, 0), "", Style.Body);
+        time.timeText = owner.Text("Time", Place.Fill(60, 0, 0, 0), "", Style.Body with { Wrap = false });
         return time;
     }
 }

@@ -75,9 +75,11 @@ static class BoardHeader
             slot.effect = PieceEffects.Helping(place);
             slot.bootButton = place.IconButton("Button", Place.Center(0, 0, 132, 124), Style.Off, Icons.Get(icon));
             slot.bootButton.Click.Bind(screen.OnClickSkill, index);
-            // As pale after a move as before the first one.
-            slot.bootButton.Get<UIButtonInteractableGroup>()!.disabledColor = SharedColors.Disabled;
             slot.icon = slot.bootButton.Owner.FindByName("Icon")!.Get<Image>()!;
+            // As pale after a move as before the first one, and in its own colours.
+            var look = slot.bootButton.Get<UIButtonInteractableGroup>()!;
+            look.disabledColor = SharedColors.Disabled;
+            look.disabledLooks = [.. look.disabledLooks.Where(part => part.graphic != slot.icon)];
             slot.icon.Rect.SizeDelta = new Vector2(96, 96);
             slot.itemAmount = slot.bootButton.Owner.Plate("Amount", Place.At(1, 0, 6, -12, 62, 44), "0", Style.Sea);
             var why = place.Box("Why", Place.Fill());

@@ -37,7 +37,7 @@ public sealed class UIGameTopMenuBannerImage : Component
                 GameUI.I.Stacker.Open<UIDialogWebView>(UIDialogWebView.AssetPath, new UIDialogWebView.Param(parameter, null, UIDialogWebView.ButtonType.Close)).Forget();
                 break;
             case BannerActionType.NewsWebView:
-                UINewsTop.Open(isFromMenu: true, parameter, null, UINewsTop.TabType.News);
+                UINewsTop.Open(isFromMenu: Owner.FindInParents<UIGameTopMenu>() is not null, parameter, null, UINewsTop.TabType.News);
                 break;
             case BannerActionType.Browser:
                 SystemBrowser.Open(parameter);

@@ -1,3 +1,4 @@
+using Engine.UI;
 using Multilingual;
 using AnimationType = Mewkin2.Puzzle.CanvasUIPuzzleHeaderMewkin.AnimationType;
 
@@ -43,6 +44,7 @@ public sealed partial class CanvasUIPuzzleHeader
         SetObjectDisabledColorChange(ObjectDisableColorMoreDarker);
         skill.Begin(type);
         SetEnable(false);
+        LetTapsThrough(true);
         SetObjectEnable(true, EnableObjectType.MsgBalloon);
         ShowMewkinMessageBalloon(Text(SkillInfoMewkinkMessage[type]));
         PlayMewkinAnimation(AnimationType.SkillStart, isLoop: false, changeLoop: true, AnimationType.SkillLoop);
@@ -51,6 +53,7 @@ public sealed partial class CanvasUIPuzzleHeader
     public void EndSkill(SkillType type)
     {
         skill.Finish(type);
+        LetTapsThrough(false);
         ResetButtonDisabledColor();
         ResetObjectDisabledColor();
     }
@@ -58,10 +61,18 @@ public sealed partial class CanvasUIPuzzleHeader
     public void CancelSkill(SkillType type)
     {
         skill.Cancel(type);
+        LetTapsThrough(false);
         HideMewkinBalloon(isImmediate: false);
         WaitAgain();
         ResetButtonDisabledColor();
         ResetObjectDisabledColor();
+    }
+
+    /// <summary>A tap on any button then counts as one beside the board, which gives the helper up.</summary>
+    void LetTapsThrough(bool isOn)
+    {
+        foreach (var owner in new[] { Owner, etc.Owner })
+            owner.GetOrAdd<CanvasGroup>().BlocksTouches = !isOn;
     }
 
     public void UseSkill(SkillType type) => skill.UseSkill(type);
