@@ -11,7 +11,7 @@ sealed class AccountRegisterTexts : IContent
         [AccountMigrationNumber] = "ひきつぎ番号：{0}",
         [AccountMigrationExpireAt] = "有効期限：{0:M月d日 H:mm}",
         [AccountMigrationNumberCreate] = "番号を つくる",
-        [AccountMigrationNumberCopy] = "コピーする",
+        [AccountMigrationNumberCopy] = "番号を コピーする",
         [AccountMigrationPassword] = "パスワード",
         [AccountMigrationPasswordConfirm] = "パスワード（もういちど）",
         [AccountMigrationNumberCreateComplete] = "ひきつぎ番号が できました。\nパスワードと いっしょに メモしてください。",

@@ -48,6 +48,7 @@ sealed class MissionTop : IContent
         // The pattern of the rows lies outside what the list shows.
         list.rowTemplate = main.MissionRow("Row", Place.Center(0, 0, RowWidth, RowHeight));
         list.rowTemplate.Owner.SetActive(false);
+        main.SleepsBelow(list.scrollViewWithPaging, "おねがいは まだまだ とどきます。");
         list.emptyObj = main.EmptyNote("Empty", Place.Fill(), "いまは おねがいが ありません", "あしたか、つぎの レベルで また ふえますよ。");
         list.emptyEventObj = main.EmptyNote("EmptyEvent", Place.Fill(), "おまつりは ひとやすみです", "月よう日に、つぎの おまつりが はじまります。");
         MakeAreaComplete(main, list);

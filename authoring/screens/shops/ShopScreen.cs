@@ -88,7 +88,7 @@ sealed class ShopScreen : IContent
         part.mewkin = owner.Mewkin("Mewkin", standing with { Position = new Vector2(0, PlankHeight + 26), Size = new Vector2(200, 200) });
         part.animal = owner.Box("Animal", standing with { Position = new Vector2(0, PlankHeight + 26), Size = new Vector2(200, 200) }).Add<UIShopTopCellParts_Animal>();
         part.animal.animalPositionAnchor = part.animal.Owner.MewkinStand(200);
-        part.puzzleTicket = owner.PuzzleTicket("Ticket", standing with { Position = new Vector2(0, PlankHeight + 32), Size = new Vector2(152, 188) });
+        part.puzzleTicket = owner.PuzzleTicket("Ticket", standing with { Position = new Vector2(0, PlankHeight + 32), Size = new Vector2(138, 170) });
         part.itemPrice = owner.Price("Cost", new Place(new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0, -4), new Vector2(196, 64)));
         part.motionDecoIcon = owner.Picture("Playable", Place.At(0, 1, 18, -34, 52, 52), Icons.Get("paw")).Owner;
         part.newIcon = owner.Picture("New", Place.At(1, 1, -18, -30, 48, 48), Skins.Get("badge")).Owner;

@@ -38,7 +38,7 @@ sealed class ExpeditionScreens : IContent
         info.enableRoot = owner.Box("Chosen", Place.Fill());
         var chosen = info.enableRoot;
         info.locationNameLabel = chosen.Text("Name", Place.At(0, 1, 20, -6, 620, 64), "", Style.Body with { Size = 42, Weight = FontWeight.ExtraBold, Wrap = false, SmallestSize = 28 });
-        info.descriptionLabel = chosen.Text("Description", Place.At(0, 1, 500, -66, 346, 116), "", Style.Small);
+        info.descriptionLabel = chosen.Text("Description", Place.At(0, 1, 390, -66, 456, 116), "", Style.Small);
         info.listItems = [.. Enumerable.Range(0, Recommended).Select(i => AddThing(chosen, i))];
         chosen.IconButton("All", Place.At(1, 1, -12, -60, 116, 112), Style.Calm, Icons.Get("search")).Calls(screen.OnClickRewardItemList);
         info.timeLabel = Fact("Time", "clock", 104);

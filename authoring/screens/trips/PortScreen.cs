@@ -94,7 +94,7 @@ sealed class PortScreen : IContent
         trade.requiredItems = [.. Enumerable.Range(0, Materials).Select(i => AddThing(owner, $"Give{i}", Place.At(0, 0.5f, 16 + i * 112, 6, 108, 118)))];
         owner.Picture("For", Place.At(0, 0.5f, 240, 0, 48, 56), Icons.Get("next"), Style.Go.Bottom);
         trade.itemThumbnail = owner.LoadedPicture("Get", Place.At(0, 0.5f, 292, 8, 124, 124));
-        trade.rewardAmountText = owner.Text("GetAmount", Place.At(0, 0, 352, 12, 90, 50), "", (Style.Number with { RichText = true }).Outlined(Color.White));
+        trade.rewardAmountText = owner.Text("GetAmount", Place.At(0, 0, 330, 10, 90, 50), "", (Style.Number with { RichText = true }).Outlined(Color.White));
         trade.rewardItemNameText = owner.Text("Name", Place.At(0, 0.5f, 426, 0, 234, 110), "", Style.Small with { Weight = FontWeight.Bold, SmallestSize = 20 });
         trade.minusButton = owner.IconButton("Less", Place.At(1, 0.5f, -192, 0, 96, 96), Style.Calm, Icons.Get("minus")).Calls(trade.OnTapSub);
         trade.amountText = owner.Text("Count", Place.At(1, 0.5f, -122, 0, 66, 70), "", (Style.Number with { Size = 48 }).Centered());
