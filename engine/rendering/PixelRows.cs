@@ -3,21 +3,22 @@ namespace Engine.Rendering;
 /// <summary>Goes through an image from its top to its bottom, without ever unpacking all of it.</summary>
 sealed class PixelRows : IDisposable
 {
-    readonly Stream? packed;
     readonly byte[] pixels;
+    readonly Texture? image;
+    Stream? packed;
     int at;
 
     public PixelRows(Texture texture, int first = 0)
     {
-        packed = texture.OpenPacked();
-        pixels = packed is null ? texture.Pixels : [];
+        pixels = texture.IsPacked ? [] : texture.Pixels;
         var length = texture.Width * texture.PixelSize;
         at = first * length;
-        if (packed is null || first == 0)
+        if (!texture.IsPacked)
             return;
+        image = texture;
         var passed = new byte[length];
         for (; first > 0; first--)
-            packed.ReadExactly(passed);
+            Unpack(passed);
     }
 
     public PixelRows(byte[] pixels) => this.pixels = pixels;
@@ -28,14 +29,31 @@ sealed class PixelRows : IDisposable
     /// <summary>The next row; a clear one where there are no pixels.</summary>
     public void Read(Span<byte> row)
     {
-        if (packed is not null)
-            packed.ReadExactly(row);
+        if (image is not null)
+            Unpack(row);
         else if (pixels.Length == 0)
             row.Clear();
         else
             pixels.AsSpan(at, row.Length).CopyTo(row);
         at += row.Length;
         Smaller?.Take(row);
+    }
+
+    /// <summary>A disk may fail while a picture is drawn: the game goes on without this image.</summary>
+    void Unpack(Span<byte> row)
+    {
+        try
+        {
+            packed ??= image!.OpenPacked();
+            packed!.ReadExactly(row);
+        }
+        catch (Exception error) when (error is IOException or InvalidDataException)
+        {
+            if (packed != Stream.Null)
+                Faults.Report($"{image} can't be read any more: {error.Message}");
+            packed = Stream.Null;
+            row.Clear();
+        }
     }
 
     public void Dispose() => packed?.Dispose();

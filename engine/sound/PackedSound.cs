@@ -9,10 +9,8 @@ public sealed class PackedSound
     internal const int PacketFrames = SoundClip.Rate / 50;
     const int BitsPerChannel = 56000;
 
-    readonly byte[] packets;
-
-    PackedSound(int channels, int frames, int lead, byte[] packets)
-        => (Channels, Frames, Lead, this.packets) = (channels, frames, lead, packets);
+    PackedSound(int channels, int frames, int lead, StoredBytes packets)
+        => (Channels, Frames, Lead, Packets) = (channels, frames, lead, packets);
 
     public int Channels { get; }
     public int Frames { get; }
@@ -20,7 +18,7 @@ public sealed class PackedSound
     /// <summary>How many frames of silence the packets begin with.</summary>
     internal int Lead { get; }
 
-    internal ReadOnlySpan<byte> Packets => packets;
+    internal StoredBytes Packets { get; }
 
     public static PackedSound From(ReadOnlySpan<short> samples, int channels)
     {
@@ -42,7 +40,7 @@ public sealed class PackedSound
             writer.Write((ushort)size);
             writer.Write(packet, 0, size);
         }
-        return new PackedSound(channels, frames, lead, packets.ToArray());
+        return new PackedSound(channels, frames, lead, new StoredBytes(packets.ToArray()));
     }
 
     internal void Write(AssetWriter writer)
@@ -50,11 +48,11 @@ public sealed class PackedSound
         writer.Write((byte)Channels);
         writer.Write(Frames);
         writer.Write(Lead);
-        writer.WriteArray(packets);
+        writer.WriteArray(Packets.ToArray());
     }
 
     internal static PackedSound Read(AssetReader reader)
-        => Checked(reader.Read<byte>(), reader.Read<int>(), reader.Read<int>(), reader.ReadArray<byte>());
+        => Checked(reader.Read<byte>(), reader.Read<int>(), reader.Read<int>(), reader.ReadStored(out _));
 
     /// <summary>The same outside of packages.</summary>
     internal void Write(BinaryWriter writer)
@@ -62,14 +60,14 @@ public sealed class PackedSound
         writer.Write((byte)Channels);
         writer.Write(Frames);
         writer.Write(Lead);
-        writer.Write(packets.Length);
-        writer.Write(packets);
+        writer.Write(Packets.Length);
+        writer.Write(Packets.ToArray());
     }
 
     internal static PackedSound Read(BinaryReader reader)
-        => Checked(reader.ReadByte(), reader.ReadInt32(), reader.ReadInt32(), reader.ReadBytes(reader.ReadInt32()));
+        => Checked(reader.ReadByte(), reader.ReadInt32(), reader.ReadInt32(), new StoredBytes(reader.ReadBytes(reader.ReadInt32())));
 
-    static PackedSound Checked(byte channels, int frames, int lead, byte[] packets)
+    static PackedSound Checked(byte channels, int frames, int lead, StoredBytes packets)
     {
         return channels is 1 or 2 && lead >= 0 && frames >= 0 && frames <= (long)packets.Length * PacketFrames
             ? new PackedSound(channels, frames, lead, packets)

@@ -63,7 +63,7 @@ public sealed class SoundClip : Asset
         {
             try
             {
-                var reader = new SoundReader(packed);
+                using var reader = new SoundReader(packed);
                 while (reader.Read(target.AsSpan(reader.Frame * Channels)) > 0)
                     Volatile.Write(ref ready, reader.Frame);
             }
@@ -88,7 +88,7 @@ public sealed class SoundClip : Asset
         if (packed is null)
             return samples!;
         var all = new short[Frames * Channels];
-        var reader = new SoundReader(packed);
+        using var reader = new SoundReader(packed);
         while (reader.Read(all.AsSpan(reader.Frame * Channels)) > 0)
         {
         }

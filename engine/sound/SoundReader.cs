@@ -3,13 +3,15 @@ using Concentus;
 namespace Engine.Sound;
 
 /// <summary>Unpacks a sound packet by packet, from its start or any other moment on.</summary>
-sealed class SoundReader(PackedSound sound)
+sealed class SoundReader(PackedSound sound) : IDisposable
 {
     /// <summary>Begun in the middle, the decoder needs so many packets until it sounds right.</summary>
     const int RunUp = 12;
 
     readonly IOpusDecoder decoder = OpusCodecFactory.CreateDecoder(SoundClip.Rate, sound.Channels);
     readonly short[] packet = new short[PackedSound.PacketFrames * sound.Channels];
+    Stream? stored;
+    byte[] packed = new byte[512];
     int next;
     int packetEnd = -sound.Lead;
 
@@ -19,6 +21,7 @@ sealed class SoundReader(PackedSound sound)
     public void Seek(int frame)
     {
         decoder.ResetState();
+        Dispose();
         (next, packetEnd, Frame) = (0, -sound.Lead, frame);
         for (var skip = (frame + sound.Lead) / PackedSound.PacketFrames - RunUp; skip > 0 && next < sound.Packets.Length; skip--)
             TakePacket();
@@ -42,9 +45,20 @@ sealed class SoundReader(PackedSound sound)
 
     ReadOnlySpan<byte> TakePacket()
     {
-        var start = next + sizeof(ushort);
-        next = start + BitConverter.ToUInt16(sound.Packets[next..]);
+        stored ??= sound.Packets.Open();
+        stored.ReadExactly(packed, 0, sizeof(ushort));
+        var length = BitConverter.ToUInt16(packed);
+        if (packed.Length < length)
+            packed = new byte[length];
+        stored.ReadExactly(packed, 0, length);
+        next += sizeof(ushort) + length;
         packetEnd += PackedSound.PacketFrames;
-        return sound.Packets[start..next];
+        return packed.AsSpan(0, length);
+    }
+
+    public void Dispose()
+    {
+        stored?.Dispose();
+        stored = null;
     }
 }

@@ -114,8 +114,6 @@ public sealed partial class MapViewTransition : Component
         await Wait.Until(() => screen.Failed || MapViewUIManager.I.Camera.Enabled, token);
         if (screen.Failed)
             throw new InvalidOperationException("the map can't be shown", screen.Error);
-        // Nobody sees the island any more: its images would lie in memory beside those of the map.
-        Assets.DropUnused();
     }
 
     /// <summary>The very first play begins on the map, below the clouds of the start.</summary>

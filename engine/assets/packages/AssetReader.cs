@@ -9,10 +9,15 @@ public sealed class AssetReader
 {
     readonly Package package;
     readonly UnpackedContent content;
+    readonly Func<int, int, StoredBytes>? store;
     int at;
     object[] parts = [];
 
-    internal AssetReader(Package package, UnpackedContent content) => (this.package, this.content) = (package, content);
+    /// <param name="package">Whose asset it is.</param>
+    /// <param name="content">What is read now.</param>
+    /// <param name="store">Makes a stretch of the content available later, from its start and length.</param>
+    internal AssetReader(Package package, UnpackedContent content, Func<int, int, StoredBytes>? store = null)
+        => (this.package, this.content, this.store) = (package, content, store);
 
     public T Read<T>() where T : unmanaged => MemoryMarshal.Read<T>(Take(Unsafe.SizeOf<T>()));
 
@@ -22,6 +27,16 @@ public sealed class AssetReader
     {
         var count = ReadCount();
         return count < 0 ? [] : MemoryMarshal.Cast<byte, T>(Take(checked(count * Unsafe.SizeOf<T>()))).ToArray();
+    }
+
+    /// <summary>An array that stays where it is.</summary>
+    /// <param name="now">The same, for as long as the asset is read.</param>
+    internal StoredBytes ReadStored(out ReadOnlySpan<byte> now)
+    {
+        var count = Math.Max(0, ReadCount());
+        var start = at;
+        now = Take(count);
+        return store?.Invoke(start, count) ?? new StoredBytes(now.ToArray());
     }
 
     public string? ReadText()

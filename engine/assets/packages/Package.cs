@@ -247,7 +247,7 @@ public sealed class Package : IDisposable
         if (type is null || !type.IsAssignableTo(typeof(Asset)))
             throw new InvalidDataException($"there is no asset class {entry.TypeName}");
         using var content = Interlocked.Exchange(ref unpacked[index], null) ?? file.Unpack(entry);
-        var reader = new AssetReader(this, content);
+        var reader = new AssetReader(this, content, (start, length) => file.Store(entry, start, length));
         var name = reader.ReadText() ?? "";
         if (type == typeof(Template))
         {

@@ -13,6 +13,9 @@ sealed class PackageFile : IDisposable
     readonly PackageHeader header;
     readonly long indexStart;
 
+    /// <summary>Assets that outlive the package still read from it.</summary>
+    volatile bool isShared;
+
     /// <param name="stream">Stands where the package begins.</param>
     public PackageFile(Stream stream, uint crc)
     {
@@ -37,7 +40,26 @@ sealed class PackageFile : IDisposable
 
     public void Check(in PackageEntry entry) => Check(ContentStart + entry.Offset, entry.Stored, entry.Crc);
 
-    public void Dispose() => stream.Dispose();
+    /// <summary>A stretch of an asset's content, to be read again at any time.</summary>
+    public StoredBytes Store(PackageEntry entry, int start, int length)
+    {
+        isShared = true;
+        return new StoredBytes(length, () =>
+        {
+            var content = Open(ContentStart + entry.Offset, entry.Stored);
+            content.ReadExactly(new byte[start]);
+            return content;
+        });
+    }
+
+    /// <summary>Where assets still need the file, it closes with the last of them.</summary>
+    public void Dispose()
+    {
+        if (!isShared)
+            stream.Dispose();
+    }
+
+    ZLibStream Open(long start, int stored) => new(new Part(this, start, stored), CompressionMode.Decompress);
 
     void Check(long start, int stored, uint wanted)
     {
@@ -65,7 +87,7 @@ sealed class PackageFile : IDisposable
         if (length < 0 || length / 1100 > stored)
             throw new InvalidDataException("its length is wrong");
         var content = new UnpackedContent(length);
-        using var unpack = new ZLibStream(new Part(this, start, stored), CompressionMode.Decompress);
+        using var unpack = Open(start, stored);
         unpack.ReadExactly(content.Bytes);
         return content;
     }

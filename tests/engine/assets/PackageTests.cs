@@ -77,6 +77,34 @@ public sealed class PackageTests : IDisposable
         Assert.Throws<PackageException>(() => package.Load<Fish>("fish/cod"));
     }
 
+    sealed class Disk(byte[] bytes) : MemoryStream(bytes, writable: false)
+    {
+        public bool Fails;
+        public override int Read(Span<byte> buffer) => Fails ? throw new IOException("the disk is gone") : base.Read(buffer);
+    }
+
+    [Fact]
+    public void An_image_is_there_as_long_as_its_disk_even_if_its_package_is_closed()
+    {
+        byte[] pixels = [1, 2, 3, 4, 5, 6, 7, 8], row = new byte[4];
+        var builder = new PackageBuilder("sea");
+        builder.Add("cod", new Texture(1, 2, pixels));
+        var disk = new Disk(Saved(builder));
+        var package = Package.Open(disk, "sea.pack");
+        var cod = package.Load<Texture>("cod")!;
+        package.Unload();
+        Assert.Equal(pixels, cod.Pixels);
+
+        using var rows = new PixelRows(cod);
+        rows.Read(row);
+        Assert.Equal(pixels[..4], row);
+        disk.Fails = true;
+        using var late = new PixelRows(cod);
+        late.Read(row);
+        late.Read(row);
+        Assert.Equal(new byte[4], row);
+    }
+
     [Fact]
     public void Unused_assets_leave_the_memory_and_used_ones_stay_the_same()
     {
