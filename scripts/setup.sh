@@ -96,6 +96,10 @@ build_game() {
     [ ${#quick[@]} != 0 ] || touch "${known[0]}"
 }
 
+# For the game alone: its threads take small pieces of memory from the same place. Where each has its own, as many gaps
+# stay taken. What makes pictures and sounds is quicker with several.
+share_memory() { export MALLOC_ARENA_MAX=1; }
+
 # Sets the game to start to one whose code is compiled for this machine already. The runtime would do it while somebody
 # plays: the start takes longer then, and the first look at a screen stutters. Where the compiler can't be had, one attempt
 # is enough, and the game starts as it was built.

@@ -14,7 +14,7 @@ namespace Journeys.Tests;
 /// <summary>An hour of ordinary play. Only <c>./bench hour</c> plays it, because it takes its time.</summary>
 public sealed class HourTests(ITestOutputHelper output)
 {
-    const int Days = 15, Home = 101, Springs = 102;
+    const int Home = 101, Springs = 102;
 
     /// <summary>In MB: the true peak, on a busy machine too. Between the peaks it is some 70 less.</summary>
     const int MostMemory = 600;
@@ -23,6 +23,7 @@ public sealed class HourTests(ITestOutputHelper output)
     static readonly string Device = Environment.GetEnvironmentVariable("MEWKIN_DEVICE") ?? "";
 
     static readonly double Length = double.Parse(Environment.GetEnvironmentVariable("MEWKIN_MINUTES") ?? "60");
+    static readonly int Days = int.Parse(Environment.GetEnvironmentVariable("MEWKIN_DAYS") ?? "15");
 
     readonly Random chance = new(1);
     readonly List<string> ways = [.. UIOpen.Keys];

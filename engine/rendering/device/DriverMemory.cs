@@ -31,10 +31,10 @@ sealed class DriverMemory(GraphicsDevice device)
         Task.Run(SystemMemory.Tidy);
     }
 
-    /// <summary>A new shader comes. Drivers keep all their notes about it.</summary>
-    public void ExpectTranslation()
+    /// <summary>Makes a new shader. Drivers keep all their notes about it.</summary>
+    public ShaderProgram Translate(Func<ShaderProgram> make)
     {
         (lastTranslation, hasTranslated) = (picture, true);
-        SystemMemory.TakeOnlyWhatIsFilled(true);
+        return SystemMemory.WithoutGaps(make);
     }
 }

@@ -91,8 +91,8 @@ public sealed class GraphicsDevice : IDisposable
         memory.BeginPicture();
     }
 
-    /// <summary>A new shader comes.</summary>
-    internal void ExpectTranslation() => memory.ExpectTranslation();
+    /// <summary>Makes a new shader.</summary>
+    internal ShaderProgram Translate(Func<ShaderProgram> make) => memory.Translate(make);
 
     /// <summary>Forgets what is set, after foreign calls.</summary>
     public void Reset()

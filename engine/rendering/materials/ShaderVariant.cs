@@ -19,8 +19,7 @@ sealed class ShaderVariant
     public ShaderVariant(GraphicsDevice device, Shader shader, ulong keywords)
     {
         (Device, this.shader) = (device, shader.Name);
-        device.ExpectTranslation();
-        Program = new ShaderProgram(device, shader.Name, shader.Source.Vertex, shader.Source.Fragment, [.. shader.Source.NamesOf(keywords)]);
+        Program = device.Translate(() => new ShaderProgram(device, shader.Name, shader.Source.Vertex, shader.Source.Fragment, [.. shader.Source.NamesOf(keywords)]));
         Program.Tie("Frame", FrameSlot);
         (BonesUnit, ShadowUnit) = (Program.UnitOf("Bones"), Program.UnitOf("ShadowMap"));
         values = [.. shader.Values.Where(v => !v.PerInstance).Select(v => (v, Program.Find(v.Name), Program.UnitOf(v.Name))).Where(v => v.Item2 >= 0)];
