@@ -66,6 +66,7 @@ public sealed partial class UIShopTop
             view.ReturnTo(barn.CachedTransform.Position, DistanceAnimalCamera);
         IsPlayCancelSE = false;
         await LeaveShop();
+        VibrationUtil.Impact(VibrationUtil.ImpactFeedback.Light);
         if (barn.OrNull() is { } home)
             GameUI.I.WorldSpaceUI.Open(WorldSpaceUIType.CoinConsumptionIcon, new UIItemConsumptionIcon.Data { Type = package.priceItemCategory, ConsumptionCount = package.price, WorldPos = home.CachedTransform.Position });
         answer.Save();

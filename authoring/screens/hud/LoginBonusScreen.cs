@@ -104,15 +104,14 @@ sealed class LoginBonusScreen : IContent
         cell.amountText = body.Text("Amount", Place.Bottom(26, 52), "", (Style.Number with { Size = 38 }).Centered());
         cell.past = body.Surface("Past", Place.Fill(-8, -8, -8, -8), "card").Owner;
         (cell.past.Get<Image>()!.Color, cell.past.Get<Image>()!.TouchTarget) = (new Color(1, 1, 1, 0.6f), false);
-        cell.clearStamp = body.Picture("Stamp", Place.Center(0, 2, 176, 176), ContentBuild.Get<Sprite>(Stamp)).Owner;
-        cell.clearStamp.Tag("stamp");
+        cell.clearStamp = body.Stamp("Stamp", Place.Center(0, 2, 176, 176), ContentBuild.Get<Sprite>(Stamp));
+        cell.clearStamp.stampEffectId = EffectId.LoginBonus_Stamp_Start;
         cell.sequencePlayer = owner.Add<SimpleTweenSequencePlayer>();
         cell.sequencePlayer.isPlayOnEnable = false;
         cell.sequencePlayer.list =
         [
             Moves.PopIn("body"),
-            Moves.Of("stamp", new TweenDataScale { TargetTag = "stamp", Curve = Moves.Through((0, 2.4f), (0.2f, 0.92f), (0.3f, 1)) }, new TweenDataFade { TargetTag = "stamp", Curve = Curve.Linear(0, 0, 0.16f, 1) },
-                new TweenDataScale { TargetTag = "body", Curve = Moves.Through((0.18f, 1), (0.24f, 0.94f), (0.36f, 1)) }),
+            Moves.Of("stamp", new TweenDataScale { TargetTag = "body", Curve = Moves.Through((0.18f, 1), (0.24f, 0.94f), (0.36f, 1)) }),
         ];
         owner.SetActive(false);
         return cell;

@@ -79,11 +79,11 @@ public static partial class Kit
     }
 
     /// <summary>On what is done.</summary>
-    public static ClearStamp Stamp(this SceneObject parent, string name, Place place)
+    public static ClearStamp Stamp(this SceneObject parent, string name, Place place, Sprite? print = null)
     {
         var owner = parent.Box(name, place);
         var stamp = owner.Add<ClearStamp>();
-        stamp.clearStampImg = owner.Picture("Image", Place.Fill(), Icons.Get("done"));
+        stamp.clearStampImg = owner.Picture("Image", Place.Fill(), print ?? Icons.Get("done"));
         stamp.clearStampImg.Owner.SetActive(false);
         return stamp;
     }

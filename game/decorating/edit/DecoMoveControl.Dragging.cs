@@ -95,8 +95,10 @@ public sealed partial class DecoMoveControl
         foreach (var park in FieldManager.I.CurrentArea!.GetParkAll())
             if (park.Grid.GetNearByPositionUsable(ground, size, moveTarget!.GridMoveValue, isCenter: true) is { } cell && Vector3.DistanceSquared(cell.WorldPos, ground) is var distance && distance <= least)
                 (least, found) = (distance, (park, cell.Point - new Vector2Int(size.X / 2, size.Y / 2)));
-        if (found is { } next && next != (Park, start))
-            UpdateTargetPos(next.Park, next.Start, Offset_DragDeco);
+        if (found is not { } next || next == (Park, start))
+            return;
+        VibrationUtil.Impact(VibrationUtil.ImpactFeedback.Light);
+        UpdateTargetPos(next.Park, next.Start, Offset_DragDeco);
     }
 
     /// <summary>After the object has turned by a quarter: it takes the cells that fit it then. Four turns bring it back.</summary>

@@ -80,5 +80,6 @@ public sealed class UIDropItemDirectorCell : Component
         var (landed, sprite) = (itemId, image.Sprite);
         UseEnd();
         onComplete?.OnComplete(landed, sprite);
+        VibrationUtil.Impact(VibrationUtil.ImpactFeedback.Light);
     }
 }

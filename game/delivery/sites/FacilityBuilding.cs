@@ -122,6 +122,7 @@ public sealed class FacilityBuilding : FacilityPlaningBase
     {
         if (!IsSeen || !EffectManager.I.IsLoaded(EffectId.DecoBuild))
             return;
+        VibrationUtil.Impact(VibrationUtil.ImpactFeedback.Heavy);
         smokeEffect = EffectManager.I.PlayOneShot(EffectId.DecoBuild, CachedTransform.Position);
         StopEffectsWithStack();
     }

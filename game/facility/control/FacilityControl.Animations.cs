@@ -18,6 +18,7 @@ public partial class FacilityControl
     public void PlayBuildDirection()
     {
         PlayBuildAnimation(null);
+        VibrationUtil.Impact(VibrationUtil.ImpactFeedback.Heavy);
         ServiceLocator<IFieldEffects>.Instance?.PlayOneShot(EffectId.FacilityBuild, CachedTransform.Position);
         SoundEffects.Play(SE_ID.UI_FacilityBuildComplete);
     }

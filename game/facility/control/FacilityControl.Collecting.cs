@@ -114,6 +114,7 @@ public partial class FacilityControl
             }
             ItemPool.SendData(OnCompleteSendCollectApi);
         }
+        VibrationUtil.Impact(VibrationUtil.ImpactFeedback.Light);
         FacilityManager.I.ItemCollect.AddReserveHeaderWaitCount();
         var icon = IconOf(creation);
         var from = icon?.GetIconWorldPosition(creation) ?? CachedTransform.Position + new Vector3(0f, GetFacilityBoundSizeY(), 0f);

@@ -115,6 +115,7 @@ public sealed class FacilityProductionCell : FacilityProductionCellBase
             return;
         state = State.Collecting;
         ReleaseGlitter();
+        VibrationUtil.Impact(VibrationUtil.ImpactFeedback.Light);
         SoundEffects.Play(SE_ID.Falm_Collect);
         DropCollectItem();
         await plant!.PullOut(DestroyToken);

@@ -175,13 +175,18 @@ public abstract class FixedAreaFacilityPlaningBase : FacilityControlBase, IPlann
     {
         base.OnExecute();
         Builder.Tick();
-        if (Builder.Take(SiteBuilder.Effect) && EffectManager.I.IsLoaded(EffectId.DecoBuild))
+        if (Builder.Take(SiteBuilder.Effect) && IsSeen && EffectManager.I.IsLoaded(EffectId.DecoBuild))
+        {
+            VibrationUtil.Impact(VibrationUtil.ImpactFeedback.Heavy);
             EffectManager.I.PlayOneShot(EffectId.DecoBuild, CachedTransform.Position);
+        }
         if (Builder.Take(SiteBuilder.HideChara))
             Mewkin.OrNull()?.Hide(isImmediate: true);
         if (Builder.Take(SiteBuilder.RepairComplete))
             Finish().Forget();
     }
+
+    static bool IsSeen => GameManager.I.IsInGameScene || GameUI.IsValid && GameUI.I.Stacker.IsStacked<UIFixedAreaFacilityRepairTop>();
 
     /// <summary>What it has become appears in its place.</summary>
     async Task Finish()
@@ -191,9 +196,12 @@ public abstract class FixedAreaFacilityPlaningBase : FacilityControlBase, IPlann
         var (place, hud) = (CachedTransform.Position, GameUI.GetInstance()?.Top.OrNull());
         foreach (var target in FacilityManager.I.GetFixedAreaFacilities(fixedFacilityId))
             target.OnRepair();
-        if (EffectManager.I.IsLoaded(EffectId.FacilityComplete))
-            EffectManager.I.PlayOneShotForWorldSpaceUI(EffectId.FacilityComplete, CachedTransform, CompleteEffectScreenOffset);
-        SoundEffects.Play(SE_ID.Facility_BuildingCompleteEffect);
+        if (IsSeen)
+        {
+            if (EffectManager.I.IsLoaded(EffectId.FacilityComplete))
+                EffectManager.I.PlayOneShotForWorldSpaceUI(EffectId.FacilityComplete, CachedTransform, CompleteEffectScreenOffset);
+            SoundEffects.Play(SE_ID.Facility_BuildingCompleteEffect);
+        }
         try
         {
             if (hud is not null)

@@ -148,6 +148,7 @@ public sealed partial class ParkControl
         deco.SetUpPhysics();
         Add(deco);
         deco.PlayBuildAnimation();
+        VibrationUtil.Impact(VibrationUtil.ImpactFeedback.Heavy);
         SoundEffects.Play(DecoControl.BuildSound);
         deco.StartEditMode(editParam);
         return deco;

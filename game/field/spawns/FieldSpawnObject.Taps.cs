@@ -29,6 +29,7 @@ public sealed partial class FieldSpawnObject
     {
         if (!isTouchable || IsEnd || Now >= EndAt)
             return;
+        VibrationUtil.Impact(VibrationUtil.ImpactFeedback.Light);
         ServiceLocator<IFieldEffects>.Instance?.PlayOneShot(EffectId, CachedTransform.Position);
         AddTapCount++;
         (tapDelay, TapEndAt) = (0f, Now);

@@ -74,8 +74,6 @@ public sealed class UILoginBonus : AppStackableUIBase<UILoginBonus.Param>, INoti
         InitCell(bonus);
         // They came before anybody could mark them as new.
         DecoUtil.CheckDecoReward([.. bonus.Rewards.Where(reward => reward.DayCount == this.param.UserLoginBonusPopup.Day).Select(static reward => reward.Reward)]);
-        SoundEffects.Prepare(SE_ID.UI_Stamp);
-        UIEffects.Preload(EffectId.LoginBonus_Stamp_Start);
         return null;
     }
 

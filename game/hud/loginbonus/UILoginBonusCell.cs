@@ -9,13 +9,10 @@ public sealed class UILoginBonusCell : Component
 {
     const int AnimIndex_In = 0, AnimIndex_Stamp = 1;
 
-    /// <summary>Seconds until the stamp touches the paper.</summary>
-    const float StampTouches = 0.2f;
-
     public UIThumbnailReward thumbnailReward = null!;
     public Label numberText = null!;
     public Label amountText = null!;
-    public SceneObject clearStamp = null!;
+    public ClearStamp clearStamp = null!;
     public CanvasGroup canvasGroup = null!;
     public SimpleTweenSequencePlayer sequencePlayer = null!;
 
@@ -31,7 +28,7 @@ public sealed class UILoginBonusCell : Component
         thumbnailReward.Setup(reward.Reward);
         (numberText.Text, amountText.Text) = ($"{reward.DayCount}", $"×{reward.Reward.Amount}");
         past.SetActive(reward.DayCount < currentDay);
-        clearStamp.SetActive(reward.DayCount < currentDay);
+        clearStamp.SetActiveImage(reward.DayCount < currentDay);
         canvasGroup.Alpha = 0f;
     }
 
@@ -45,19 +42,7 @@ public sealed class UILoginBonusCell : Component
     public void Show() => canvasGroup.Alpha = 1f;
 
     public void PlayStampAnimation()
-    {
-        clearStamp.SetActive(true);
-        SoundEffects.Play(SE_ID.UI_Stamp, StampTouches);
-        sequencePlayer.Play(AnimIndex_Stamp);
-        Burst().Forget();
-    }
-
-    async Task Burst()
-    {
-        await Wait.Seconds(StampTouches, DestroyToken);
-        SoundEffects.Play(SE_ID.LoginBonus_ShowItem);
-        UIEffects.Play(EffectId.LoginBonus_Stamp_Start, Transform, clearStamp.Transform.Position);
-    }
+        => clearStamp.PlayEffect(onStart: () => sequencePlayer.Play(AnimIndex_Stamp), onPressed: static () => SoundEffects.Play(SE_ID.LoginBonus_ShowItem)).Forget();
 
     public void Skip()
     {
@@ -65,6 +50,6 @@ public sealed class UILoginBonusCell : Component
         if (sequencePlayer.PlayingSequnece is not null)
             sequencePlayer.Skip();
         if (IsDay)
-            clearStamp.SetActive(true);
+            clearStamp.SwitchToImageFromEffect();
     }
 }

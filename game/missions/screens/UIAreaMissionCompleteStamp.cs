@@ -25,6 +25,7 @@ public sealed class UIAreaMissionCompleteStamp : Component
     {
         Utility.SetActiveAllSceneObject(hideObjects, true);
         animator.Play(new TweenAnimationPlayParameter { targetDataIndex = Array.FindIndex(animator.list, static animation => animation?.Name == COMPLETE_STAMP_ANIMATION) });
+        VibrationUtil.Impact(VibrationUtil.ImpactFeedback.Light);
         SoundEffects.Play(SE_ID.UI_Stamp);
     }
 }

@@ -111,6 +111,7 @@ public sealed class UIMissionDailyComplete : Component
         {
             using (CommonUI.KeepTouchesOff())
             {
+                VibrationUtil.Impact(VibrationUtil.ImpactFeedback.Light);
                 SoundEffects.Play(SE_ID.DailyMission_Complete);
                 if (EffectManager.IsValid && EffectManager.I.IsLoaded(EffectId.Mission_DailyComplete_Stamp))
                     effect = EffectManager.I.PlayOneShotForUI(EffectId.Mission_DailyComplete_Stamp, stampEffectRoot, default, isWorld: false);

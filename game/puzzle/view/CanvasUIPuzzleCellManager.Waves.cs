@@ -30,6 +30,7 @@ public sealed partial class CanvasUIPuzzleCellManager
                     {
                         Effects.CreateItemRadialEffect(cell, info.DeleteCount, share.Next());
                         Effects.SortCreateItem(_boardData);
+                        VibrationUtil.Impact(VibrationUtil.ImpactFeedback.Light);
                     }
                     else
                         Effects.WaitClearEffect(token).Forget();

@@ -55,6 +55,7 @@ public sealed class UIPuzzleAddRewardImageCount : UIPuzzleGradeImageCount
     public void StartAddAnimation(Vector2 position, int count, float time)
     {
         EndCount();
+        VibrationUtil.Impact(VibrationUtil.ImpactFeedback.Light);
         if (currentValue == 0)
             Count(1);
         currentTween = Tweens.FromTo(currentValue, count, time, Count).Ease(Ease.Linear).OnComplete(() => Count(count)).EndWith(this);

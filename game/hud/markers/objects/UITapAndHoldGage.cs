@@ -38,27 +38,24 @@ public sealed class UITapAndHoldGage : WorldSpaceUIBase
         var data = (Data)param!;
         worldPos = data.WorldPos;
         rootObj.SetActive(false);
-        ChangeSprite(0);
+        gageImage.Sprite = gageSprites[0];
         holdSequence?.Kill();
         holdSequence = new TweenSequence()
             .Interval(delay)
             .Call(() => rootObj.SetActive(true))
             .Append(Tweens.FromTo(0f, 1f, Math.Max(data.Duration - delay - FullBefore, 0f), Fill))
             .EndWith(this)
-            .OnComplete(() =>
-            {
-                ChangeSprite(gageSprites.Length - 1);
-                data.OnComplete?.Invoke();
-            });
+            .OnComplete(() => data.OnComplete?.Invoke());
         return null;
     }
 
-    void Fill(float share) => ChangeSprite(Math.Min((int)(share * gageSprites.Length), gageSprites.Length - 1));
-
-    void ChangeSprite(int index)
+    void Fill(float share)
     {
-        if (gageImage.Sprite != gageSprites[index])
-            gageImage.Sprite = gageSprites[index];
+        var step = gageSprites[Math.Min((int)(share * gageSprites.Length), gageSprites.Length - 1)];
+        if (gageImage.Sprite == step)
+            return;
+        gageImage.Sprite = step;
+        VibrationUtil.Impact(VibrationUtil.ImpactFeedback.Light);
     }
 
     /// <summary>Let go too early.</summary>

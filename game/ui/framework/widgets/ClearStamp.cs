@@ -49,6 +49,7 @@ public sealed class ClearStamp : Component
         ComeDown();
         if (await Pause(changeStateDelaySec, token))
         {
+            VibrationUtil.Impact(VibrationUtil.ImpactFeedback.Light);
             if (hasEffect)
                 Stamp(effectRoot ?? Transform);
             onPressed?.Invoke();
