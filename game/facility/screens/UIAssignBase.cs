@@ -163,7 +163,7 @@ public abstract partial class UIAssignBase : AppStackableUIBase<UIAssignBase.Par
     /// <summary>Only the house and those who work there stay in sight.</summary>
     protected void HideFieldObjects()
     {
-        FacilityManager.GetInstance()?.HideAll(facility => facility != target);
+        FacilityManager.GetInstance()?.HideAll(facility => facility != target && facility is not IFixedAreaFacilityTarget);
         FacilityManager.GetInstance()?.GetStoreControl()?.Hide(isImmediate: false);
         ServiceLocator<ICharaManager>.Instance?.HideAllMewkin(mewkin => !IsWorker(mewkin));
         FieldManager.GetInstance()?.CurrentArea?.HideAllDeco(isImmediate: false, ignore: null);
