@@ -54,18 +54,25 @@ sealed class MissionDialogs : IContent
         var panel = dialog.window.Owner;
         dialog.m_Transition = panel.PopTransition();
         var content = dialog.content = panel.Add<UIMissionContent>();
-        var row = panel.Box("Rewards", Place.Center(0, 72, 800, 240));
-        var line = row.Add<HorizontalLayout>();
-        (line.Spacing, line.Align) = (24, new Vector2(0.5f));
-        var reward = panel.Add<UIMissionContentPartReward>();
-        reward.rewards = [row.MissionReward("Reward", Place.Center(0, 0, 240, 240))];
-        var others = panel.Add<UIMissionContentPartOtherRewards>();
-        others.rewards = [.. Enumerable.Range(2, 3).Select(i => row.MissionReward($"Reward{i}", Place.Center(0, 0, 150, 150)))];
+        var (reward, others) = Rewards(panel, 72);
         var words = panel.Add<UIMissionContentPartRewardDialogText>();
         words.rewardText = panel.Text("Words", Place.Bottom(184, 100, 56), "", Style.Body.Centered());
         content.parts = [reward, others, words];
         dialog.expAnimationStartTrans = reward.rewards[0].Transform;
         panel.Button("Ok", Place.At(0.5f, 0, 0, 52, 420, 116), Style.Go, "やったね！").Calls(dialog.OnClickOK);
+    }
+
+    /// <summary>Side by side in the middle, the first one larger.</summary>
+    static (UIMissionContentPartReward First, UIMissionContentPartOtherRewards Others) Rewards(SceneObject panel, float rise)
+    {
+        var row = panel.Box("Rewards", Place.Center(0, rise, 800, 240));
+        var line = row.Add<HorizontalLayout>();
+        (line.Spacing, line.Align) = (24, new Vector2(0.5f));
+        var first = panel.Add<UIMissionContentPartReward>();
+        first.rewards = [row.MissionReward("Reward", Place.Center(0, 0, 240, 240))];
+        var others = panel.Add<UIMissionContentPartOtherRewards>();
+        others.rewards = [.. Enumerable.Range(2, 3).Select(i => row.MissionReward($"Reward{i}", Place.Center(0, 0, 150, 150)))];
+        return (first, others);
     }
 
     static void MakeRewards(SceneObject top, UIMissionRewardMultiDialog dialog)
@@ -115,12 +122,10 @@ sealed class MissionDialogs : IContent
         var content = dialog.missionContent = panel.Add<UIMissionContent>();
         var text = panel.Add<UIMissionContentPartMissionText>();
         text.m_missionText = panel.Text("Name", Place.Top(104, 128, 56), "", Style.Body.Centered() with { Size = 40 });
-        var reward = panel.Add<UIMissionContentPartReward>();
-        reward.rewards = [panel.MissionReward("Reward", Place.Center(0, 30, 236, 236))];
-        var others = panel.Add<UIMissionContentPartOtherRewards>();
-        others.rewards = [panel.MissionReward("Reward2", Place.Center(240, 20, 160, 160)), panel.MissionReward("Reward3", Place.Center(-240, 20, 160, 160))];
+        var (reward, others) = Rewards(panel, 30);
         content.parts = [text, reward, others, panel.MissionProgress("Progress", Place.At(0.5f, 0, 0, 196, 640, 52))];
         dialog.discriptionText = panel.Text("Words", Place.Bottom(52, 108, 56), "", Style.Small.Centered() with { Size = 32 }, Style.Faint);
-        dialog.stamp = panel.Picture("Stamp", Place.Center(160, -30, 220, 220), Icons.Get("done")).Owner;
+        // Where the words were.
+        dialog.stamp = panel.Picture("Stamp", Place.At(0.5f, 0, 0, 36, 150, 150), Icons.Get("done")).Owner;
     }
 }
