@@ -30,17 +30,23 @@ public sealed class LargeRock : UniqueWasteland
     }
 
     protected override void OnBeginRemoval() => hold = CommonUI.KeepTouchesOff();
-    protected override void OnFinish(bool isBreak) => OpenRiver(isBreak).Forget();
+
+    protected override void OnFinish(bool isBreak)
+    {
+        News = OpenRiver(isBreak);
+        News.Forget();
+    }
 
     async Task OpenRiver(bool isBreak)
     {
         var area = FieldManager.I.CurrentArea!;
+        UIRemovalUniqueWastelandDialog? news = null;
         try
         {
             if (isBreak)
             {
                 StoreReviewUtil.AchieveCondition(StoreReviewUtil.Conditions.RemoveLargeRock);
-                await Tell();
+                news = await Tell();
             }
         }
         finally
@@ -51,15 +57,16 @@ public sealed class LargeRock : UniqueWasteland
             area.RemoveUniqueWasteland(this);
             Owner.Destroy();
         }
+        await Wait.Until(() => news is null or { IsGone: true });
     }
 
     /// <summary>Ends when the player sees the news.</summary>
-    static async Task Tell()
+    static async Task<UIRemovalUniqueWastelandDialog> Tell()
     {
         try
         {
             SoundEffects.Play(SE_ID.UI_LargeRockBreakPopup);
-            await GameUI.I.Stacker.Open<UIRemovalUniqueWastelandDialog>(RemovalCompleteDialogPath, new UIRemovalUniqueWastelandDialog.Param { OnClosed = static () => UIExpController.AllowLevelUp(true) });
+            return await GameUI.I.Stacker.Open<UIRemovalUniqueWastelandDialog>(RemovalCompleteDialogPath, new UIRemovalUniqueWastelandDialog.Param { OnClosed = static () => UIExpController.AllowLevelUp(true) });
         }
         catch
         {

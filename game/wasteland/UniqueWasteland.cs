@@ -16,6 +16,9 @@ public class UniqueWasteland : Component
     /// <summary>It says itself when a new level may be celebrated.</summary>
     public virtual bool IsControlLevelup => false;
 
+    /// <summary>Ends when the player has read what its removal has changed.</summary>
+    public Task News { get; protected set; } = Task.CompletedTask;
+
     protected WastelandRemovalDirection? Direction => Get<WastelandRemovalDirection>();
 
     /// <summary>Once the area's wastelands are there. Without its own one it was removed long ago.</summary>

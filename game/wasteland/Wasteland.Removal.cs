@@ -63,10 +63,15 @@ public partial class Wasteland
         }
         if (hasLesson)
             ServiceLocator<ITutorials>.Instance?.IfNeedPlayFeatureTutorial(FeatureTutorialType.FixedFacility);
-        var rewards = apiResponse;
-        var hold = gains;
+        var (rewards, news, hold) = (apiResponse, uniqueWasteland?.News, gains);
         gains = null;
         Stock(null, isForceOpenPath: true);
+        if (news is { IsCompleted: false })
+        {
+            // It needs the player's hands, and may fail.
+            hold?.Dispose();
+            await Task.WhenAny(news);
+        }
         using (hold)
             if (rewards is { HasRewards: true })
                 await ShowRewards(rewards, place);

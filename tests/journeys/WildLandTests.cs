@@ -50,11 +50,11 @@ public sealed class WildLandTests
         var rock = World.Current.Find<Wasteland>()!;
         Tap(game, rock.CachedTransform, "rock", IsAsked);
         Deliver(game, 2, "tools");
-        journey.Until(static () => CommonUI.I.Stacker is { Peek: UITreasureBoxRewardDialog, IsProcessing: false }, "it pays");
-        journey.Tap("Footer/Close");
-        journey.Until(static () => GameUI.I.Stacker is { Peek: UIRemovalUniqueWastelandDialog, IsProcessing: false } && CommonUI.I.Stacker.IsEmpty && !CommonUI.I.Shield.IsFilled, "the brook flows");
+        journey.Until(static () => GameUI.I.Stacker is { Peek: UIRemovalUniqueWastelandDialog { closeButton.Interactable: true }, IsProcessing: false } && CommonUI.I.Stacker.IsEmpty && !CommonUI.I.Shield.IsFilled, "the brook flows");
         game.TakePicture("brook");
         game.Tap("OpenRiverDialog/Paper/Close", "brook-seen");
+        journey.Until(static () => CommonUI.I.Stacker is { Peek: UITreasureBoxRewardDialog, IsProcessing: false }, "it pays");
+        journey.Tap("Footer/Close");
         journey.Until(static () => IsFree && World.Current.FindAll<Wasteland>().Count == 1, "the rock is gone for good");
         LookBelowTheThicket(game);
     }

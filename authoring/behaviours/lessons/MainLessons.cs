@@ -131,13 +131,13 @@ sealed class MainLessons : IContent
         .Then("win", Win(MainUI_Button_Shop))
         .Then("win more", Win(MainUI_Button_Deco));
 
+    /// <summary>Nobody says a word: somebody has just done so, and somebody else is about to.</summary>
     static Course FirstPuzzle => new Course("first_puzzle")
         .Then("arrive", IslandInView)
-        .Then("tell", Say(Mitarashi, "おなじ いろを つなぐ\nあそび、しってるニャ？"))
         .Then("win", Win(MainUI_Button_Puzzle));
 
     static Course AllYours => new Course("all_yours")
         .Then("arrive", IslandInView)
-        .Then("tell", Say(Kinako, "ここから さきは、\n${USER_NAME}の すきに するニャ！"))
+        .Then("tell", Say(Kinako, "パズルも できるニャ！\nここからは、すきに するニャ！"))
         .Then("win", Win(MainUI_Button_Menu));
 }

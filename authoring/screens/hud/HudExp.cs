@@ -29,6 +29,8 @@ static class HudExp
         exp.gaugeLvMax.SetActive(false);
         exp.levelText = box.LevelDisc("Disc", Place.At(0, 0.5f, 0, 0, 144, 144), "1");
         exp.levelTrans = exp.levelText.Owner.Transform.Parent!.Owner.RectTransform;
+        // Whoever touches the level doesn't mean the house behind it.
+        exp.levelTrans.Owner.Get<Image>()!.TouchTarget = true;
         exp.expAnimTranses = [exp.levelTrans, exp.expIcon.Owner.RectTransform];
         return part;
     }

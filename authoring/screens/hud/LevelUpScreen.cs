@@ -57,10 +57,12 @@ sealed class LevelUpScreen : IContent
     static void MakeRewards(SceneObject top, UILevelUp screen)
     {
         var page = top.Box("Rewards", Place.Fill());
-        var panel = page.Panel("Panel", Place.Center(0, -200, 936, 820));
-        panel.Tag("panel");
-        var wide = panel.Add<WideWindowPlace>();
+        var room = page.Box("Room", Place.Center(0, -200, 936, 820));
+        var wide = room.Add<WideWindowPlace>();
         (wide.wideAnchor, wide.wideRise) = (0.5f, 56);
+        var panel = room.Panel("Panel", Place.Top(0, 820));
+        panel.Tag("panel");
+        screen.rewardSheet = panel.RectTransform;
         screen.title = panel.Text("Title", Place.Top(150, 100, 150), "", Style.Body.Centered() with { Size = 40 });
         screen.areaIcon = panel.Picture("Island", Place.At(0, 1, 32, -146, 108, 108), null);
         screen.areaIcon.KeepAspect = true;

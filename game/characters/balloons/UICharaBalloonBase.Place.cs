@@ -30,7 +30,7 @@ public abstract partial class UICharaBalloonBase
     public override void ApplyPosition()
     {
         base.ApplyPosition();
-        givesWay = StaysWithTarget && IsSeen && (IsCut() || IsCovered() || IsUnderMainScreen());
+        givesWay = StaysWithTarget && IsSeen && (IsCut() || IsCovered() || IsUnderMainScreen() || IsUnderMarker());
         // It grows out of its tail.
         CachedTransform.LocalScale = new Vector3(0.7f + 0.3f * Ease.OutBack.At(Alpha));
         if (StaysWithTarget && Target.IsAlive())
@@ -59,12 +59,32 @@ public abstract partial class UICharaBalloonBase
     {
         if (GameUI.I.Top.OrNull() is not { } top)
             return false;
-        var (middle, half) = (Middle, (paper.Size / 2f - Border) * GrownScale);
-        var words = Rect.FromMinMax(middle - half, middle + half);
+        var words = Words;
         foreach (var part in top.coveringRects)
             if (part.Owner.Active && part.WorldRect.Overlaps(words))
                 return true;
         return false;
+    }
+
+    /// <summary>Nor those under a gift. What the player has asked for, or may tap, shows all the same.</summary>
+    bool IsUnderMarker()
+    {
+        if (Weight > 0)
+            return false;
+        var words = Words;
+        foreach (var marker in Manager.Rented)
+            if (marker is { IsSeen: true, MovesAside: true } && marker.CoveredRoom.Overlaps(words))
+                return true;
+        return false;
+    }
+
+    Rect Words
+    {
+        get
+        {
+            var (middle, half) = (Middle, (paper.Size / 2f - Border) * GrownScale);
+            return Rect.FromMinMax(middle - half, middle + half);
+        }
     }
 
     int Weight => IsAnswer ? 2 : button.IsAlive() ? 1 : 0;

@@ -17,6 +17,9 @@ public sealed class AnimalFarm : FacilityProductionControl
     readonly List<AnimalBase> animals = [];
     bool isReloading, isOffering;
 
+    /// <summary>What the player holds over them.</summary>
+    Recipe? heldFeed;
+
     /// <summary>The finger lies on it.</summary>
     AnimalBase? held;
 
@@ -170,11 +173,12 @@ public sealed class AnimalFarm : FacilityProductionControl
     }
 
     public override void OnOpenAssignGrid() => isOffering = true;
+    public override void OnOffer(Recipe? recipe) => heldFeed = recipe;
 
     public override void OnCloseAssignGrid()
     {
         base.OnCloseAssignGrid();
-        isOffering = false;
+        (isOffering, heldFeed) = (false, null);
         animals.ForEach(static animal => animal.HideRestIcon());
     }
 
@@ -184,8 +188,13 @@ public sealed class AnimalFarm : FacilityProductionControl
         foreach (var animal in animals)
         {
             animal.Tick();
-            if (isOffering && animal.IsWaiting)
+            if (!isOffering || !animal.IsWaiting)
+                continue;
+            // Each likes something else: only those who do ask for it.
+            if (heldFeed is null || animal.Accepts(heldFeed))
                 animal.ShowRestIcon();
+            else
+                animal.HideRestIcon();
         }
     }
 

@@ -39,6 +39,9 @@ public abstract partial class FacilityProductionControl : FacilityControl
     public virtual void OnOpenAssignGrid() { }
     public virtual void OnCloseAssignGrid() => CloseProgressUI();
 
+    /// <param name="recipe">What the player has taken from the tray; none when the hand is free again.</param>
+    public virtual void OnOffer(Recipe? recipe) { }
+
     /// <summary>What is needed to show what grows here.</summary>
     public virtual Task LoadTemplates() => Task.CompletedTask;
 

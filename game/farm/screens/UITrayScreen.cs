@@ -129,6 +129,7 @@ public abstract class UITrayScreen : UIAssignBase, IProductionScreen
     public void OnDragBeginPalletItem(Recipe recipe)
     {
         Farm.CloseProgressUI();
+        Farm.OnOffer(recipe);
         pallet!.Close();
     }
 
@@ -137,6 +138,7 @@ public abstract class UITrayScreen : UIAssignBase, IProductionScreen
     {
         var hasBegun = isBegun;
         isBegun = false;
+        Farm.OnOffer(null);
         if (IsOpenAlertDialog || isUsed && !hasBegun && !HasWorkers())
             return;
         if (isUsed && !IsMoreToBegin)

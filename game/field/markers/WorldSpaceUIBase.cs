@@ -228,13 +228,15 @@ public abstract class WorldSpaceUIBase : Component, IPoolBehaviour
     }
 
     /// <summary>What it covers on the screen in its own place.</summary>
-    internal Rect ScreenRoom
+    internal Rect ScreenRoom => RoomAt(home);
+
+    /// <summary>The same where it stands now.</summary>
+    internal Rect CoveredRoom => RoomAt(CachedTransform.Position);
+
+    Rect RoomAt(Vector3 place)
     {
-        get
-        {
-            var (room, scale) = (Room, CachedTransform.LossyScale);
-            return new Rect(home.X + room.X * scale.X, home.Y + room.Y * scale.Y, room.Width * scale.X, room.Height * scale.Y);
-        }
+        var (room, scale) = (Room, CachedTransform.LossyScale);
+        return new Rect(place.X + room.X * scale.X, place.Y + room.Y * scale.Y, room.Width * scale.X, room.Height * scale.Y);
     }
 
     /// <summary>On its way there it glides; one that has just appeared is there at once.</summary>

@@ -21,9 +21,15 @@ public sealed partial class UILevelUp
     /// <summary>The island on which the player has risen.</summary>
     public Image areaIcon = null!;
 
+    /// <summary>What the gifts lie on, hanging from its ribbon.</summary>
+    public RectTransform rewardSheet = null!;
+
     public GridLayout rewardItemGridLayoutGroup = null!;
     public UILevelUpReward rewardTemplate = null!;
     public float oneLineItemScale = 1f, twoLineItemScale = 0.8f;
+
+    /// <summary>One line of them needs less room.</summary>
+    public float oneLineHeight = 640f;
 
     // The second page: a thing of the island, how many more there are, or both.
     public Label popup2Message = null!;
@@ -57,6 +63,8 @@ public sealed partial class UILevelUp
             Add(place => place.Setup(ware, scale, isForSale: true));
         foreach (var gift in gifts)
             Add(place => place.Setup(gift, scale));
+        if (thumbnails.Count < TwoLines)
+            rewardSheet.SizeDelta = rewardSheet.SizeDelta with { Y = oneLineHeight };
     }
 
     async Task ShowAreaIcon(Area? area)

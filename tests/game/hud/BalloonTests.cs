@@ -55,6 +55,32 @@ public sealed class BalloonTests : IDisposable
         static bool TakesTouches(UITextBalloon balloon) => balloon.Get<CanvasGroup>()!.BlocksTouches;
     }
 
+    /// <summary>Waits at a house.</summary>
+    sealed class Gift : WorldSpaceUIBase
+    {
+        public override bool GivesWay => true;
+        public override Rect Room => new(100, 150, 200, 200);
+    }
+
+    [Theory]
+    [InlineData(200, false, 0)]
+    [InlineData(200, true, 1)]
+    [InlineData(400, false, 1)]
+    public void Words_under_a_gift_are_left_out_unless_they_answer_the_player(float x, bool isAnswer, float alpha)
+    {
+        MarkerCanvas.Open((WorldSpaceUIType.TextBalloon, Draft()), (WorldSpaceUIType.MissionCompleteIconForObject, SceneObject.DraftRect("gift").Add<Gift>()));
+        GameUI.I.WorldSpaceUI.Open(WorldSpaceUIType.MissionCompleteIconForObject, null);
+        var speaker = village.Settle();
+        if (isAnswer)
+        {
+            village.Resource.TapActionData = new TapActionData { DataList = [new() { MainSequence = Village.Act(3), StateType = TapActionData.StateType.Idle }] };
+            Village.Tap(speaker);
+        }
+        var balloon = Speak(speaker, x);
+        village.Meadow.Step(0.5f);
+        Assert.Equal(alpha, balloon.Alpha);
+    }
+
     /// <summary>Balloons are lent out for as long as the game runs: one that still knew somebody would keep a whole island in memory.</summary>
     [Fact]
     public void A_balloon_that_has_gone_back_knows_nobody()
