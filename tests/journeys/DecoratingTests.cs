@@ -59,8 +59,8 @@ public sealed class DecoratingTests
         journey.Tap("Modes/Tab0");
         game.TakePicture("storage");
 
-        // They stand in a row, on both sides of the way.
-        var row = FieldManager.I.CurrentArea!.GetDecoAll().Where(static deco => deco.PositionInfo is { PosY: 2, ParkId: 101001 or 101002 }).OrderBy(static deco => deco.CachedTransform.Position.X).ToArray();
+        // They stand close together, on both sides of the way.
+        var row = FieldManager.I.CurrentArea!.GetDecoAll().Where(static deco => deco.PositionInfo is { PosY: < 6, ParkId: 101001 or 101002 }).OrderBy(static deco => deco.CachedTransform.Position.X).ToArray();
         Assert.Equal(5, row.Length);
         var (places, bare) = (Array.ConvertAll(row, OnScreen), row[2].CachedTransform.Position);
         journey.Hand.Press(places[0]).Wait(2);

@@ -114,10 +114,10 @@ public sealed class PlacingTests
     static SceneObject Find(string name) => World.Current.Find<UIRubyShopTop>()!.Owner.FindByName(name)!;
 
     [Fact]
-    public void Whoever_takes_each_place_that_is_suggested_has_room_for_the_houses_of_the_first_levels()
+    public void Whoever_takes_each_place_that_is_suggested_has_room_for_every_house_and_field_of_the_first_island()
     {
         const int fishingHut = 1003, chair = 101005;
-        int[] gifts = [1005, 1008, 1012, 1004, 2006, 1010, 1009, 1013];
+        int[] gifts = [1005, 1008, 1012, 1012, 1012, 1004, 2006, 1010, 1009, 1013, 2011, 1012, 1012, 1012, 1012];
         using var game = PlayedGame.OnIsland("roomy");
         game.Restart(() => game.Change(player =>
         {

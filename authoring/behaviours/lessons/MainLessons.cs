@@ -88,7 +88,7 @@ sealed class MainLessons : IContent
         .Then("win", Win(MainUI_Button_BuildingMenu));
 
     /// <summary>Where nothing stands in front of a house: on the lawn beside the bakery's, in a corner that leaves room for the next, unless somebody has put things there.</summary>
-    static readonly Vector2Int[] OpenLawn = [new(0, 8), new(6, 8), new(8, 4)];
+    static readonly Vector2Int[] OpenLawn = [new(4, 8), new(12, 8), new(8, 4)];
 
     static Course ThirdHouse => new Course("third_house")
         .Then("arrive", IslandInView)

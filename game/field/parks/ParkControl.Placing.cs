@@ -10,7 +10,7 @@ public sealed partial class ParkControl
     const float SeenHeight = 0.5f;
 
     /// <summary>So many flaws are better than a place that hides a house, or takes the room of the next one.</summary>
-    const int HiddenHouse = 3, LostHouse = 2;
+    const int HiddenHouse = 3, LostHouse = 4;
 
     /// <summary>The cells that a house takes.</summary>
     static readonly Vector2Int HousePlot = new(8, 8);
@@ -43,8 +43,9 @@ public sealed partial class ParkControl
         // Whoever has something in hand looks down on it more steeply than before.
         var camera = CameraManager.I.Control;
         var angles = Angles.ToEuler(camera.CachedTransform.Rotation);
-        var toCamera = -Vector3.Transform(Vector3.UnitZ, Angles.FromEuler(Math.Max(angles.X, camera.EditModeProfile?.MinRotationX ?? 0), angles.Y, 0));
-        var sights = houses.ConvertAll(house => new Ray(house.GetFullBounds().Center, toCamera));
+        var toCamera = ToCamera(Math.Max(angles.X, camera.EditModeProfile?.MinRotationX ?? 0));
+        // What is hidden stays so when the camera comes down again.
+        var sights = houses.ConvertAll(house => new Ray(house.GetFullBounds().Center, ToCamera(angles.X)));
         // About as high as it is wide.
         var height = new Vector3(0, Math.Min(size.X, size.Y) * GridSize, 0);
         return (park, cell) =>
@@ -56,6 +57,8 @@ public sealed partial class ParkControl
             Vector3 Corner(int x, int y) => cell.WorldPos + park.ToMiddle(new(x, y)) * 2;
         };
 
+        Vector3 ToCamera(float pitch) => -Vector3.Transform(Vector3.UnitZ, Angles.FromEuler(pitch, angles.Y, 0));
+
         bool IsHidden(Vector3 place)
         {
             var sight = new Ray(place + new Vector3(0, SeenHeight, 0), toCamera);
@@ -63,25 +66,27 @@ public sealed partial class ParkControl
         }
     }
 
-    DecoGrid? GetFreeGrid(IGridObject obj, Vector3 origin, Func<ParkControl, DecoGrid, int> countFlaws)
+    /// <returns>The place, and all that is wrong with it.</returns>
+    (DecoGrid Cell, int Flaws)? GetFreeGrid(IGridObject obj, Vector3 origin, Func<ParkControl, DecoGrid, int> countFlaws)
     {
         var (start, size, plots) = (FirstCellAround(obj, origin), obj.EditParam!.Size, Grid.FindPlots(HousePlot, obj.GridMoveValue));
-        var places = Grid.GetFreeGrids(obj, withFirstRow: true).Select(cell => (Cell: cell, Houses: HousesLeft(cell))).OrderByDescending(static place => place.Houses)
-            .ThenBy(place => Gaps(place.Cell)).ThenBy(place => Vector3.DistanceSquared(place.Cell.WorldPos, start)).ToArray();
-        var (best, least) = ((DecoGrid?)null, int.MaxValue);
+        var room = DecoGridControl.CountApart(plots, HousePlot, default, default);
+        var places = Grid.GetFreeGrids(obj, withFirstRow: true).Select(cell => (Cell: cell, Lost: HousesLost(cell))).OrderBy(static place => place.Lost)
+            .ThenBy(place => Gaps(place.Cell)).ThenBy(place => Vector3.DistanceSquared(place.Cell.WorldPos, start));
+        (DecoGrid Cell, int Flaws)? best = null;
         // The tidiest and nearest first: once nothing better can come, the rest needn't be looked at.
-        foreach (var (cell, houses) in places)
+        foreach (var (cell, lost) in places)
         {
-            var cost = (places[0].Houses - houses) * LostHouse;
-            if (cost >= least)
+            var cost = lost * LostHouse;
+            if (cost >= best?.Flaws)
                 break;
-            if (cost + countFlaws(this, cell) is var flaws && flaws < least)
-                (best, least) = (cell, flaws);
+            if (cost + countFlaws(this, cell) is var flaws && !(flaws >= best?.Flaws))
+                best = (cell, flaws);
         }
         return best;
 
         // A bench or a field finds a nook, and a house a corner: the next house still has to fit in.
-        int HousesLeft(DecoGrid cell) => obj.IsFloor ? 0 : DecoGridControl.CountApart(plots, HousePlot, cell.Point, size);
+        int HousesLost(DecoGrid cell) => obj.IsFloor ? 0 : room - DecoGridControl.CountApart(plots, HousePlot, cell.Point, size);
 
         // Things that stand in rows leave no useless strips.
         int Gaps(DecoGrid cell) => Math.Sign(cell.Point.X % size.X) + Math.Sign(cell.Point.Y % size.Y);
@@ -99,7 +104,7 @@ public sealed partial class ParkControl
     /// <inheritdoc cref="FindNearest(IReadOnlyList{ParkControl}, Vector3, Func{ParkControl, IGridObject?}, Func{ParkControl, DecoGrid, int}?)"/>
     /// <returns>None when all is full.</returns>
     public static (ParkControl Park, DecoGrid Cell)? FindFree(IReadOnlyList<ParkControl> parks, Vector3 target, Func<ParkControl, IGridObject?> makeWanted, Func<ParkControl, DecoGrid, int>? countFlaws = null)
-        => (countFlaws is null ? null : FindNearest(parks, target, makeWanted, (park, wanted, target) => park.GetFreeGrid(wanted, target, countFlaws), countFlaws))
+        => (countFlaws is null ? null : FindBest(parks, target, makeWanted, (park, wanted, target) => park.GetFreeGrid(wanted, target, countFlaws)))
         ?? FindNearest(parks, target, makeWanted, static (park, wanted, target) => park.GetFreeGrid(wanted, target, shouldLimitSearchRange: false))
         ?? FindNearest(parks, target, makeWanted, static (park, wanted, target) => park.GetNearByPositionFree(wanted, target));
 
@@ -126,13 +131,18 @@ public sealed partial class ParkControl
         => last.EditParam is { } before && before.Park == park ? new(Math.Sign(cell.Point.X - before.Point.X), Math.Sign(cell.Point.Y - before.Point.Y)) : default;
 
     static (ParkControl Park, DecoGrid Cell)? FindNearest(
-        IReadOnlyList<ParkControl> parks, Vector3 target, Func<ParkControl, IGridObject?> makeWanted, Func<ParkControl, IGridObject, Vector3, DecoGrid?> find, Func<ParkControl, DecoGrid, int>? countFlaws = null)
+        IReadOnlyList<ParkControl> parks, Vector3 target, Func<ParkControl, IGridObject?> makeWanted, Func<ParkControl, IGridObject, Vector3, DecoGrid?> find)
+        => FindBest(parks, target, makeWanted, (park, wanted, target) => find(park, wanted, target) is { } cell ? (cell, 0) : null);
+
+    /// <summary>The place with the fewest flaws, and of equal ones the nearest.</summary>
+    static (ParkControl Park, DecoGrid Cell)? FindBest(
+        IReadOnlyList<ParkControl> parks, Vector3 target, Func<ParkControl, IGridObject?> makeWanted, Func<ParkControl, IGridObject, Vector3, (DecoGrid Cell, int Flaws)?> find)
     {
-        var (nearest, least) = (((ParkControl, DecoGrid)?)null, (int.MaxValue, float.MaxValue));
+        var (best, least) = (((ParkControl, DecoGrid)?)null, (int.MaxValue, float.MaxValue));
         foreach (var park in parks)
-            if (makeWanted(park) is { } wanted && find(park, wanted, target) is { } cell && (countFlaws?.Invoke(park, cell) ?? 0, Vector3.Distance(cell.WorldPos, target)) is var rank && rank.CompareTo(least) < 0)
-                (nearest, least) = ((park, cell), rank);
-        return nearest;
+            if (makeWanted(park) is { } wanted && find(park, wanted, target) is var (cell, flaws) && (flaws, Vector3.Distance(cell.WorldPos, target)) is var rank && rank.CompareTo(least) < 0)
+                (best, least) = ((park, cell), rank);
+        return best;
     }
 
     /// <summary>The player puts up a new decoration, which begins at this cell until it is moved.</summary>
