@@ -30,7 +30,7 @@ public sealed class DecoratingTests
         game.TakePicture("taken-up");
         journey.Until(() => !wish.IsVisible, "no talk can begin now: it would never end");
 
-        journey.Play(journey.Hand.Move(new(150, 130), 20).Wait(4));
+        journey.Play(journey.Hand.Move(new(200, 20), 20).Wait(4));
         game.TakePicture("dragged");
         journey.Play(journey.Hand.Lift());
         journey.Tap("EditButtons/Ring/Buttons/Turn");
