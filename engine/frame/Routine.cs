@@ -8,6 +8,8 @@ namespace Engine;
 /// </summary>
 public sealed class Routine : IPoll
 {
+    static readonly Stack<Stack<IEnumerator>> Spare = [];
+
     readonly Component owner;
     IEnumerator? step;
 
@@ -117,7 +119,7 @@ public sealed class Routine : IPoll
                     (other.waiters ??= []).Add(this);
                 break;
             case IEnumerator nested:
-                (outer ??= []).Push(step!);
+                (outer ??= Spare.TryPop(out var spare) ? spare : []).Push(step!);
                 step = nested;
                 return false;
         }
@@ -130,6 +132,11 @@ public sealed class Routine : IPoll
     {
         var ended = step as IDisposable;
         step = outer is { Count: > 0 } ? outer.Pop() : null;
+        if (step is null && outer is not null)
+        {
+            Spare.Push(outer);
+            outer = null;
+        }
         ended?.Dispose();
     }
 

@@ -1,4 +1,6 @@
+using System.Buffers;
 using System.Numerics;
+using System.Runtime.CompilerServices;
 
 namespace Engine.Particles;
 
@@ -28,11 +30,11 @@ struct Particle
 /// <summary>What holds for all particles of a system in one step, in the space in which they move.</summary>
 readonly record struct Surroundings(Vector3 Force, float Scale, Vector3 Middle, Vector3 Up, double Time);
 
-/// <summary>The living particles of a system, the oldest first.</summary>
+/// <summary>The living particles of a system, the oldest first. Once cleared it keeps no room for them.</summary>
 sealed class ParticleCloud(Emitter emitter)
 {
     readonly EmitterTables tables = emitter.Tables;
-    Particle[] particles = new Particle[16];
+    Particle[] particles = [];
 
     public readonly Ribbons? Ribbons = emitter.Ribbon.Seconds > 0 ? new Ribbons(emitter.Ribbon) : null;
 
@@ -46,6 +48,7 @@ sealed class ParticleCloud(Emitter emitter)
     public void Clear()
     {
         Count = 0;
+        MakeRoom(0);
         Ribbons?.Clear();
     }
 
@@ -54,12 +57,21 @@ sealed class ParticleCloud(Emitter emitter)
     {
         added = Count < emitter.Most;
         if (!added)
-            return ref particles[0];
+            return ref Unsafe.NullRef<Particle>();
         if (Count == particles.Length)
-            Array.Resize(ref particles, Math.Min(Count * 2, Math.Max(emitter.Most, 16)));
+            MakeRoom(Math.Max(Count * 2, 16));
         ref var particle = ref particles[Count++];
         particle.Slot = Ribbons?.Take() ?? 0;
         return ref particle;
+    }
+
+    void MakeRoom(int count)
+    {
+        var before = particles;
+        particles = count > 0 ? ArrayPool<Particle>.Shared.Rent(count) : [];
+        before.AsSpan(0, Count).CopyTo(particles);
+        if (before.Length > 0)
+            ArrayPool<Particle>.Shared.Return(before);
     }
 
     /// <summary>Moves all on. Those that have lived long enough leave, and the mourner hears where.</summary>

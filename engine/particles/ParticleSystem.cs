@@ -60,6 +60,7 @@ public sealed class ParticleSystem : Component
             if (emitter == value)
                 return;
             emitter = value;
+            cloud?.Clear();
             cloud = null;
         }
     }

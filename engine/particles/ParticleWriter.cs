@@ -77,7 +77,7 @@ ref struct ParticleWriter
 
     readonly Vector4 ColorOf(in Particle particle, int moment, float light, float alpha)
     {
-        var color = particle.Color * tables.Color[moment] * model.Value0;
+        var color = particle.Color * tables.Color(moment) * model.Value0;
         color.W *= alpha;
         return new Vector4(new Vector3(color.X, color.Y, color.Z) * (color.W * light), color.W * glow);
     }
@@ -195,7 +195,7 @@ ref struct ParticleWriter
             place.Translation = Vector3.Transform(particle.Place, space);
             to[i] = model;
             (to[i].Row0, to[i].Row1, to[i].Row2) = Instance.RowsOf(place);
-            to[i].Value0 = particle.Color * tables.Color[moment] * model.Value0;
+            to[i].Value0 = particle.Color * tables.Color(moment) * model.Value0;
         }
         to[living.Length..].Clear();
     }

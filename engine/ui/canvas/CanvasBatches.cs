@@ -27,8 +27,8 @@ struct Batch
 }
 
 /// <summary>
-/// Gathers the pieces of a canvas into few draw calls. A piece joins an earlier batch of its kind when nothing drawn
-/// since then lies beneath it, so a list of rows needs one call for its panels and one for its texts.
+/// Gathers the pieces of a canvas into few draw calls. A piece joins the earliest batch of its kind since which nothing
+/// was drawn that lies beneath it, so a list of rows needs one call for its panels and one for its texts.
 /// </summary>
 sealed class CanvasBatches
 {
@@ -143,17 +143,18 @@ sealed class CanvasBatches
 
     int FindBatch(in Batch wanted)
     {
+        var found = -1;
         for (var b = Count - 1; b >= Math.Max(0, Count - Reach); b--)
         {
             var fits = batches[b].LooksLike(wanted);
-            if (fits && batches[b].Holder == wanted.Holder)
+            if (fits && wanted.Kind == BatchKind.Models && batches[b].Holder == wanted.Holder)
                 return b;
             if (areas.Overlap(b, wanted.Min, wanted.Max))
-                return -1;
+                return fits && wanted.Kind == BatchKind.Images ? b : found;
             if (fits)
-                return b;
+                found = b;
         }
-        return -1;
+        return found;
     }
 
     void WriteIndices(ReadOnlySpan<Piece> pieces, int total)

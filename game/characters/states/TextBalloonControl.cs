@@ -3,6 +3,10 @@ namespace Mewkin2;
 /// <summary>Knows what the characters are saying.</summary>
 public sealed class TextBalloonControl
 {
+    readonly Action<UITextBalloon> remove;
+
+    public TextBalloonControl() => remove = Remove;
+
     public List<UITextBalloon> BalloonList { get; } = [];
     public int BalloonCount => BalloonList.Count;
 
@@ -11,7 +15,7 @@ public sealed class TextBalloonControl
     {
         if (!GameUI.IsValid || GameUI.I.WorldSpaceUI is not { } markers)
             return null;
-        var balloon = (UITextBalloon)markers.Open(WorldSpaceUIType.TextBalloon, new UITextBalloon.Data(mewkin, text, Remove));
+        var balloon = (UITextBalloon)markers.Open(WorldSpaceUIType.TextBalloon, new UITextBalloon.Data(mewkin, text, remove));
         BalloonList.Add(balloon);
         return balloon;
     }

@@ -29,7 +29,10 @@ public sealed class AIRunner : Component, IBehaviourTreeInstanceProvider, IState
     [Saved] bool m_IsAutoRun = true;
     readonly List<AIHandler> m_TreeStack = [];
 
-    /// <summary>Machines that are over, the latest last. What somebody has done is soon done again, and a machine has many steps to make.</summary>
+    /// <summary>
+    /// Machines that are over and not for everybody, the latest last. What somebody has done is soon done again, and a
+    /// machine has many steps to make.
+    /// </summary>
     readonly List<StateMachineEvaluator> used = [];
 
     /// <summary>It lives by itself; otherwise its owner calls <see cref="Tick"/>.</summary>
@@ -78,6 +81,8 @@ public sealed class AIRunner : Component, IBehaviourTreeInstanceProvider, IState
 
     StateMachineEvaluator? TakeUsed(IRootAI rootAI)
     {
+        if (rootAI is StateMachineAsset { Resting: { Count: > 0 } resting })
+            return resting.Pop();
         for (var i = used.Count - 1; i >= 0; i--)
         {
             var machine = used[i];
@@ -93,6 +98,11 @@ public sealed class AIRunner : Component, IBehaviourTreeInstanceProvider, IState
     {
         if (ended.Release() is not { } machine)
             return;
+        if (machine.IsShared)
+        {
+            (machine.StateMachine.Resting ??= []).Push(machine);
+            return;
+        }
         if (used.Count == MostUsed)
             used.RemoveAt(0);
         used.Add(machine);

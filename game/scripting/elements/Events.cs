@@ -5,30 +5,26 @@ public interface IEventHandler
     void Handle(string name);
 }
 
-/// <summary>Events of one run, by name.</summary>
+/// <summary>Events of one run, by name. Few listen, and many runs are short.</summary>
 public sealed class Events
 {
-    readonly Dictionary<string, List<IEventHandler>> m_Handlers = new(StringComparer.Ordinal);
+    readonly List<(string Name, IEventHandler Handler)> m_Handlers = [];
 
-    public void Subscribe(string name, IEventHandler handler)
-    {
-        if (!m_Handlers.TryGetValue(name, out var handlers))
-            m_Handlers.Add(name, handlers = []);
-        handlers.Add(handler);
-    }
-
-    public void Unsubscribe(string name, IEventHandler handler)
-    {
-        if (m_Handlers.TryGetValue(name, out var handlers))
-            handlers.Remove(handler);
-    }
+    public void Subscribe(string name, IEventHandler handler) => m_Handlers.Add((name, handler));
+    public void Unsubscribe(string name, IEventHandler handler) => m_Handlers.Remove((name, handler));
 
     /// <summary>Who subscribes meanwhile is called too; who follows a handler that leaves meanwhile is passed over this time.</summary>
     public void Emit(string name)
     {
-        if (!m_Handlers.TryGetValue(name, out var handlers))
-            return;
-        for (var i = 0; i < handlers.Count; i++)
-            handlers[i].Handle(name);
+        for (var i = 0; Find(name, i) is { } handler; i++)
+            handler.Handle(name);
+    }
+
+    IEventHandler? Find(string name, int number)
+    {
+        foreach (var (wanted, handler) in m_Handlers)
+            if (wanted == name && number-- == 0)
+                return handler;
+        return null;
     }
 }

@@ -21,6 +21,9 @@ public interface IUniversalCondition : IUniversalElement
     bool GetCondition();
 }
 
+/// <summary>Whom it has asked for something may still call it after its end, so the machine it belongs to keeps to one runner.</summary>
+public interface ICalledLater;
+
 /// <summary>The running half of a step. It finds all it works on through its settings and the current context.</summary>
 public abstract class UniversalElement : IUniversalElement, IParameterUser, IBlackboardKeyDecorator
 {

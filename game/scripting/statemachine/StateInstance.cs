@@ -34,6 +34,8 @@ public sealed class StateInstance(StateMachineEvaluator eval, StateParam param, 
         m_Transitions = Array.ConvertAll(Param.Transitions, way => new TransitionInstance(this, way, states));
     }
 
+    internal bool IsCalledLater => Array.Exists(m_Actions, static action => action is ICalledLater);
+
     internal void OnInitialize()
     {
         (IsRunning, Finished) = (true, false);

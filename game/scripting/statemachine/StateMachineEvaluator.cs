@@ -122,6 +122,9 @@ public sealed class StateMachineEvaluator : IEvaluator
 
     public void Dispose() => TerminateCurrent();
 
+    /// <summary>Anybody may run it next: nobody calls its steps any more.</summary>
+    internal bool IsShared { get; private set; }
+
     public void TerminateCurrent()
     {
         using var run = Context.Begin(Context);
@@ -163,13 +166,17 @@ public sealed class StateMachineEvaluator : IEvaluator
     {
         m_Start = m_Any = runningState = null;
         runningElement = null;
+        IsShared = true;
         DerivingContext.Begin();
         try
         {
             DerivingContext.Add(StateMachine);
             Collect(StateMachine, null);
             foreach (var state in States.Values)
+            {
                 state.Derive(States);
+                IsShared &= !state.IsCalledLater;
+            }
         }
         finally
         {

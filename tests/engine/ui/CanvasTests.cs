@@ -116,10 +116,11 @@ public class CanvasTests
         {
             var panel = Picture("Cell", cell % 4 * 110, cell / 4 * 110, 100);
             Text($"{cell}", 0, 0, panel.Transform);
+            Picture("Badge", 0, 0, 30, panel.Transform);
         }
         stage.Step();
 
-        Assert.Equal(2, stage.Canvas.Content.Batches.Count);
+        Assert.Equal(3, stage.Canvas.Content.Batches.Count);
     }
 
     [Fact]

@@ -90,6 +90,19 @@ public sealed class AIRunnerTests
         }
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_is_over_is_for_anybody_unless_its_steps_may_still_be_called(bool isCalledLater)
+    {
+        var will = Will("free");
+        will.States[0].Actions = [.. will.States[0].Actions, isCalledLater ? new Promise() : new Note("alone")];
+        var handler = runner.Push(will);
+        var machine = handler.SMEvaluator;
+        runner.Pop(handler);
+        Assert.Equal(isCalledLater, new SceneObject("Neko").Add<AIRunner>().Push(will).SMEvaluator != machine);
+    }
+
     [Fact]
     public void An_interval_lets_it_rest_between_ticks()
     {
@@ -161,4 +174,15 @@ public sealed class AIRunnerTests
         Live(300);
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
+}
+
+[UniversalAction("test/promise")]
+sealed class Promise : UniversalActionParam
+{
+    public override IUniversalAction Derive() => new PromiseImpl();
+}
+
+sealed class PromiseImpl : UniversalAction<Promise>, ICalledLater
+{
+    protected override void OnUpdate() { }
 }

@@ -88,7 +88,7 @@ public sealed class RandomAction : CharaActionParam
     public override IUniversalAction Derive() => new RandomActionImpl();
 }
 
-public sealed class RandomActionImpl : LastingMewkinAction<RandomAction>
+public sealed class RandomActionImpl : LastingMewkinAction<RandomAction>, ICalledLater
 {
     readonly Action terminate;
     ParameterBinding<float> m_Probability = "Probability";

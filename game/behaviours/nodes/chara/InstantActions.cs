@@ -35,7 +35,7 @@ public abstract class LastingMewkinAction<T> : CharaAction<T> where T : CharaAct
     bool isExecuted;
     int runs;
 
-    /// <summary>Who does it; none for other characters.</summary>
+    /// <summary>Who does it; none for other characters, and between two runs.</summary>
     protected MewkinBase? Mewkin { get; private set; }
 
     protected sealed override void OnInitialize()
@@ -74,6 +74,7 @@ public abstract class LastingMewkinAction<T> : CharaAction<T> where T : CharaAct
             OnEnd(Mewkin);
         else
             OnGone();
+        Mewkin = null;
     }
 
     protected virtual void OnPrepare(MewkinBase mewkin) { }

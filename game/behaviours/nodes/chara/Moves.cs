@@ -83,7 +83,7 @@ public sealed class MoveExit : CharaActionParam
 }
 
 /// <summary>Only visitors leave; and only when there are enough others.</summary>
-public sealed class MoveExitImpl : LastingMewkinAction<MoveExit>
+public sealed class MoveExitImpl : LastingMewkinAction<MoveExit>, ICalledLater
 {
     protected override void OnBegin(MewkinBase mewkin)
     {

@@ -57,7 +57,7 @@ public sealed class StartAndLoopSequence : CharaActionParam
     public override IUniversalAction Derive() => new StartAndLoopSequenceImpl();
 }
 
-public sealed class StartAndLoopSequenceImpl : LastingMewkinAction<StartAndLoopSequence>
+public sealed class StartAndLoopSequenceImpl : LastingMewkinAction<StartAndLoopSequence>, ICalledLater
 {
     ParameterBinding<Sequence> m_Start = "Start";
     ParameterBinding<Sequence> m_Loop = "Loop";

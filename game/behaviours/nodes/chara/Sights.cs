@@ -31,7 +31,7 @@ public sealed class VisitSight : CharaActionParam
 }
 
 /// <summary>On arrival it faces what it came for.</summary>
-public sealed class VisitSightImpl : LastingMewkinAction<VisitSight>
+public sealed class VisitSightImpl : LastingMewkinAction<VisitSight>, ICalledLater
 {
     const float TurnDuration = 0.4f;
 

@@ -17,7 +17,7 @@ public sealed class RandomWalk : CharaActionParam
     public override IUniversalAction Derive() => new RandomWalkImpl();
 }
 
-public sealed class RandomWalkImpl : LastingMewkinAction<RandomWalk>, ISequenceAction
+public sealed class RandomWalkImpl : LastingMewkinAction<RandomWalk>, ISequenceAction, ICalledLater
 {
     // One for all walks of this step: strolling is what happens most.
     readonly RandomWalkBase.Param walk = new();

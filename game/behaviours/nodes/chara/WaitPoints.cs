@@ -12,7 +12,7 @@ public abstract class WaitPointParam : CharaActionParam
 }
 
 /// <inheritdoc/>
-public abstract class WaitPointAction<TParam, TObject> : CharaAction<TParam>, ICompleteAction where TParam : WaitPointParam where TObject : ObjectBase
+public abstract class WaitPointAction<TParam, TObject> : CharaAction<TParam>, ICompleteAction, ICalledLater where TParam : WaitPointParam where TObject : ObjectBase
 {
     protected enum State
     {

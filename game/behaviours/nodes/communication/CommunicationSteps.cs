@@ -62,7 +62,7 @@ public sealed class CommonCommunication : CommunicationActionParam
     public override IUniversalAction Derive() => new CommonCommunicationImpl();
 }
 
-public sealed class CommonCommunicationImpl : CommunicationAction<CommonCommunication>
+public sealed class CommonCommunicationImpl : CommunicationAction<CommonCommunication>, ICalledLater
 {
     protected override void OnInitialize()
     {

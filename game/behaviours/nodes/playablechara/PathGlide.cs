@@ -58,7 +58,7 @@ public sealed class PathMoveCurve : PlayableCharaActionParam
     public override IUniversalAction Derive() => new PathMoveCurveImpl();
 }
 
-public sealed class PathMoveCurveImpl : PlayableCharaAction<PathMoveCurve>
+public sealed class PathMoveCurveImpl : PlayableCharaAction<PathMoveCurve>, ICalledLater
 {
     ParameterBinding<int> m_PathId = "PathId";
     ParameterBinding<float> m_Speed = "Speed";

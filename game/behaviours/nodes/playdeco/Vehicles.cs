@@ -114,7 +114,7 @@ public sealed class RandomWalkVehicle : PlayDecoActionParam
     public override IUniversalAction Derive() => new RandomWalkVehicleImpl();
 }
 
-public sealed class RandomWalkVehicleImpl : VehicleAction<RandomWalkVehicle>
+public sealed class RandomWalkVehicleImpl : VehicleAction<RandomWalkVehicle>, ICalledLater
 {
     ParameterBinding<float> m_MinTime = "MinTime";
     ParameterBinding<float> m_MaxTime = "MaxTime";

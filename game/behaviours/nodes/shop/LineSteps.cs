@@ -102,7 +102,7 @@ public sealed class Next : TransactionActionParam
     public override IUniversalAction Derive() => new NextImpl();
 }
 
-public sealed class NextImpl : TransactionAction<Next>
+public sealed class NextImpl : TransactionAction<Next>, ICalledLater
 {
     bool isAsked, isThere;
 
