@@ -25,8 +25,9 @@ public sealed partial class UIMissionList
     {
         if (received.Length == 0)
         {
-            // Somebody else was faster, such as the end of the day.
+            // There is no room, or somebody else was faster, such as the end of the day.
             RebuildList();
+            UIMissionListItem.TellOverflow(dataList.Select(static row => row.Mission).Where(static mission => mission.Status == UserMissionStatus.Achieved));
             return;
         }
         if (currentType == GroupType.Daily)

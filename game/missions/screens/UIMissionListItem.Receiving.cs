@@ -11,11 +11,8 @@ public sealed partial class UIMissionListItem
     {
         if (MissionParam is not { } row)
             return;
-        if (FindOverflow(row.Mission.Rewards) is { Length: > 0 } overflow)
-        {
-            CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, null, CreateGetRewardMessageOverflow(overflow)).Forget();
+        if (TellOverflow([row.Mission]))
             return;
-        }
         row.OnClickAchieved?.Invoke();
         GameManager.I.MissionController.RequestMissionAchieveApi(row.Mission, PlayReceiveDirector).Forget();
     }
@@ -61,6 +58,15 @@ public sealed partial class UIMissionListItem
             return;
         screen.IsPlayCancelSE = false;
         await screen.EscapeAwait();
+    }
+
+    /// <summary>False if there is room for everything.</summary>
+    public static bool TellOverflow(IEnumerable<UserMission> missions)
+    {
+        OverflowItem[] overflow = [.. missions.SelectMany(static mission => FindOverflow(mission.Rewards)).DistinctBy(static item => item.ItemId)];
+        if (overflow.Length > 0)
+            CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, null, CreateGetRewardMessageOverflow(overflow)).Forget();
+        return overflow.Length > 0;
     }
 
     static OverflowItem[] FindOverflow(Reward[]? rewards) =>
