@@ -193,9 +193,10 @@ public sealed class TextBlock
             {
                 lastBreak = i;
                 // A line that would end before its middle looks torn; in a narrow one, a word torn apart looks worse.
-                if (keepsPhrases && LineBreaks.EndsPhrase(before) && x > width / 2)
+                var endsPhrase = LineBreaks.EndsPhrase(before);
+                if (keepsPhrases && endsPhrase && x > width / 2)
                     lastSpace = i;
-                if (keepsPhrases && LineBreaks.BeginsWord(before, c) && x > width / 3)
+                if (keepsPhrases && (endsPhrase || LineBreaks.BeginsWord(before, c)) && x > width / 3)
                     lastWord = i;
             }
             if (style.Wrap && i > first && x + placed[i].Advance > width + 0.01f && c != ' ')

@@ -27,7 +27,9 @@ sealed class TalkDialogs : IContent
         list.Screen<UIMessageInfoMissionDelivery>(UIMessageInfoMissionDelivery.AssetPath, static (top, info) =>
         {
             Panel(top, info, "おねがいは これニャ");
-            info.uiMissionContentPartTargetData = top.MissionProgress("Progress", Place.At(0.5f, 0, 0, 64, 480, 52));
+            var wish = top.Add<UIMissionContentPartMissionText>();
+            wish.m_missionText = top.Text("Wish", Place.Fill(24, 20, 24, 80), "", Style.Body.Centered() with { Size = 40, Weight = FontWeight.ExtraBold });
+            info.uiMissionContentPartTargetData = wish;
         }, InfoPlace);
         list.Screen<UIMessageInfoMewkin>(UIMessageInfoMewkin.AssetPath, static (top, info) =>
         {

@@ -32,7 +32,7 @@ sealed class ItemLists : IContent
         cell.selected = cell.contentsRoot.Surface("Chosen", Place.Fill(), "card-chosen");
         (cell.selected.Enabled, cell.selected.TouchTarget) = (false, false);
         cell.image = cell.contentsRoot.ThingIcon<UIThumbnailBase>("Thing", new Place(new Vector2(0.5f, 1), new Vector2(0.5f, 1), new Vector2(0.5f, 1), new Vector2(0, -20), new Vector2(136, 136)));
-        cell.nameText = cell.contentsRoot.Text("Name", Place.Bottom(18, 64, 14), "", Style.Small.Centered() with { Size = 27, LineHeight = 1.15f, Weight = FontWeight.Bold });
+        cell.nameText = cell.contentsRoot.Text("Name", Place.Bottom(18, 64, 12), "", Style.Small.Centered() with { Size = 27, LineHeight = 1.15f, Weight = FontWeight.Bold });
         cell.uiItemAmount = cell.contentsRoot.Amount("Amount", Place.Bottom(80, 44, 20));
         top.Add<Button>().Calls(cell.OnClick).Heard().Target = cell.contentsRoot.Get<Image>();
         return top;
