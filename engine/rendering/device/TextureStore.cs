@@ -101,7 +101,6 @@ sealed class TextureStore(GraphicsDevice device, OldPictures old)
     {
         var (width, height) = (texture.Width, texture.Height);
         var levels = texture.Mipmaps && device.IsSoftware ? 1 + BitOperations.Log2((uint)Math.Max(width, height)) : 1;
-        using var smaller = levels > 1 ? new SmallerImages(width, height) : null;
         if (isNew)
         {
             SetSampling(texture);
@@ -113,10 +112,7 @@ sealed class TextureStore(GraphicsDevice device, OldPictures old)
         // By way of a buffer: the driver fetches the pixels when it comes to it, and the game goes on.
         staging ??= new GpuBuffer(device, BufferTargetARB.PixelUnpackBuffer);
         if (texture.UploadedVersion != texture.Version)
-            using (var pixels = new PixelRows(texture) { Smaller = smaller })
-                Write(texture, pixels, 0, 0, width, height);
-        for (var level = 1; level < levels; level++, smaller!.Halve())
-            Write(texture, new PixelRows(smaller!.Pixels), 0, 0, smaller.Width, smaller.Height, level);
+            WriteWhole(texture, levels);
         foreach (var patch in texture.Patches)
             Write(texture, new PixelRows(patch.Pixels), patch.X, patch.Y, patch.Width, patch.Y + patch.Height);
         Gl.BindBuffer(BufferTargetARB.PixelUnpackBuffer, 0);
@@ -125,6 +121,15 @@ sealed class TextureStore(GraphicsDevice device, OldPictures old)
     }
 
     static GlFormat FormatOf(Texture texture) => texture.IsCoverage ? GlFormat.Red : GlFormat.Rgba;
+
+    void WriteWhole(Texture texture, int levels)
+    {
+        using var smaller = levels > 1 ? new SmallerImages(texture.Width, texture.Height) : null;
+        using var pixels = new PixelRows(texture) { Smaller = smaller };
+        Write(texture, pixels, 0, 0, texture.Width, texture.Height);
+        for (var level = 1; level < levels; level++, smaller!.Halve())
+            Write(texture, new PixelRows(smaller!.Pixels), 0, 0, smaller.Width, smaller.Height, level);
+    }
 
     void Write(Texture texture, PixelRows pixels, int x, int from, int width, int to, int level = 0)
     {
