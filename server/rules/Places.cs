@@ -13,6 +13,7 @@ public sealed class Places(Player player)
     }
 
     static readonly ObjectSize visitorSize = new() { X = 2, Y = 2 };
+    static readonly Vector2Int house = new(8, 8);
 
     public Placement Put(AreaPositionObjectType type, int areaId, string id, PositionInfo? where)
     {
@@ -71,6 +72,28 @@ public sealed class Places(Player player)
         && wanted.Start.X >= 0 && wanted.Start.Y >= 0 && wanted.Start.X <= park.Columns - wanted.Size.X && wanted.Start.Y <= park.Rows - wanted.Size.Y
         && !player.Placements.Any(other => other != self && other.Position.ParkId == park.ParkId && FootprintOf(other)?.Overlaps(wanted) == true)
         && !VisitorsAtHome().Any(visitor => $"{visitor.NpcId}" != self?.Id && FootprintOf(visitor.PositionInfo, visitorSize).Overlaps(wanted));
+
+    /// <summary>Tells of a place how many houses would have no room any more, beside each other, if a weed grew there.</summary>
+    public Func<PositionInfo, int> CountLostHouses(int areaId, ObjectSize weed)
+    {
+        var weeds = All(AreaPositionObjectType.Removal, areaId).Select(other => FootprintOf(other.Position, weed)).ToArray();
+        var plots = player.Tables.Parks.Where(park => park.AreaId == areaId).ToDictionary(static park => park.ParkId, park => FindPlots(park, weeds));
+        return where => plots.GetValueOrDefault(where.ParkId) is { } found
+            ? DecoGridControl.CountApart(found, house, default, default) - DecoGridControl.CountApart(found, house, where.Point, weed.ToCells(where.Direction))
+            : 0;
+    }
+
+    /// <summary>Where a house could stand; these places may overlap.</summary>
+    List<Vector2Int> FindPlots(ParkRow park, Footprint[] weeds)
+    {
+        const int step = 2;
+        var plots = new List<Vector2Int>();
+        for (var y = park.Rows - house.Y; y >= 0; y -= step)
+            for (var x = 0; x <= park.Columns - house.X; x += step)
+                if (new Footprint(park.ParkId, new Vector2Int(x, y), house, IsFloor: false) is var plot && !Array.Exists(weeds, plot.Overlaps) && HasRoom(park.AreaId, plot, null))
+                    plots.Add(plot.Start);
+        return plots;
+    }
 
     /// <summary>Those whom the player hasn't led elsewhere.</summary>
     IEnumerable<NpcPosition> VisitorsAtHome()

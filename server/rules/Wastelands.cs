@@ -13,7 +13,10 @@ public sealed class Wastelands(Player player)
 
     public WastelandInfo[] WeedsOf(int areaId) => [.. places.All(AreaPositionObjectType.Removal, areaId).Select(Describe)];
 
-    /// <summary>Some of the places that the client found free, and that still are, get a weed: as many as have had the time to grow.</summary>
+    /// <summary>
+    /// Some of the places that the client found free, and that still are, get a weed: as many as have had the time to grow. They
+    /// leave the next houses their room as far as they can.
+    /// </summary>
     public WastelandInfo[] Grow(int areaId, PositionInfo?[]? free)
     {
         player.Area(areaId);
@@ -22,8 +25,14 @@ public sealed class Wastelands(Player player)
         if (kinds.Length == 0 || grown <= 0 || free is not { Length: > 0 })
             return [];
         player.Diary.WeedsGrownIn = [.. (player.Diary.WeedsGrownIn ?? []).Where(growth => growth.AreaId != areaId), new AreaDate { AreaId = areaId, At = player.Clock.Now }];
-        return [.. free.Where(place => place is not null && places.HasRoom(areaId, place, Sprout)).Take(grown).Select(place =>
-            Describe(places.Put(AreaPositionObjectType.Removal, areaId, $"{player.Island.Luck.Draw(kinds, static kind => kind.Weight).RemovalObjectId}", place)))];
+        var offered = free.OfType<PositionInfo>().Where(place => places.HasRoom(areaId, place, Sprout)).ToList();
+        var weeds = new List<WastelandInfo>();
+        while (weeds.Count < grown && offered.MinBy(places.CountLostHouses(areaId, Sprout)) is { } place)
+        {
+            offered.Remove(place);
+            weeds.Add(Describe(places.Put(AreaPositionObjectType.Removal, areaId, $"{player.Island.Luck.Draw(kinds, static kind => kind.Weight).RemovalObjectId}", place)));
+        }
+        return [.. weeds];
     }
 
     DateTime GrownAt(int areaId) => Array.Find(player.Diary.WeedsGrownIn ?? [], growth => growth.AreaId == areaId)?.At ?? player.Diary.WeedsGrownAt;

@@ -57,6 +57,15 @@ public sealed class IslandTests : IDisposable
     }
 
     [Fact]
+    public void Weeds_grow_in_the_corners_where_no_house_would_stand()
+    {
+        // Between the windmill and the bakery, and on the open lawn before them.
+        PositionInfo[] free = [Settled.At(4, 4), Settled.At(14, 4), Settled.At(10, 14), Settled.At(8, 14)];
+        island.Wait(5 * 60);
+        Assert.Equal([14, 14], new Wastelands(island.Player).Grow(101, free).Select(static weed => weed.PositionInfo!.PosY));
+    }
+
+    [Fact]
     public void Weeds_grow_on_every_island_by_its_own_time()
     {
         island.Player.Areas.Add(new UserArea { UserAreaId = "springs", AreaId = 102, Level = 1 });
