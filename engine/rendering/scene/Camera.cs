@@ -103,16 +103,30 @@ public sealed class Camera : Component
 
     public Matrix4x4 Projection => CustomProjection ?? (Orthographic
         ? Projections.Orthographic(OrthographicSize * Aspect, OrthographicSize, Near, Far)
-        : Projections.Perspective(FieldOfView, Aspect, Near, Far));
+        : Perspective);
+
+    Matrix4x4 Perspective
+    {
+        get
+        {
+            var lens = new Vector4(FieldOfView, Aspect, Near, Far);
+            if (seenThrough.Lens != lens)
+                seenThrough = (Projections.Perspective(FieldOfView, Aspect, Near, Far), lens);
+            return seenThrough.Projection;
+        }
+    }
+
+    (Matrix4x4 Projection, Vector4 Lens) seenThrough;
 
     public Matrix4x4 ViewProjection => View * Projection;
 
     /// <summary>The place of a point on the display, and its distance in front of the camera.</summary>
     public Vector3 WorldToScreen(Vector3 point)
     {
-        var clip = Vector4.Transform(new Vector4(point, 1), ViewProjection);
+        var seen = Vector3.Transform(point, View);
+        var clip = Vector4.Transform(new Vector4(seen, 1), Projection);
         var place = new Vector2(clip.X, clip.Y) / (Math.Abs(clip.W) < 1e-6f ? 1e-6f : clip.W);
-        return new Vector3((place + Vector2.One) / 2 * ScreenSize, Vector3.Transform(point, View).Z);
+        return new Vector3((place + Vector2.One) / 2 * ScreenSize, seen.Z);
     }
 
     /// <summary>The point at a place on the display and a distance in front of the camera.</summary>

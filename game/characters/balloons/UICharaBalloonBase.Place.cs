@@ -57,11 +57,9 @@ public abstract partial class UICharaBalloonBase
     /// <summary>Words under a counter or a button can't be read.</summary>
     bool IsUnderMainScreen()
     {
-        if (GameUI.I.Top.OrNull() is not { } top)
-            return false;
         var words = Words;
-        foreach (var part in top.coveringRects)
-            if (part.Owner.Active && part.WorldRect.Overlaps(words))
+        foreach (var part in Manager.MainScreen)
+            if (part.Overlaps(words))
                 return true;
         return false;
     }

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Engine.UI;
 
 namespace Mewkin2;
@@ -33,6 +34,17 @@ sealed class MarkerPlaces
     /// <summary>In a crowd it changes its place only for one that is clearly better.</summary>
     const float Loyalty = 0.7f;
 
+    /// <summary>Who would be where alone, and at which edge; nobody for what stands fast.</summary>
+    record struct Wish(WorldSpaceUIBase? Marker, AdjustWorldUIDirection Edge, Rect Home);
+
+    List<Wish> wishes = new(128), lastWishes = new(128);
+
+    /// <summary>For each marker among the wishes.</summary>
+    readonly List<Rect> rooms = new(64);
+
+    /// <summary>By then everybody has looked for a better place, and nobody has found one: as long as all wish the same, they stay.</summary>
+    int restFrom;
+
     readonly List<Rect> taken = new(128);
     readonly PriorityQueue<Rect, float> open = new();
 
@@ -44,23 +56,54 @@ sealed class MarkerPlaces
 
     static Rect Screen => Rect.FromMinMax(Vector2.Zero, Display.Size);
 
-    public void Settle(List<WorldSpaceUIBase> markers)
+    public void Settle(List<WorldSpaceUIBase> markers, ReadOnlySpan<Rect> mainScreen)
     {
         if (!HasAnyToMove(markers))
             return;
+        TakeWishes(markers, mainScreen);
+        if (!CollectionsMarshal.AsSpan(wishes).SequenceEqual(CollectionsMarshal.AsSpan(lastWishes)))
+            restFrom = Clock.Frame + 2 * Patience;
+        if (Clock.Frame < restFrom)
+            FindRooms();
+        var (first, kept) = (wishes.Count - rooms.Count, PhoneFrames.Kept(Lag));
+        for (var i = 0; i < rooms.Count; i++)
+            wishes[first + i].Marker!.MoveAside(rooms[i].Min - wishes[first + i].Home.Min, kept);
+        (wishes, lastWishes) = (lastWishes, wishes);
+    }
+
+    void TakeWishes(List<WorldSpaceUIBase> markers, ReadOnlySpan<Rect> mainScreen)
+    {
         taken.Clear();
-        AddMainScreen();
+        taken.AddRange(mainScreen);
+        if (GameUI.I.PopupController.OrNull()?.Passing is { } news)
+            taken.Add(news.Owner.RectTransform.WorldRect);
         mainScreenParts = taken.Count;
-        var kept = PhoneFrames.Kept(Lag);
         foreach (var marker in markers)
             if (marker is { IsSeen: true, MovesAside: false, Walks: false })
                 taken.Add(marker.ScreenRoom);
+        wishes.Clear();
+        foreach (var thing in taken)
+            wishes.Add(new(null, default, thing));
         foreach (var marker in markers)
             if (marker is { IsSeen: true, MovesAside: true, WithinCameraView: true })
-                Place(marker, kept);
+                wishes.Add(new(marker, default, marker.ScreenRoom));
         foreach (var marker in markers)
             if (marker is { IsSeen: true, WithinCameraView: false })
-                PlaceAtEdge(marker, kept);
+                wishes.Add(new(marker, marker.currentDirection, marker.ScreenRoom));
+    }
+
+    /// <summary>One after the other: each leaves free what those before it have taken.</summary>
+    void FindRooms()
+    {
+        rooms.Clear();
+        foreach (var (marker, edge, home) in wishes)
+        {
+            if (marker is null)
+                continue;
+            var room = edge == AdjustWorldUIDirection.None ? Place(marker, home) : PlaceAtEdge(home, edge);
+            taken.Add(room);
+            rooms.Add(room);
+        }
     }
 
     static bool HasAnyToMove(List<WorldSpaceUIBase> markers)
@@ -71,14 +114,11 @@ sealed class MarkerPlaces
         return false;
     }
 
-    void PlaceAtEdge(WorldSpaceUIBase marker, float kept)
+    Rect PlaceAtEdge(Rect home, AdjustWorldUIDirection edge)
     {
-        var home = marker.ScreenRoom;
         var (least, most) = (new Vector2(Gap), Screen.Max - home.Size - new Vector2(Gap));
-        var isUpright = marker.currentDirection is AdjustWorldUIDirection.Left or AdjustWorldUIDirection.Right;
-        var room = FindNearest(home.Moved(Vector2.Clamp(home.Min, least, Vector2.Max(least, most)) - home.Min), isUpright ? new Vector2(Inwards, 1f) : new Vector2(1f, Inwards));
-        taken.Add(room);
-        marker.MoveAside(room.Min - home.Min, kept);
+        var isUpright = edge is AdjustWorldUIDirection.Left or AdjustWorldUIDirection.Right;
+        return FindNearest(home.Moved(Vector2.Clamp(home.Min, least, Vector2.Max(least, most)) - home.Min), isUpright ? new Vector2(Inwards, 1f) : new Vector2(1f, Inwards));
     }
 
     /// <summary>
@@ -117,18 +157,18 @@ sealed class MarkerPlaces
         return start;
     }
 
-    void Place(WorldSpaceUIBase marker, float kept)
+    Rect Place(WorldSpaceUIBase marker, Rect home)
     {
-        var home = marker.ScreenRoom;
         // A crowd has no room for everybody: it needn't look for it all the time.
         if (marker.NextLook <= Clock.Frame)
         {
-            marker.Way = FindWay(home, marker.Way, out var isFound);
+            var before = marker.Way;
+            marker.Way = FindWay(home, before, out var isFound);
             marker.NextLook = isFound ? 0 : Clock.Frame + Patience + taken.Count % Patience;
+            if (marker.Way != before)
+                restFrom = Clock.Frame + 2 * Patience;
         }
-        var room = Go(home, marker.Way);
-        taken.Add(room);
-        marker.MoveAside(room.Min - home.Min, kept);
+        return Go(home, marker.Way);
     }
 
     /// <param name="home">Where it belongs.</param>
@@ -176,20 +216,9 @@ sealed class MarkerPlaces
     Rect? FindCovered(Rect room, float gap, int among)
     {
         var (min, max) = (room.Min - new Vector2(gap), room.Max + new Vector2(gap));
-        foreach (ref readonly var other in System.Runtime.InteropServices.CollectionsMarshal.AsSpan(taken)[..among])
+        foreach (ref readonly var other in CollectionsMarshal.AsSpan(taken)[..among])
             if (other.X < max.X && other.Y < max.Y && other.Right > min.X && other.Top > min.Y)
                 return other;
         return null;
-    }
-
-    /// <summary>What lies under a counter or a button can't be seen.</summary>
-    void AddMainScreen()
-    {
-        if (GameUI.I.Top is { } top)
-            foreach (var part in top.coveringRects)
-                if (part.Owner.Active)
-                    taken.Add(part.WorldRect);
-        if (GameUI.I.PopupController.OrNull()?.Passing is { } news)
-            taken.Add(news.Owner.RectTransform.WorldRect);
     }
 }

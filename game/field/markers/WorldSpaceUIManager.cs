@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Engine.UI;
 using Vorneth;
 
@@ -27,12 +28,16 @@ public sealed partial class WorldSpaceUIManager : Component, IWorldSpaceUI
     public MarkerData[] templates = [];
 
     readonly List<WorldSpaceUIBase> rentList = new(64), frameList = new(64);
+    readonly List<Rect> mainScreen = new(16);
     readonly MarkerPlaces places = new();
     int drawnCount;
     SceneObjectPool<WorldSpaceUIType, WorldSpaceUIBase> m_Pool = null!;
 
     public RectTransform RentRoot => rentRootTrans;
-    public ReadOnlySpan<WorldSpaceUIBase> Rented => System.Runtime.InteropServices.CollectionsMarshal.AsSpan(rentList);
+    public ReadOnlySpan<WorldSpaceUIBase> Rented => CollectionsMarshal.AsSpan(rentList);
+
+    /// <summary>What lies under a counter or a button can't be seen.</summary>
+    internal ReadOnlySpan<Rect> MainScreen => CollectionsMarshal.AsSpan(mainScreen);
 
     public void Init()
     {
@@ -81,10 +86,19 @@ public sealed partial class WorldSpaceUIManager : Component, IWorldSpaceUI
 
     protected override void OnLateUpdate()
     {
+        FindMainScreen();
         TakeAll();
         for (var i = 0; i < frameList.Count; i++)
             frameList[i].ApplyPosition();
-        places.Settle(rentList);
+        places.Settle(rentList, MainScreen);
+    }
+
+    void FindMainScreen()
+    {
+        mainScreen.Clear();
+        foreach (var part in GameUI.I.Top.OrNull()?.coveringRects ?? [])
+            if (part.Owner.Active)
+                mainScreen.Add(part.WorldRect);
     }
 
     /// <summary>Markers that have nothing to mark any more go back while all are asked.</summary>

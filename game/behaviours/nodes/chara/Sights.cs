@@ -31,7 +31,7 @@ public sealed class VisitSight : CharaActionParam
 }
 
 /// <summary>On arrival it faces what it came for.</summary>
-public sealed class VisitSightImpl : LastingMewkinAction<VisitSight>, ICalledLater
+public sealed class VisitSightImpl : LastingMewkinAction<VisitSight>
 {
     const float TurnDuration = 0.4f;
 
@@ -51,7 +51,8 @@ public sealed class VisitSightImpl : LastingMewkinAction<VisitSight>, ICalledLat
         }
         mewkin.MoveControl.MoveSpeed = m_Speed.Resolve(this);
         // A friend is in the way of whoever walks up to it.
-        mewkin.MoveControl.MoveToPoint(point, null, () => mewkin.MoveControl.RotationToPosition(lookAt, TurnDuration, new CompleteAction(Terminate)),
+        var end = new CompleteAction(WhileRunning(Terminate));
+        mewkin.MoveControl.MoveToPoint(point, null, () => mewkin.MoveControl.RotationToPosition(lookAt, TurnDuration, end),
             isCheckForward: m_Sight.Resolve(this) != VisitSight.Sight.Friend);
     }
 

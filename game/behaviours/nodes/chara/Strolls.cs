@@ -17,7 +17,7 @@ public sealed class RandomWalk : CharaActionParam
     public override IUniversalAction Derive() => new RandomWalkImpl();
 }
 
-public sealed class RandomWalkImpl : LastingMewkinAction<RandomWalk>, ISequenceAction, ICalledLater
+public sealed class RandomWalkImpl : LastingMewkinAction<RandomWalk>, ISequenceAction
 {
     // One for all walks of this step: strolling is what happens most.
     readonly RandomWalkBase.Param walk = new();
@@ -42,9 +42,11 @@ public sealed class RandomWalkImpl : LastingMewkinAction<RandomWalk>, ISequenceA
 
     protected override void OnBegin(MewkinBase mewkin)
     {
-        (walk.MoveSpeed, walk.PathCount) = (m_Speed.Resolve(this), GlobalRandom.Range(m_PathMin.Resolve(this), m_PathMax.Resolve(this) + 1));
-        (walk.IsFacingMewkinOrientation, walk.OnComplete) = (m_IsFacingMewkinOrientation.Resolve(this), isImmediate ? null : terminate);
-        mewkin.StartRandomWalk(walk);
+        // One that isn't waited for outlives the step.
+        var stroll = isImmediate ? new RandomWalkBase.Param() : walk;
+        (stroll.MoveSpeed, stroll.PathCount) = (m_Speed.Resolve(this), GlobalRandom.Range(m_PathMin.Resolve(this), m_PathMax.Resolve(this) + 1));
+        (stroll.IsFacingMewkinOrientation, stroll.OnComplete) = (m_IsFacingMewkinOrientation.Resolve(this), isImmediate ? null : terminate);
+        mewkin.StartRandomWalk(stroll);
         if (isImmediate)
             Terminate();
     }
@@ -62,6 +64,8 @@ public sealed class RandomWalkImpl : LastingMewkinAction<RandomWalk>, ISequenceA
         mewkin.StopRandomWalk();
         mewkin.MoveControl.IgnoreMoveAnimation = false;
     }
+
+    protected override void OnGone() => walk.OnComplete = null;
 }
 
 [UniversalAction(PathPrefix.Chara + "移動/ランダムウォークの中断"), Desc("ランダムウォークを終わらせます。")]
