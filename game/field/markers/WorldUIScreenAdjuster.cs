@@ -18,14 +18,11 @@ public class WorldUIScreenAdjuster
     /// <summary>The nearest band, and the nearest point of it; none for what is in sight.</summary>
     public (AdjustWorldUIDirection Direction, Vector3 Point) GetAdjustPoint(Vector3 place)
     {
-        var (outside, best, nearest) = (GetOutsideDirection(place), (AdjustBounds?)null, float.PositiveInfinity);
+        var (outside, best, nearest) = (GetOutsideDirection(place), (AdjustWorldUIDirection.None, Vector3.Zero), float.PositiveInfinity);
         foreach (var band in points)
-            if ((band.Direction & outside) != 0 && DistanceSquared(band.Bounds.WorldRect, place) is var distance && distance < nearest)
-                (best, nearest) = (band, distance);
-        if (best is null)
-            return (AdjustWorldUIDirection.None, Vector3.Zero);
-        var point = Nearest(best.Bounds.WorldRect, place);
-        return (best.Direction, new Vector3(point, place.Z));
+            if ((band.Direction & outside) != 0 && new Vector3(Nearest(band.Bounds.WorldRect, place), place.Z) is var point && Vector3.DistanceSquared(point, place) is var distance && distance < nearest)
+                (best, nearest) = ((band.Direction, point), distance);
+        return best;
     }
 
     /// <summary>For what is to be seen as a whole, below the upper band and between the sides. It never leaves the place above which it floats.</summary>
@@ -59,8 +56,6 @@ public class WorldUIScreenAdjuster
         }
         return outside;
     }
-
-    static float DistanceSquared(Rect band, Vector3 place) => Vector2.DistanceSquared(Nearest(band, place), new Vector2(place.X, place.Y));
 
     static Vector2 Nearest(Rect band, Vector3 place) => Vector2.Clamp(new Vector2(place.X, place.Y), band.Min, band.Max);
 }
