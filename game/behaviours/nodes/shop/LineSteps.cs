@@ -102,14 +102,16 @@ public sealed class Next : TransactionActionParam
     public override IUniversalAction Derive() => new NextImpl();
 }
 
-public sealed class NextImpl : TransactionAction<Next>, ICalledLater
+public sealed class NextImpl : TransactionAction<Next>
 {
     bool isAsked, isThere;
+    int run;
 
     protected override void OnInitialize()
     {
         base.OnInitialize();
         isAsked = isThere = false;
+        run++;
     }
 
     protected override bool Act()
@@ -117,7 +119,9 @@ public sealed class NextImpl : TransactionAction<Next>, ICalledLater
         if (!isAsked && Shopping is { } shopping)
         {
             isAsked = true;
-            shopping.MoveToNextLine(() => isThere = true);
+            // Whoever was called away may arrive while somebody else is on the way.
+            var walk = run;
+            shopping.MoveToNextLine(() => isThere |= walk == run);
         }
         return isThere;
     }
