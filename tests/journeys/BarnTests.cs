@@ -35,8 +35,7 @@ public sealed class BarnTests
         game.Journey.Until(static () => PlayedGame.IsFree && Barn!.Animals.All(static animal => animal is { IsGrowth: true, Creation: not null }), "everybody is busy");
 
         Look(game);
-        game.Journey.Play(game.Journey.Hand.Tap(PlayedGame.OnScreen(Barn!.GetFullBounds().Center)));
-        game.Journey.Until(static () => IsTrayOpen && World.Current.Find<UICreationGridProgress>() is { IsClose: false, transition.CurrentState: UITransitionState.Show }, "the player watches them");
+        game.Tap(Barn!.GetFullBounds().Center, static () => IsTrayOpen && World.Current.Find<UICreationGridProgress>() is { IsClose: false, transition.CurrentState: UITransitionState.Show }, "the player watches them");
         game.TakePicture("busy");
         game.Leave();
 
@@ -52,9 +51,7 @@ public sealed class BarnTests
     /// <summary>Only the one below the finger gives way; then the whole barn can be moved.</summary>
     static void Hold(PlayedGame game, AnimalBase animal)
     {
-        game.Journey.Until(static () => PlayedGame.IsFree, "nothing else goes on");
-        game.Journey.Play(game.Journey.Hand.Press(PlayedGame.OnScreen(animal.Transform.Position + new Vector3(0, animal.Height / 2f, 0))));
-        game.Journey.Until(() => animal.Transform.LocalScale.Y < 0.95f, "it feels the finger");
+        game.Press(animal.Transform.Position + new Vector3(0, animal.Height / 2f, 0), () => animal.Transform.LocalScale.Y < 0.95f, "it feels the finger");
         game.TakePicture("held");
         Assert.Equal(Barn!.DefaultScale, Barn.Model.LocalScale);
         game.Journey.Until(static () => Barn!.IsEditMode, "the barn can be moved");

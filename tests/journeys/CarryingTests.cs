@@ -124,7 +124,8 @@ public sealed class CarryingTests
 
     void Lift(Engine.Journey journey, PlayerMewkin mewkin)
     {
-        finger = OnScreen(GripOf(mewkin));
+        journey.Until(() => PlayedGame.IsAtHand(mewkin), "nobody stands before it");
+        finger = PlayedGame.GripOf(mewkin);
         journey.Play(journey.Hand.Press(finger));
         journey.Until(static () => GameUI.I.Stacker is { Peek: UIPickup, IsProcessing: false }, "it is lifted");
         Rest(journey, 0.5f);
@@ -150,13 +151,11 @@ public sealed class CarryingTests
             mewkin.SetMovePoint(Path.GetNearPointFor(mewkin, place + new Vector3(sine, 0, cosine) * MathF.Sqrt(i) * 1.5f), true);
             mewkin.ApplyPositionByMovePoint();
             LookAt(journey, mewkin.CachedTransform.Position, 24);
-            if (Engine.Physics.Cast.Ray(CameraManager.I.Main.ScreenPointToRay(OnScreen(GripOf(mewkin))), 100, out var hit) && hit.Collider.Owner.Get<CharaCollider>()?.Chara == mewkin)
+            if (PlayedGame.IsAtHand(mewkin))
                 return mewkin;
         }
         throw new InvalidOperationException($"nobody can be seen around {place}");
     }
-
-    static Vector3 GripOf(PlayerMewkin mewkin) => mewkin.Model.SpineJoint.Position;
 
     static void LookAt(Engine.Journey journey, Vector3 place, float distance)
     {

@@ -239,9 +239,7 @@ public sealed class DecoratingTests
         var journey = game.Journey;
         LookAt(game, deco);
         SendAway(deco);
-        game.AwaitView(Middle(deco), "it can be taken up");
-        journey.Play(journey.Hand.Press(OnScreen(deco)));
-        journey.Until(() => GameUI.I.editButtons.TargetObj == deco, "it is taken up");
+        game.Press(Middle(deco), () => GameUI.I.editButtons.TargetObj == deco, "it is taken up");
     }
 
     static void SendAway(DecoControl deco)

@@ -21,7 +21,7 @@ public sealed class DressingTests
         var journey = game.Journey;
         var (mewkin, friend) = FindPair();
         var hat = friend.Data.CharaModelSet.HeadModelId;
-        TapOnIsland(game, mewkin);
+        game.Greet(mewkin, () => GameUI.I.Top.MewkinInfo.Mewkin == mewkin);
         game.TakePicture("name");
         journey.Tap("MewkinInfo/Root/Dress");
         game.Await<UIMewkinDetail>("room");
@@ -73,15 +73,8 @@ public sealed class DressingTests
     {
         var camera = CameraManager.I.Control;
         journey.Until(() => GameManager.I.IsGameTop && !camera.IsControlStop && PlayedGame.IsAtRest, "the island is free");
-        mewkin.StopFreeAction = true;
         (camera.LookAtPosition, camera.Distance) = (mewkin.CachedTransform.Position, 12);
         var until = Clock.Now + 0.5f;
         journey.Until(() => Clock.Now > until, "the camera is there");
-    }
-
-    static void TapOnIsland(PlayedGame game, PlayerMewkin mewkin)
-    {
-        LookAt(game.Journey, mewkin);
-        game.Greet(mewkin, () => GameUI.I.Top.MewkinInfo.Mewkin == mewkin);
     }
 }

@@ -46,6 +46,7 @@ public sealed class FieldTests
         game.Journey.Until(static () => Plots is { Length: 2 } plots && plots.All(static plot => plot.ProductionCell.IsHervest), "both plots are ripe");
         LookAtPlots(game);
         game.TakePicture("before-harvest");
+        game.AwaitView(Plots[0].CachedTransform.Position, "the finger begins there");
         game.Journey.Play(Sweep());
         game.TakePicture("harvest");
         game.Journey.Play(game.Journey.Hand.Lift());
@@ -71,6 +72,7 @@ public sealed class FieldTests
         game.LookAt((bakery + Plots[0].CachedTransform.Position) / 2f, 30f, "field and bakery");
         var (house, carrots) = (FacilityManager.I.GetFacilityByFacilityId(Bakery)!, Carrots);
         game.Journey.Until(() => Plots[0].ProductionCell.IsHervest && house.CollectIcon is { Alpha: 1f, IsIconsActiveSelf: true }, "both have something");
+        game.AwaitView(Plots[0].CachedTransform.Position, "the finger begins there");
         game.Journey.Play(game.Journey.Hand.Press(OnScreen(Plots[0])).Wait(4).Move(house.CollectIcon!.items[0].Middle - OnScreen(Plots[0]), 12).Wait(4));
         game.TakePicture("swept");
         game.Journey.Play(game.Journey.Hand.Lift());
@@ -143,8 +145,7 @@ public sealed class FieldTests
         LookAtPlots(game);
         foreach (var plot in Plots)
         {
-            game.Journey.Play(game.Journey.Hand.Tap(OnScreen(plot)));
-            game.Journey.Until(static () => PlayedGame.IsAtRest && GameUI.I.Stacker.Peek is UIAssign_Grid && Engine.World.Current.Find<UICreationGridProgress>() is { IsClose: false, transition.CurrentState: UITransitionState.Show }, "the player sees it grow, and how long it takes");
+            game.Tap(plot.CachedTransform.Position, static () => PlayedGame.IsAtRest && GameUI.I.Stacker.Peek is UIAssign_Grid && Engine.World.Current.Find<UICreationGridProgress>() is { IsClose: false, transition.CurrentState: UITransitionState.Show }, "the player sees it grow, and how long it takes");
             game.TakePicture("growing");
             game.Leave();
             game.Journey.Until(static () => PlayedGame.IsFree, "the island again");
@@ -159,8 +160,7 @@ public sealed class FieldTests
         var plot = Plots.MinBy(plot => Vector3.Distance(plot.CachedTransform.Position, farmer.CachedTransform.Position))!;
         var from = plot.CachedTransform.Position;
         var to = from + WayToFreePlace(plot);
-        game.Journey.Play(game.Journey.Hand.Press(OnScreen(plot)));
-        game.Journey.Until(() => plot.IsEditMode, "it is taken up");
+        game.Press(plot.CachedTransform.Position, () => plot.IsEditMode, "it is taken up");
         game.Journey.Play(game.Journey.Hand.Move(PlayedGame.OnScreen(to) - PlayedGame.OnScreen(from), 16).Wait(4).Lift());
         game.Journey.Tap("EditButtons/Ring/Buttons/Apply");
         game.Journey.Until(static () => !GameUI.I.editButtons.HasTargettingObj && PlayedGame.IsFree, "it lies elsewhere");

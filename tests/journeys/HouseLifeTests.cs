@@ -31,7 +31,7 @@ public sealed class HouseLifeTests : IDisposable
         var busy = new Dictionary<PlayerMewkin, int>();
         for (var frame = 0; frame < 30 * 100; frame++)
         {
-            World.Current.Step(1 / 30f);
+            ShowStage.Step();
             foreach (var house in houses)
                 Look(house, [.. house.MewkinWorks.OfType<MewkinWork>().Select(work => work.Worker)], busy);
         }
@@ -48,7 +48,7 @@ public sealed class HouseLifeTests : IDisposable
         var lights = new HashSet<CharaModelControl.MaterialPropertyType>();
         for (var frame = 0; frame < 30 * 300 && lights.Count < 3; frame++)
         {
-            World.Current.Step(1 / 30f);
+            ShowStage.Step();
             foreach (var cook in cooks)
                 lights.Add(cook.PropertyType);
         }
@@ -62,10 +62,11 @@ public sealed class HouseLifeTests : IDisposable
         const int frames = 30 * 60 * 3;
         stage.Open("bench-houses");
         for (var i = 0; i < frames; i++)
-            World.Current.Step(1 / 30f);
+            ShowStage.Step();
         var garbage = 0L;
         for (var i = 0; i < frames; i++)
         {
+            Elsewhere.LetCatchUp();
             var before = GC.GetAllocatedBytesForCurrentThread();
             World.Current.Step(1 / 30f);
             // More at once is something that was loaded, or somebody who came along.

@@ -27,8 +27,7 @@ public sealed class InhabitantsTests
 
         LookAt(journey, mayor.CachedTransform);
         var before = mayor.PositionInfo;
-        journey.Play(journey.Hand.Press(PlayedGame.OnScreen(Middle(mayor.CachedTransform))));
-        journey.Until(() => ring.TargetObj == mayor, "he is taken up");
+        game.Press(Middle(mayor.CachedTransform), () => ring.TargetObj == mayor, "he is taken up");
         journey.Play(journey.Hand.Move(new(-90, 60), 20).Wait(4).Lift());
         game.TakePicture("carried");
         journey.Tap("EditButtons/Ring/Buttons/Apply");

@@ -172,8 +172,7 @@ public sealed class LessonTests
     {
         game.Journey.Until(static () => TutorialManager.I.UI is { IsShowMessageBalloon: true, IsPlayingMessage: false } && !CommonUI.I.Shield.IsFilled, "somebody explains it");
         game.TakePicture(picture);
-        while (TutorialManager.I.UI is { IsShowMessageBalloon: true } overlay)
-            game.Journey.Play(game.Journey.Hand.Tap(overlay.Owner).Wait(15));
+        new Pupil(game).Follow(static () => TutorialManager.I.UI is not { IsShowMessageBalloon: true });
     }
 
     /// <summary>What the player can't do right now.</summary>

@@ -17,7 +17,7 @@ public sealed class LittleSceneTests : IDisposable
     {
         for (var frame = 0; frame < seconds * 30; frame++)
         {
-            World.Current.Step(1 / 30f);
+            ShowStage.Step();
             if (isThere(frame))
                 return true;
         }

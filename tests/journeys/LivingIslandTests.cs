@@ -36,7 +36,7 @@ public sealed class LivingIslandTests : IDisposable
     static void Pass(float seconds)
     {
         for (var time = 0f; time < seconds; time += Frame)
-            World.Current.Step(Frame);
+            ShowStage.Step();
     }
 
     /// <summary>Strangers come in coats that are loaded first, more and more seldom; litter would lie about after each ten minutes.</summary>
@@ -63,6 +63,7 @@ public sealed class LivingIslandTests : IDisposable
         var slow = 0;
         for (var i = 0; i < 10 * 60 * 30; i++)
         {
+            Elsewhere.LetCatchUp();
             var started = ThreadTime.Used;
             World.Current.Step(Frame);
             if ((ThreadTime.Used - started).TotalMilliseconds > 50)

@@ -117,11 +117,8 @@ public sealed class MainScreenTests
             journey.Tap($"MenuWindow/Panel/Tiles/{entry}");
             journey.Until(static () => !CommonUI.I.Stacker.IsProcessing && !GameUI.I.Stacker.IsProcessing && !(GameUI.I.Stacker.IsEmpty && CommonUI.I.Stacker.IsEmpty), "the screen, or a notice that it is still to come");
             game.TakePicture(entry);
-            while (!IsAtRest)
-            {
-                journey.Play(journey.Hand.Strike(Key.Escape));
-                journey.Until(static () => !CommonUI.I.Stacker.IsProcessing && !GameUI.I.Stacker.IsProcessing && !CommonUI.I.Shield.IsFilled, "the way back");
-            }
+            journey.Play(journey.Hand.Strike(Key.Escape));
+            journey.Until(static () => IsAtRest, "the way back");
             AwaitMenu("the menu is open again");
         }
         journey.Play(journey.Hand.Strike(Key.Escape));

@@ -144,8 +144,7 @@ public sealed class PlacingTests
         // The first loaf has been in the oven since the player arrived.
         Assert.False(bakery.CanStorage);
         game.LookAt(bakery.CachedTransform.Position, 24f, "the bakery");
-        journey.Play(journey.Hand.Press(PlayedGame.OnScreen(bakery.GetFullBounds().Center)));
-        journey.Until(() => Buttons.TargetObj == bakery, "it is taken up");
+        game.Press(bakery.GetFullBounds().Center, () => Buttons.TargetObj == bakery, "it is taken up");
         journey.Play(journey.Hand.Lift());
         journey.Until(static () => Buttons.IsShow && PlayedGame.IsFree, "the buttons are there");
         journey.Tap(Ring + "Store");

@@ -42,6 +42,14 @@ public sealed partial class PlayedGame
         Journey.Until(answered, what);
     }
 
+    /// <summary>Lays a finger there as soon as nothing hides the place, and leaves it there.</summary>
+    public void Press(Vector3 place, Func<bool> answered, string what)
+    {
+        AwaitView(place, what);
+        Journey.Play(Journey.Hand.Press(OnScreen(place)));
+        Journey.Until(answered, what);
+    }
+
     /// <param name="place">Is to be touched.</param>
     /// <param name="what">For.</param>
     public void AwaitView(Vector3 place, string what) => Journey.Until(() => IsFree && IsInView(place), $"a free view of the place, so that {what}");
@@ -92,15 +100,20 @@ public sealed partial class PlayedGame
     {
         while (!isNamed())
         {
-            Follow(mewkin, () => IsFree && mewkin.IsFree && IsField(Place()) && Touched(Place())?.FindInParents<CharaBase>() == mewkin);
-            Journey.Play(Journey.Hand.Tap(Place()));
+            Follow(mewkin, () => IsAtHand(mewkin));
+            Journey.Play(Journey.Hand.Tap(GripOf(mewkin)));
             Journey.Until(() => isNamed() || IsTalking, $"{mewkin.Name} answers");
             if (!isNamed())
                 Journey.Play(Journey.Hand.Tap(GameUI.I.Stacker.Get<UITalkTop>()!.skipBtn));
         }
-
-        Vector2 Place() => OnScreen(mewkin.Model.SpineJoint.Position);
     }
+
+    /// <summary>Where a finger takes hold of it.</summary>
+    public static Vector2 GripOf(MewkinBase mewkin) => OnScreen(mewkin.Model.SpineJoint.Position);
+
+    /// <summary>It has time, and a finger there meets nobody and nothing else.</summary>
+    public static bool IsAtHand(MewkinBase mewkin)
+        => IsFree && mewkin.IsFree && GripOf(mewkin) is var place && IsField(place) && Touched(place)?.FindInParents<CharaBase>() == mewkin;
 
     /// <summary>Whoever is looked for may stroll on behind a tree, or out of the picture: then the player follows.</summary>
     public void Follow(MewkinBase mewkin, Func<bool> isInReach)

@@ -30,7 +30,7 @@ public sealed class PlaythingTests : IDisposable
             foreach (var thing in left)
                 thing.Playable!.OnTap();
             for (var frame = 0; frame < 30; frame++)
-                World.Current.Step(1 / 30f);
+                ShowStage.Step();
             left.RemoveWhere(static thing => thing.Playable!.ArriveMewkins.Count > 0);
         }
         Assert.True(crowded.Count == 0, $"nobody can wait at {string.Join(", ", crowded.Select(static thing => thing.Owner.Name))}");
@@ -130,6 +130,6 @@ public sealed class PlaythingTests : IDisposable
     static void Step(int seconds, Func<bool> goesOn)
     {
         for (var frame = 0; frame < seconds * 30 && goesOn(); frame++)
-            World.Current.Step(1 / 30f);
+            ShowStage.Step();
     }
 }

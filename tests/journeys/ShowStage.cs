@@ -31,6 +31,13 @@ sealed class ShowStage : IDisposable
 
     public void Open(string name) => All[name]();
 
+    /// <summary>One frame that nobody sees, as soon as all that it needs is loaded.</summary>
+    public static void Step()
+    {
+        Elsewhere.LetCatchUp();
+        World.Current.Step(1 / 30f);
+    }
+
     /// <summary>One frame. Every seventh is drawn, which takes most of the time without a graphics card.</summary>
     public void Play() => loop.Frame(1 / 30f, ++frames % 7 == 0 || loop.IsPictureAwaited);
 

@@ -21,14 +21,17 @@ public sealed class WaysTests
                 game.TakePicture(key);
             for (var tries = 0; tries < 5 && !IsHome; tries++)
             {
+                var before = Sight;
                 journey.Play(journey.Hand.Strike(Key.Escape));
-                journey.Until(IsQuiet, $"{key} has answered the back key");
+                journey.Until(() => IsQuiet() && Sight != before, $"{key} has answered the back key");
             }
             Assert.True(IsHome, $"{key} leads nowhere back: {CommonUI.I.Stacker.Peek ?? GameUI.I.Stacker.Peek}");
         }
     }
 
     static bool IsHome => GameManager.I.IsGameTop && CommonUI.I.Stacker.IsEmpty;
+
+    static (object? Dialog, object? Screen, bool IsHome) Sight => (CommonUI.I.Stacker.Peek, GameUI.I.Stacker.Peek, IsHome);
 
     static bool IsQuiet()
         => !GameUI.I.Stacker.IsProcessing && !CommonUI.I.Stacker.IsProcessing && !AppGameSceneManager.Instance!.IsBusy && !CommonUI.I.Shield.IsFilled && !CommonUI.I.IsProcessingEscape;
