@@ -118,9 +118,9 @@ public sealed class TalkTests
         }));
         FirstPlay.AwaitIsland(game, "another-day");
         var coins = ServerDataManager.I.User!.Coin;
-        ListenAbout<UIMissionCompleteIcon>(game, "502", UserMissionStatus.Received, "thanks");
+        ListenAbout(game, "502", UserMissionStatus.Received, "thanks");
         Assert.Equal(coins + 120, ServerDataManager.I.User!.Coin);
-        ListenAbout<UIMissionNotificationIcon>(game, "504", UserMissionStatus.InProgress, "wish");
+        ListenAbout(game, "504", UserMissionStatus.InProgress, "wish");
 
         // What the player has already changes hands in the talk that asks for it.
         game.Restart(() => game.Change(static player =>
@@ -130,7 +130,7 @@ public sealed class TalkTests
         }));
         FirstPlay.AwaitIsland(game, "wish-at-hand");
         var bread = ServerDataManager.I.UserItem.Get(10100002)!.Amount;
-        ListenAbout<UIMissionNotificationIcon>(game, "507", UserMissionStatus.Received, "hand-over");
+        ListenAbout(game, "507", UserMissionStatus.Received, "hand-over");
         Assert.Equal(bread - 3, ServerDataManager.I.UserItem.Get(10100002)?.Amount ?? 0);
     }
 
@@ -168,28 +168,35 @@ public sealed class TalkTests
     }
 
     /// <summary>The player looks for whoever calls, and hears it out. Others may have something to tell first.</summary>
-    static void ListenAbout<T>(PlayedGame game, string missionId, UserMissionStatus outcome, string picture) where T : UICharaBalloonBase
+    static void ListenAbout(PlayedGame game, string missionId, UserMissionStatus outcome, string picture)
     {
         var journey = game.Journey;
         bool IsSettled() => ServerDataManager.I.UserMission.Get(missionId)!.Status == outcome;
         while (!IsSettled())
         {
-            T? call = null;
-            journey.Until(() => IsSettled() || PlayedGame.IsFree && (call = World.Current.FindAll<T>().FirstOrDefault(static balloon => balloon is { IsClosing: false, Target: PlayerMewkin })) is not null, "somebody calls");
-            if (call is null)
+            journey.Until(() => IsSettled() || PlayedGame.IsFree && Call is not null, "somebody calls");
+            if (IsSettled())
                 break;
-            var caller = call.Target!;
-            bool IsCalling() => call is { IsClosing: false } && call.Target == caller;
+            var (call, caller) = (Call!, Call!.Target!);
+            bool IsCalling() => Call == call && call.Target == caller;
             game.Follow(caller, () => !IsCalling() || PlayedGame.IsFree && Journey.IsInReach(call.button!.Owner));
             if (!IsCalling())
                 continue;
             game.TakePicture($"{picture}-calls");
-            journey.Tap(call.button!.Owner);
-            journey.Until(static () => Next is not null, "it talks");
+            journey.Play(journey.Hand.Tap(call.button!.Owner));
+            // Somebody with more important news may call instead, or the balloon has only led to its place.
+            var patience = Journey.Played + TimeSpan.FromSeconds(4);
+            journey.Until(() => Next is not null || Journey.Played > patience, "it talks");
+            if (Next is null)
+                continue;
             game.TakePicture(picture);
             HearOut(journey);
         }
     }
+
+    /// <summary>One calls at a time.</summary>
+    static UICharaBalloonBase? Call
+        => World.Current.FindAll<UICharaBalloonBase>().Find(static balloon => balloon is (UIMissionCompleteIcon or UIMissionNotificationIcon) and { IsClosing: false, Target: PlayerMewkin });
 
     static void HearOut(Journey journey)
     {
