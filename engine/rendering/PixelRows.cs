@@ -10,15 +10,15 @@ sealed class PixelRows : IDisposable
 
     public PixelRows(Texture texture, int first = 0)
     {
-        pixels = texture.IsPacked ? [] : texture.Pixels;
         var length = texture.Width * texture.PixelSize;
-        at = first * length;
+        pixels = texture.IsPacked ? [] : texture.Pixels;
         if (!texture.IsPacked)
+        {
+            at = first * length;
             return;
+        }
         image = texture;
-        var passed = new byte[length];
-        for (; first > 0; first--)
-            Unpack(passed);
+        Pass(first, length);
     }
 
     public PixelRows(byte[] pixels) => this.pixels = pixels;
@@ -37,6 +37,14 @@ sealed class PixelRows : IDisposable
             pixels.AsSpan(at, row.Length).CopyTo(row);
         at += row.Length;
         Smaller?.Take(row);
+    }
+
+    /// <summary>Leaves out rows of that length; only the smaller images take part in them.</summary>
+    public void Pass(int rows, int length)
+    {
+        var row = new byte[length];
+        for (; rows > 0; rows--)
+            Read(row);
     }
 
     /// <summary>A disk may fail while a picture is drawn: the game goes on without this image.</summary>

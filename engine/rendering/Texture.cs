@@ -55,6 +55,18 @@ public class Texture : Asset
     /// <summary>When the last one showed it.</summary>
     internal double LastPicture;
 
+    /// <summary>1 if it is halved on its way to the graphics side, else 0; unknown before anybody shows it.</summary>
+    internal int? Halvings;
+
+    /// <summary>A large image that is shown small takes less memory in half its size. Whoever shows it largest decides.</summary>
+    internal void Show(int halvings)
+    {
+        if (!IsPacked || Mipmaps || Halvings <= halvings)
+            return;
+        Halvings = halvings;
+        GraphicsDevice.Current?.Forget(this);
+    }
+
     public void Changed() => Version++;
 
     /// <summary>

@@ -37,6 +37,7 @@ public sealed partial class CameraManager : Singleton<CameraManager>
     public float WallHiddenRangeBack = 70;
 
     readonly PostEffectManager postEffectManager = new();
+    readonly HashSet<Component> covers = [];
     CameraAccessor? mainCameraAccessor;
     Matrix4x4 mainCameraVP;
 
@@ -64,7 +65,18 @@ public sealed partial class CameraManager : Singleton<CameraManager>
     public bool MainSleeped
     {
         get => mainCamera.Sleeping;
-        set => mainCamera.Sleeping = value;
+        set
+        {
+            covers.Clear();
+            mainCamera.Sleeping = value;
+        }
+    }
+
+    /// <summary>One of several screens that may lie above each other: the field sleeps until the last of them is gone.</summary>
+    public void Cover(Component screen, bool on)
+    {
+        if (on ? covers.Add(screen) : covers.Remove(screen))
+            mainCamera.Sleeping = covers.Count > 0;
     }
 
     protected override void Init()

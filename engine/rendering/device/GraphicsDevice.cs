@@ -342,6 +342,7 @@ public sealed class GraphicsDevice : IDisposable
     public void Copy(Texture from, RenderTexture to)
     {
         SetClip(null);
+        from.Show(halvings: 0);
         textures.Prepare(from);
         textures.Prepare(to);
         if (imageBuffer == 0)

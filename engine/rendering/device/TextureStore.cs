@@ -99,7 +99,8 @@ sealed class TextureStore(GraphicsDevice device, OldPictures old)
 
     unsafe void Upload(Texture texture, bool isNew)
     {
-        var (width, height) = (texture.Width, texture.Height);
+        var halvings = texture.Halvings ??= 0;
+        var (width, height) = (texture.Width >> halvings, texture.Height >> halvings);
         var levels = texture.Mipmaps && device.IsSoftware ? 1 + BitOperations.Log2((uint)Math.Max(width, height)) : 1;
         if (isNew)
         {
@@ -112,7 +113,7 @@ sealed class TextureStore(GraphicsDevice device, OldPictures old)
         // By way of a buffer: the driver fetches the pixels when it comes to it, and the game goes on.
         staging ??= new GpuBuffer(device, BufferTargetARB.PixelUnpackBuffer);
         if (texture.UploadedVersion != texture.Version)
-            WriteWhole(texture, levels);
+            WriteWhole(texture, halvings, levels);
         foreach (var patch in texture.Patches)
             Write(texture, new PixelRows(patch.Pixels), patch.X, patch.Y, patch.Width, patch.Y + patch.Height);
         Gl.BindBuffer(BufferTargetARB.PixelUnpackBuffer, 0);
@@ -122,13 +123,16 @@ sealed class TextureStore(GraphicsDevice device, OldPictures old)
 
     static GlFormat FormatOf(Texture texture) => texture.IsCoverage ? GlFormat.Red : GlFormat.Rgba;
 
-    void WriteWhole(Texture texture, int levels)
+    void WriteWhole(Texture texture, int halvings, int levels)
     {
-        using var smaller = levels > 1 ? new SmallerImages(texture.Width, texture.Height) : null;
+        using var smaller = halvings + levels > 1 ? new SmallerImages(texture.Width, texture.Height) : null;
         using var pixels = new PixelRows(texture) { Smaller = smaller };
-        Write(texture, pixels, 0, 0, texture.Width, texture.Height);
-        for (var level = 1; level < levels; level++, smaller!.Halve())
-            Write(texture, new PixelRows(smaller!.Pixels), 0, 0, smaller.Width, smaller.Height, level);
+        if (halvings == 0)
+            Write(texture, pixels, 0, 0, texture.Width, texture.Height);
+        else
+            pixels.Pass(texture.Height, texture.Width * texture.PixelSize);
+        for (var level = 1; level < halvings + levels; level++, smaller!.Halve())
+            Write(texture, new PixelRows(smaller!.Pixels), 0, 0, smaller.Width, smaller.Height, level - halvings);
     }
 
     void Write(Texture texture, PixelRows pixels, int x, int from, int width, int to, int level = 0)
@@ -148,7 +152,7 @@ sealed class TextureStore(GraphicsDevice device, OldPictures old)
         for (var row = to - 1; row >= from; row--)
             pixels.Read(rows.AsSpan((row - from) * length, length));
         staging!.Upload<byte>(rows.AsSpan(0, size), often: true);
-        Gl.TexSubImage2D(TextureTarget.Texture2D, level, x, Math.Max(1, texture.Height >> level) - to, (uint)width, (uint)(to - from), FormatOf(texture), PixelType.UnsignedByte, null);
+        Gl.TexSubImage2D(TextureTarget.Texture2D, level, x, Math.Max(1, texture.Height >> texture.Halvings!.Value + level) - to, (uint)width, (uint)(to - from), FormatOf(texture), PixelType.UnsignedByte, null);
     }
 
     void SetSampling(Texture texture)
@@ -258,7 +262,7 @@ sealed class TextureStore(GraphicsDevice device, OldPictures old)
         if (texture.Handle != 0)
         {
             Gl.DeleteTexture(texture.Handle);
-            old.CountDeleted((long)texture.Width * texture.Height * texture.PixelSize);
+            old.CountDeleted((long)texture.Width * texture.Height * texture.PixelSize >> 2 * texture.Halvings.GetValueOrDefault());
         }
         texture.Handle = 0;
         texture.UploadedVersion = 0;

@@ -54,9 +54,14 @@ static class SpriteAtlas
         var halvings = density <= 1.5f ? 0 : Math.Min(5, (int)MathF.Ceiling(MathF.Log2(density / 1.5f)));
         if (halvings < sprite.Places.Length && sprite.Places[halvings].Generation == Generation)
             return sprite.Places[halvings];
-        if (sprite.Texture is RenderTexture || !sprite.Texture.HasPixels || sprite.Texture.Wrap == TextureWrap.Repeat
-            || Math.Max(sprite.Area.Width, sprite.Area.Height) > LargestSide << halvings)
+        if (sprite.Texture is RenderTexture || !sprite.Texture.HasPixels || sprite.Texture.Wrap == TextureWrap.Repeat)
             return null;
+        if (Math.Max(sprite.Area.Width, sprite.Area.Height) > LargestSide << halvings)
+        {
+            // Once at most: while a screen grows into view, it would be unpacked anew at each step.
+            sprite.Texture.Show(Math.Min(halvings, 1));
+            return null;
+        }
         if (halvings >= sprite.Places.Length)
             Array.Resize(ref sprite.Places, halvings + 1);
         return sprite.Places[halvings] = Place(sprite, halvings);

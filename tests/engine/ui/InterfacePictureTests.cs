@@ -59,6 +59,22 @@ public sealed class InterfacePictureTests : IDisposable
         Assert.Equal(["808000"], Look((70, 50)).Select(c => c.Replace("7F", "80")));
     }
 
+    /// <summary>Stripes of a pixel over a red field.</summary>
+    [Fact]
+    public void A_large_image_is_as_fine_as_it_is_shown()
+    {
+        const int width = 1300, height = 4;
+        var pixels = new byte[width * height * 4];
+        for (var i = 0; i < pixels.Length; i++)
+            pixels[i] = i % 4 == 3 || (i / 4 < width * height / 2 ? i / 4 % 2 == 1 : i % 4 == 0) ? (byte)255 : (byte)0;
+        var image = Area(0, 0, width / 2, 100, Color.White);
+        image.Sprite = new Sprite(new Texture(width, height, pixels) { Filter = TextureFilter.Sharp }.Packed());
+        Assert.Equal(["808080", "808080", "FF0000"], Look((10, 75), (11, 75), (10, 25)));
+
+        image.Rect.SizeDelta = new Vector2(width, 100);
+        Assert.Equal(["000000", "FF0000"], [.. Look((10, 75), (11, 75), (10, 25)).Order().Where(static color => color != "FFFFFF")]);
+    }
+
     [Theory]
     [InlineData("rests", "FF0000", false)]
     [InlineData("slides away", "0000FF", true)]

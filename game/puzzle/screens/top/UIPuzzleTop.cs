@@ -79,7 +79,7 @@ public sealed partial class UIPuzzleTop : AppStackableUIBase<UIPuzzleTop.Param>,
                     SoundManager.I.BGM.Pop(PuzzleBGMId);
             });
         }
-        CameraManager.I.MainSleeped = true;
+        CameraManager.I.Cover(this, true);
         LoadBackground().Forget();
         bottom.Init(OnTicketGradeUP);
         Play(Transition.HideMainUI, LeftTransition.Out, isImmediate: true);
@@ -265,7 +265,7 @@ public sealed partial class UIPuzzleTop : AppStackableUIBase<UIPuzzleTop.Param>,
         }
         HideHeaderFooter();
         ShowCollecting();
-        CameraManager.I.MainSleeped = false;
+        CameraManager.I.Cover(this, false);
         await Stacker.Pop();
     }
 
@@ -289,7 +289,7 @@ public sealed partial class UIPuzzleTop : AppStackableUIBase<UIPuzzleTop.Param>,
     {
         puzzleTopAPICTM.Cancel();
         if (CameraManager.IsValid)
-            CameraManager.I.MainSleeped = false;
+            CameraManager.I.Cover(this, false);
     }
 
     /// <summary>For pictures of tickets outside this list.</summary>

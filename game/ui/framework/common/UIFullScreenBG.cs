@@ -9,7 +9,6 @@ public sealed class UIFullScreenBG : Component
     public Image image = null!;
 
     Vector2 fitted;
-    bool isSleeping;
 
     public void Show(Sprite? sprite)
     {
@@ -34,11 +33,8 @@ public sealed class UIFullScreenBG : Component
 
     void LetIslandSleep(bool on)
     {
-        if (isSleeping == on)
-            return;
-        isSleeping = on;
         if (CameraManager.IsValid)
-            CameraManager.I.MainSleeped = on;
+            CameraManager.I.Cover(this, on);
     }
 
     public void SetSprite(Sprite? sprite)
