@@ -38,6 +38,9 @@ public sealed class RenderTexture(int width, int height, PixelFormat format = Pi
     /// <summary>How often each pixel is looked at; its colour is the mean. Thin things stay whole that way.</summary>
     public int Samples { get; private set; } = 1;
 
+    /// <summary>The part, in whole pixels, at which anybody looks; null for all of it. Samples are taken only there.</summary>
+    public Rect? Seen { get; set; }
+
     internal uint FrameBuffer;
     internal uint DepthHandle;
 
@@ -47,6 +50,7 @@ public sealed class RenderTexture(int width, int height, PixelFormat format = Pi
     // Where there are several samples, they are drawn elsewhere, and the means are taken when somebody reads the texture.
     internal uint SamplesHandle;
     internal bool IsMeansStale;
+    internal Rect Sampled;
     internal uint ReadBuffer => Samples > 1 ? ColorBuffer : FrameBuffer;
 
     /// <summary>Another size drops the content.</summary>

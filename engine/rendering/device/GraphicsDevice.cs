@@ -1,3 +1,4 @@
+using System.Numerics;
 using Silk.NET.OpenGL;
 
 namespace Engine.Rendering;
@@ -30,6 +31,9 @@ public sealed class GraphicsDevice : IDisposable
     RenderTexture? target;
     bool targetKnown;
     long handedOver;
+
+    /// <summary>Where in the target its buffers begin.</summary>
+    Vector2 corner;
 
     public GraphicsDevice(Func<string, nint> find)
     {
@@ -133,7 +137,7 @@ public sealed class GraphicsDevice : IDisposable
         // Whoever reads the picture may draw within a limit, which would hold for the copy too.
         var (goesOn, isLimited) = (targetKnown, Gl.IsEnabled(EnableCap.ScissorTest));
         SetClip(null);
-        Blit(samples.FrameBuffer, samples, samples.ColorBuffer, samples.Width, samples.Height);
+        Blit(samples.FrameBuffer, samples.Sampled with { X = 0, Y = 0 }, samples.ColorBuffer, samples.Sampled);
         targetKnown = goesOn;
         ReturnToTarget();
         if (isLimited)
@@ -201,12 +205,14 @@ public sealed class GraphicsDevice : IDisposable
             Gl.BindFramebuffer(FramebufferTarget.Framebuffer, buffer);
         }
         (target, targetBuffer, targetKnown) = (into, buffer, true);
+        corner = default;
         if (into is { Samples: > 1 })
         {
             textures.SampleRooms.Use(into);
             into.IsMeansStale = true;
+            corner = into.Sampled.Min;
         }
-        SetViewport(0, 0, into?.Width ?? windowWidth, into?.Height ?? windowHeight);
+        Gl.Viewport(-(int)corner.X, -(int)corner.Y, (uint)(into?.Width ?? windowWidth), (uint)(into?.Height ?? windowHeight));
         SetClip(null);
     }
 
@@ -226,8 +232,6 @@ public sealed class GraphicsDevice : IDisposable
             Gl.BindFramebuffer(FramebufferTarget.Framebuffer, targetBuffer);
     }
 
-    public void SetViewport(int x, int y, int width, int height) => Gl.Viewport(x, y, (uint)width, (uint)height);
-
     /// <summary>Only pixels within the rectangle are drawn; null lifts the limit.</summary>
     public void SetClip(Rect? area)
     {
@@ -237,6 +241,7 @@ public sealed class GraphicsDevice : IDisposable
             return;
         }
         Gl.Enable(EnableCap.ScissorTest);
+        a = a.Moved(-corner);
         var (left, bottom) = ((int)MathF.Round(a.X), (int)MathF.Round(a.Y));
         Gl.Scissor(left, bottom, (uint)Math.Max(0, (int)MathF.Round(a.Right) - left), (uint)Math.Max(0, (int)MathF.Round(a.Top) - bottom));
     }
@@ -335,7 +340,7 @@ public sealed class GraphicsDevice : IDisposable
             textures.Prepare(to);
         if (from.IsMeansStale)
             TakeMeans(from);
-        Blit(from.ReadBuffer, from, to?.FrameBuffer ?? 0, width, height);
+        Blit(from.ReadBuffer, SizeOf(from), to?.FrameBuffer ?? 0, new Rect(0, 0, width, height), from.IsDepth ? ClearBufferMask.DepthBufferBit : ClearBufferMask.ColorBufferBit);
     }
 
     /// <summary>Copies an image into a picture, scaled to its size.</summary>
@@ -349,17 +354,19 @@ public sealed class GraphicsDevice : IDisposable
             imageBuffer = Gl.GenFramebuffer();
         Gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, imageBuffer);
         Gl.FramebufferTexture2D(FramebufferTarget.ReadFramebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, from.Handle, 0);
-        Blit(imageBuffer, from, to.FrameBuffer, to.Width, to.Height);
+        Blit(imageBuffer, SizeOf(from), to.FrameBuffer, SizeOf(to));
     }
 
-    void Blit(uint source, Texture from, uint to, int width, int height)
+    static Rect SizeOf(Texture texture) => new(0, 0, texture.Width, texture.Height);
+
+    void Blit(uint source, Rect part, uint to, Rect place, ClearBufferMask what = ClearBufferMask.ColorBufferBit)
     {
         EndPiece();
         Gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, source);
         Gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, to);
         targetKnown = false;
-        var filter = from.Width == width && from.Height == height ? BlitFramebufferFilter.Nearest : BlitFramebufferFilter.Linear;
-        Gl.BlitFramebuffer(0, 0, from.Width, from.Height, 0, 0, width, height, from is RenderTexture { IsDepth: true } ? ClearBufferMask.DepthBufferBit : ClearBufferMask.ColorBufferBit, filter);
+        var filter = part.Size == place.Size ? BlitFramebufferFilter.Nearest : BlitFramebufferFilter.Linear;
+        Gl.BlitFramebuffer((int)part.X, (int)part.Y, (int)part.Right, (int)part.Top, (int)place.X, (int)place.Y, (int)place.Right, (int)place.Top, what, filter);
     }
 
     /// <summary>The pixels of a render texture, or of the window (null), at once; waits for the drawing to end.</summary>

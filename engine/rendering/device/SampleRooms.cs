@@ -27,15 +27,20 @@ sealed class SampleRooms(GraphicsDevice device, TextureStore textures, OldPictur
     /// <summary>Somebody is about to draw into it.</summary>
     public void Use(RenderTexture picture)
     {
+        var whole = new Rect(0, 0, picture.Width, picture.Height);
+        var part = picture.Seen?.Intersect(whole) ?? whole;
+        if (part.Size != picture.Sampled.Size)
+            Forget(picture);
+        picture.Sampled = part;
         if (!Renew(picture))
-            textures.SizeSamples(picture, picture.Width, picture.Height);
+            textures.SizeSamples(picture, (int)part.Width, (int)part.Height);
     }
 
     /// <summary>Its room is gone, or of another size.</summary>
     public void Forget(RenderTexture picture)
     {
         if (used.RemoveAll(entry => entry.Picture == picture) > 0)
-            old.CountDeleted(8L * picture.Samples * picture.Width * picture.Height);
+            old.CountDeleted(8L * picture.Samples * (int)picture.Sampled.Width * (int)picture.Sampled.Height);
     }
 
     public void LetRest()

@@ -29,6 +29,9 @@ public abstract class MewkinImageBase : Component
     /// <summary>Somebody could see it.</summary>
     internal bool IsShown => RawImage.Enabled && RawImage.Source is not null;
 
+    /// <summary>Of the picture that it shares with others.</summary>
+    internal Rect Piece => RawImage.UvRect;
+
     protected override void OnCreate()
     {
         RawImage = Get<RawImage>()!;

@@ -16,6 +16,12 @@ public sealed class MewkinUIManager : Singleton<MewkinUIManager>
 
     const int Samples = 4;
 
+    /// <summary>In pixels: while images move, the part of the picture that is drawn grows in such steps.</summary>
+    const int PartStep = 64;
+
+    /// <summary>The display within the picture.</summary>
+    static readonly Rect OnDisplay = new(0.25f, 0, 0.5f, 1);
+
     /// <summary>Who shows a Mewkin, and how it stood before.</summary>
     sealed class Loan
     {
@@ -187,14 +193,27 @@ public sealed class MewkinUIManager : Singleton<MewkinUIManager>
     {
         if (currentActiveMewkinImages is null)
             return;
-        var isSeen = false;
+        var (min, max) = (Vector2.One, Vector2.Zero);
         foreach (var image in currentActiveMewkinImages)
-            if (image.Owner.Active)
-            {
-                image.UpdatePosition();
-                isSeen |= image.IsShown;
-            }
-        Camera.Sleeping = !isSeen;
+        {
+            if (!image.Owner.Active)
+                continue;
+            image.UpdatePosition();
+            if (image.IsShown && image.Piece.Intersect(OnDisplay) is { IsEmpty: false } piece)
+                (min, max) = (Vector2.Min(min, piece.Min), Vector2.Max(max, piece.Max));
+        }
+        Camera.Sleeping = min.X > max.X;
+        if (Camera.Target is { } texture)
+            texture.Seen = Camera.Sleeping ? null : PartOf(texture, min, max);
+    }
+
+    /// <summary>Whole steps, with a pixel around for smooth edges. It never shrinks while somebody looks at it.</summary>
+    static Rect PartOf(RenderTexture texture, Vector2 min, Vector2 max)
+    {
+        var size = new Vector2(texture.Width, texture.Height);
+        min = PartStep * Vector2.Truncate((min * size - Vector2.One) / PartStep);
+        max = PartStep * (Vector2.Truncate((max * size + Vector2.One) / PartStep) + Vector2.One);
+        return texture.Seen is { } seen ? Rect.FromMinMax(Vector2.Min(min, seen.Min), Vector2.Max(max, seen.Max)) : Rect.FromMinMax(min, max);
     }
 
     public Vector3 DefaultMewkinLookAtPos(int id) => cameraDefaultPos + lookAtPosOffset + (SnapMarginPos + eachRenderTextureIdOffset) * id;

@@ -384,6 +384,25 @@ public sealed class PictureTests : IDisposable
     }
 
     [Fact]
+    public void SamplesAreTakenOnlyWhereSomebodyLooks()
+    {
+        var picture = new RenderTexture(1, 1);
+        picture.Resize(Size, Size, samples: 4);
+        camera.Target = picture;
+        var wall = Put(new Vector3(0, 0, 1), Color.White);
+        frames.Draw();
+        Assert.Equal("FFFFFF", At(window.Graphics.Read(picture, Size, Size), 0.5f, 0.5f));
+
+        wall.SharedMaterial!.Color = new Color(0, 1, 0);
+        Put(new Vector3(0.5f, 0.25f, 0), new Color(1, 0, 0)).Transform.LocalScale = new Vector3(0.1f);
+        picture.Seen = new Rect(Size / 2, Size / 2, Size / 2, Size / 4);
+        frames.Draw();
+        var seen = window.Graphics.Read(picture, Size, Size);
+        Assert.Equal(["FF0000", "00FF00", "00FF00"], [At(seen, 0.75f, 0.625f), At(seen, 0.51f, 0.51f), At(seen, 0.98f, 0.74f)]);
+        Assert.Equal(["FFFFFF", "FFFFFF"], [At(seen, 0.48f, 0.6f), At(seen, 0.75f, 0.77f)]);
+    }
+
+    [Fact]
     public void ALineThinnerThanAPixelStaysWholeInACoarsePicture()
     {
         var line = Put(default, Color.White).Transform;
