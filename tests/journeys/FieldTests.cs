@@ -64,14 +64,16 @@ public sealed class FieldTests
         var bakery = FacilityManager.I.GetFacilityByFacilityId(Bakery)!.CachedTransform.Position;
         Look(game, bakery);
         LayOut(game, 0);
+        Look(game, Plots[0].CachedTransform.Position);
         OpenTray(game);
         Sow(game);
 
         game.ReturnAfter(TimeSpan.FromMinutes(2));
         FirstPlay.AwaitIsland(game, "ripe");
-        game.LookAt((bakery + Plots[0].CachedTransform.Position) / 2f, 30f, "field and bakery");
+        game.LookAt((bakery + Plots[0].CachedTransform.Position) / 2f, 45f, "field and bakery");
         var (house, carrots) = (FacilityManager.I.GetFacilityByFacilityId(Bakery)!, Carrots);
         game.Journey.Until(() => Plots[0].ProductionCell.IsHervest && house.CollectIcon is { Alpha: 1f, IsIconsActiveSelf: true }, "both have something");
+        game.TakePicture("both");
         game.AwaitView(Plots[0].CachedTransform.Position, "the finger begins there");
         game.Journey.Play(game.Journey.Hand.Press(OnScreen(Plots[0])).Wait(4).Move(house.CollectIcon!.items[0].Middle - OnScreen(Plots[0]), 12).Wait(4));
         game.TakePicture("swept");
