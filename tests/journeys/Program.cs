@@ -23,8 +23,11 @@ static class Program
         if (TeamFolder == "")
             return await ConsoleRunner.Run(args);
         foreach (var journey in Journeys.Where(Claim))
+        {
+            Console.WriteLine(journey);
             if (await Run([.. args, "-method", journey]) is not 0 and var failure)
                 return failure | await HandOver(args);
+        }
         var code = 0;
         foreach (var portion in Enumerable.Range(0, PortionsOfShows).Where(static portion => Claim($"shows-{portion}")))
         {
