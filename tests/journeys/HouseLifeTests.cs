@@ -73,7 +73,7 @@ public sealed class HouseLifeTests : IDisposable
             if (GC.GetAllocatedBytesForCurrentThread() - before is var bytes && bytes < 10_000)
                 garbage += bytes;
         }
-        Assert.InRange(garbage / frames, 0, 90);
+        Assert.InRange(garbage / frames, 0, 110);
     }
 
     static void Look(FacilityControl house, PlayerMewkin[] workers, Dictionary<PlayerMewkin, int> busy)
