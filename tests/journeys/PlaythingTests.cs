@@ -39,6 +39,19 @@ public sealed class PlaythingTests : IDisposable
     }
 
     [Fact]
+    public void Nothing_calls_a_Mewkin_out_of_the_hand_that_carries_it_over_there()
+    {
+        stage.Open("lawn");
+        var (carried, friend) = (ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin()[0], ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin()[1]);
+        foreach (var thing in World.Current.FindAll<DecoPlayable>())
+        {
+            carried.CachedTransform.Position = thing.CachedTransform.Position;
+            thing.OnTap();
+        }
+        Assert.Equal((true, false), (carried.IsFree, friend.IsFree));
+    }
+
+    [Fact]
     public void Two_who_have_met_say_goodbye_and_both_go_their_way()
     {
         stage.Open("meeting");

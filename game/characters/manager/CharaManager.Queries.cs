@@ -28,11 +28,11 @@ public sealed partial class CharaManager
         _ => null,
     };
 
-    /// <summary>Whoever stands still for a talk or a picture isn't free for anything else.</summary>
+    /// <summary>Whoever stands still for a talk or a picture isn't free for anything else, nor whoever hangs in the player's hand.</summary>
     /// <param name="searchFlag">Which kinds.</param>
     /// <param name="isFlagMatch">Exactly this kind; otherwise whoever has one of the flags.</param>
     public MewkinBase[] GetAllFreeMewkin(CharaFlag searchFlag, bool isFlagMatch = false)
-        => [.. mewkins.Where(mewkin => IsFree(mewkin, searchFlag) && (!isFlagMatch || mewkin.Flag == searchFlag))];
+        => [.. mewkins.Where(mewkin => IsFree(mewkin, searchFlag) && !mewkin.StopFreeAction && (!isFlagMatch || mewkin.Flag == searchFlag))];
 
     static bool IsFree(MewkinBase mewkin, CharaFlag kinds) => (mewkin.Flag & kinds) != 0 && mewkin is { IsFree: true, IsUpdate: true };
 

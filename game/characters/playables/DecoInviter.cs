@@ -97,9 +97,9 @@ public sealed class DecoInviter
     /// <summary>Whoever waits here already, then the one whom the player watches, and then the nearest.</summary>
     static MewkinBase? GetFreeMewkin(ObjectBase thing)
     {
-        if (thing.GetFirstWaitMewkin() is { IsFree: true, IsUpdate: true } waiting)
+        if (thing.GetFirstWaitMewkin() is { IsFree: true, IsUpdate: true, StopFreeAction: false } waiting)
             return waiting;
-        if (CameraManager.IsValid && CameraManager.I.Control.FollowedMewkin is { IsFree: true } followed)
+        if (CameraManager.IsValid && CameraManager.I.Control.FollowedMewkin is { IsFree: true, StopFreeAction: false } followed)
             return followed;
         var here = thing.CachedTransform.Position;
         return ServiceLocator<ICharaManager>.Instance?.GetAllFreeMewkin(CharaFlag.Mewkin).Where(static mewkin => mewkin is not UniqueNPC).MinBy(mewkin => Vector3.DistanceSquared(mewkin.CachedTransform.Position, here));

@@ -51,7 +51,7 @@ public sealed class FindFriendImpl : InstantMewkinAction<FindFriend>
     static float DistanceSquared(Vector3 here, MewkinBase other) => Vector3.DistanceSquared(here, other.CachedTransform.Position);
 
     /// <summary>Whoever has a place of its own is no company.</summary>
-    static bool IsIdle(MewkinBase mewkin) => mewkin is { IsShow: true, IsRandomAction: false, StopFreeAction: false } and not UniqueNPC { isFreeAction: false };
+    static bool IsIdle(MewkinBase mewkin) => mewkin is { IsShow: true, IsRandomAction: false } and not UniqueNPC { isFreeAction: false };
 }
 
 [UniversalAction(PathPrefix.RandomAction + "友達に伝える"), Desc("Targetの自由行動にイベントを送ります。相手のTargetは本人になります。")]
