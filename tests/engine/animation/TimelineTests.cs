@@ -131,16 +131,8 @@ public sealed class TimelineTests
             director.SetBinding(track.Name, stage);
         director.Play();
 
-        var least = long.MaxValue;
-        // The runtime itself may take memory once, while it compiles the frame in earnest.
-        for (var round = 0; round < 4; round++)
-        {
-            var allocated = GC.GetAllocatedBytesForCurrentThread();
-            Run(20);
-            least = Math.Min(least, GC.GetAllocatedBytesForCurrentThread() - allocated);
-        }
+        Assert.Equal(0, Timing.BytesOf(20, () => Run(1)));
         Assert.True(director.IsPlaying);
-        Assert.Equal(0, least);
     }
 
     [Fact]

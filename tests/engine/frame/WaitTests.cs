@@ -135,9 +135,6 @@ public sealed class WaitTests
                 await Wait.NextFrame();
         });
         world.Step(0.1f);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 50; i++)
-            world.Step(0.1f);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Timing.BytesOf(50, () => world.Step(0.1f)));
     }
 }

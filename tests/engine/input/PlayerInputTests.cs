@@ -107,21 +107,14 @@ public class PlayerInputTests
     [Fact]
     public void A_moving_finger_takes_no_memory()
     {
-        InputFeed.PointerDown(1, new Vector2(100));
+        var place = new Vector2(100);
+        InputFeed.PointerDown(1, place);
         stage.Step(3);
-        Move(10);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        Move(50);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
-
-        void Move(int frames)
+        Assert.Equal(0, Timing.BytesOf(50, () =>
         {
-            for (var i = 0; i < frames; i++)
-            {
-                InputFeed.PointerMove(1, new Vector2(100 + i, 100));
-                stage.Step();
-            }
-        }
+            InputFeed.PointerMove(1, place += Vector2.UnitX);
+            stage.Step();
+        }));
     }
 
     sealed class List : TouchArea, IWheel

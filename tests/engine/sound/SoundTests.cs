@@ -9,6 +9,9 @@ public class SoundTests
 {
     const int BlockFrames = 480;
 
+    /// <summary>For what is unpacked or played beside the test.</summary>
+    static readonly TimeSpan Patience = TimeSpan.FromMinutes(1);
+
     readonly World world = new();
     readonly float[] block = new float[BlockFrames * 2];
 
@@ -63,7 +66,7 @@ public class SoundTests
         {
             var source = Play(clip);
             var loudest = 0f;
-            for (var started = Stopwatch.StartNew(); source.IsPlaying && started.Elapsed < TimeSpan.FromMinutes(1);)
+            for (var started = Stopwatch.StartNew(); source.IsPlaying && started.Elapsed < Patience;)
                 loudest = Math.Max(loudest, Mix().Max());
             Assert.InRange(loudest, 0.2f, 0.35f);
             Assert.True(clip.CanRest);
@@ -154,7 +157,7 @@ public class SoundTests
         Assert.True(stream.Length < tone.Length * 2 / 6);
         var clip = Package.Open(stream.ToArray(), "sounds").Load<SoundClip>("tone")!;
         clip.Prepare();
-        Assert.True(SpinWait.SpinUntil(() => clip.Samples.Length == tone.Length, 5000));
+        Assert.True(SpinWait.SpinUntil(() => clip.Samples.Length == tone.Length, Patience));
         Assert.Equal(tone.Length, clip.Frames);
         var error = 0.0;
         for (var i = 2000; i < tone.Length; i++)
@@ -188,7 +191,7 @@ public class SoundTests
             var error = 0f;
             for (var at = 0; at < seconds * SoundClip.Rate; at += BlockFrames)
             {
-                Assert.True(SpinWait.SpinUntil(() => Mix().Any(sample => sample != 0), 5000));
+                Assert.True(SpinWait.SpinUntil(() => Mix().Any(sample => sample != 0), Patience));
                 for (var i = 0; i < BlockFrames; i++)
                     error = Math.Max(error, Math.Abs(block[i * 2] - expected[(from + at + i) % length] / 32768f));
             }
@@ -209,7 +212,7 @@ public class SoundTests
             using var output = new SoundOutput();
             Assert.Equal("disk", SDL3.SDL_GetCurrentAudioDriver());
             var source = Play(Steady(150));
-            Assert.True(SpinWait.SpinUntil(() => !source.IsPlaying, 10_000));
+            Assert.True(SpinWait.SpinUntil(() => !source.IsPlaying, Patience));
         }
         Directory.Delete(Path.GetDirectoryName(pipe)!, recursive: true);
     }

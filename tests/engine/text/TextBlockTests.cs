@@ -119,9 +119,6 @@ public class TextBlockTests
     public void Laying_out_again_allocates_nothing()
     {
         block.Layout("12,480 もっている 8", Style, new Vector2(400, 60), 1);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 100; i++)
-            block.Layout("12,480 もっている 8", Style, new Vector2(400, 60), 1);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Timing.BytesOf(100, () => block.Layout("12,480 もっている 8", Style, new Vector2(400, 60), 1)));
     }
 }

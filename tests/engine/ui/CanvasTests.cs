@@ -58,18 +58,11 @@ public class CanvasTests
     public void A_text_that_changes_in_every_frame_takes_no_memory()
     {
         var label = stage.Box<Label>("Counter", 0, 0, 200, 50);
-        var least = long.MaxValue;
-        for (var round = 0; round < 4; round++)
+        Assert.Equal(0, Timing.BytesOf(20, () =>
         {
-            var allocated = GC.GetAllocatedBytesForCurrentThread();
-            for (var frame = 0; frame < 20; frame++)
-            {
-                label.Text = frame % 2 == 0 ? "120" : "021";
-                stage.Step();
-            }
-            least = Math.Min(least, GC.GetAllocatedBytesForCurrentThread() - allocated);
-        }
-        Assert.Equal(0, least);
+            label.Text = label.Text == "021" ? "120" : "021";
+            stage.Step();
+        }));
     }
 
     [Fact]

@@ -18,8 +18,8 @@ public abstract class ContentFixture : IDisposable
 
     /// <summary>Runs frames until it is so; fails after a minute.</summary>
     /// <param name="frames">Receives the milliseconds that the main thread worked on each of them.</param>
-    /// <param name="time">What each of them lasts in the game: with 0 nothing times out while a busy machine takes its time.</param>
-    protected void Until(Func<bool> condition, List<double>? frames = null, float time = 1 / 30f)
+    /// <param name="time">What each of them lasts in the game: usually hardly more than on the machine, so that nothing times out by chance; with 0 nothing does.</param>
+    protected void Until(Func<bool> condition, List<double>? frames = null, float time = 1 / 1000f)
     {
         for (var watch = Stopwatch.StartNew(); !condition(); Thread.Sleep(1))
         {
@@ -31,7 +31,7 @@ public abstract class ContentFixture : IDisposable
         }
     }
 
-    protected T Finish<T>(T future, float time = 1 / 30f) where T : IFuture
+    protected T Finish<T>(T future, float time = 1 / 1000f) where T : IFuture
     {
         Until(() => future.Completed, time: time);
         return future;

@@ -105,9 +105,6 @@ public sealed class WorkTests : IDisposable
             bakery.Bake($"{loaf}", 600);
         bakery.House.PrepareWork(isForce: false);
         bakery.Step(1f);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var frame = 0; frame < 100; frame++)
-            bakery.House.Execute();
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Timing.BytesOf(100, bakery.House.Execute));
     }
 }

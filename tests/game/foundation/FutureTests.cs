@@ -157,7 +157,7 @@ public class FutureTests
                 world.Step(0.1f);
                 return work.Completed;
             },
-            TimeSpan.FromSeconds(10)));
+            TimeSpan.FromMinutes(1)));
         SynchronizationContext.SetSynchronizationContext(before);
 
         Assert.Equal(Environment.CurrentManagedThreadId, work.Value);

@@ -59,14 +59,16 @@ public sealed class ReminderTests : IDisposable
     }
 
     [Theory]
-    [InlineData(true, 600)]
-    [InlineData(false, null)]
-    public void Who_leaves_while_work_goes_on_is_reminded_later(bool isWanted, int? expected)
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Who_leaves_while_work_goes_on_is_reminded_later(bool isWanted)
     {
         SettingUtil.SetNotificationEnable(SettingUtil.NotificationType.Product, isWanted);
+        var before = DateTimeOffset.UtcNow;
         Look(now: 1000, shipBack: 1600);
         AppLife.Quit();
-        Assert.Equal(expected, planned.Count == 0 ? null : (int)Math.Round((planned.Single() - DateTimeOffset.UtcNow).TotalSeconds / 10) * 10);
+        Assert.Equal(isWanted ? 1 : 0, planned.Count);
+        Assert.All(planned, time => Assert.InRange(time, before.AddSeconds(599), DateTimeOffset.UtcNow.AddSeconds(601)));
     }
 
     /// <param name="isCancelled">Somebody has started the game again.</param>

@@ -159,20 +159,12 @@ public sealed class AIRunnerTests
             one.IsAutoRun = false;
         }
 
-        void Live(int frames)
+        Assert.Equal(0, Timing.BytesOf(300, () =>
         {
-            for (var frame = 0; frame < frames; frame++)
-            {
-                Clock.Advance(1f / 30f);
-                foreach (var one in runners)
-                    one.Tick();
-            }
-        }
-
-        Live(300);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        Live(300);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+            Clock.Advance(1f / 30f);
+            foreach (var one in runners)
+                one.Tick();
+        }));
     }
 }
 

@@ -89,10 +89,7 @@ public sealed class GameSequenceTests
         director.UpdateMode = DirectorUpdateMode.Manual;
         director.Play(new Sequence(15, new TimelineSequence(), track), PlayerMode.Loop);
         director.UpdateManually(2f);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 100; i++)
-            director.UpdateManually(0.1f);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Timing.BytesOf(100, () => director.UpdateManually(0.1f)));
     }
 
     [Fact]
@@ -101,24 +98,20 @@ public sealed class GameSequenceTests
         static Sequence Lift(float height) => new(15, new CharaSequence(), new Track(new GuestTrack(), [new(0, 15, new TimelineAnimationClip { AnimationClip = Held(height) })], []));
         var (host, guest) = (AddBody(), AddBody());
         Sequence[] shows = [Lift(3f), Lift(5f)];
-        void Play(int times)
+        void Play()
         {
-            for (var i = 0; i < times; i++)
-                foreach (var show in shows)
-                {
-                    director.Prepare(show, clear: true);
-                    director.Play(show);
-                    world.Step(0.2f);
-                }
+            foreach (var show in shows)
+            {
+                director.Prepare(show, clear: true);
+                director.Play(show);
+                world.Step(0.2f);
+            }
         }
 
         GuestTrack.Guest = host;
-        Play(3);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        Play(100);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Timing.BytesOf(100, Play));
         GuestTrack.Guest = guest;
-        Play(1);
+        Play();
         Assert.Equal((1f, 5f), (host.Transform.LocalPosition.Y, guest.Transform.LocalPosition.Y));
     }
 

@@ -169,19 +169,11 @@ public class ScrollViewTests
     public void ScrollingAllocatesNothing()
     {
         list.Build(Names(5000), RowTemplate(), 14, ScrollView.DefaultScrollPosition);
-        Scroll(60);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        Scroll(200);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
-
-        void Scroll(int frames)
+        Assert.Equal(0, Timing.BytesOf(200, () =>
         {
-            for (var i = 0; i < frames; i++)
-            {
-                list.Content!.AnchoredPosition += new Vector2(0, 47);
-                Step();
-            }
-        }
+            list.Content!.AnchoredPosition += new Vector2(0, 47);
+            Step();
+        }));
     }
 
     [Theory]

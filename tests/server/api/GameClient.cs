@@ -79,7 +79,8 @@ public sealed class GameClient : IDisposable
         for (var deadline = DateTime.UtcNow.AddMinutes(1); !condition(); Thread.Sleep(1))
         {
             Assert.True(DateTime.UtcNow < deadline, "the server does not answer");
-            data.World.Step(1 / 30f);
+            // At the pace of the machine: requests and downloads have as much time as in the game.
+            data.World.Step(1 / 1000f);
         }
     }
 
