@@ -5,7 +5,7 @@ namespace Engine.Rendering;
 /// <summary>
 /// Without a graphics card, pictures that wait to be drawn have several places, and each place holds on to the images of
 /// its last one, also to those that were deleted since. Most places are seldom needed: only a queue of empty pictures
-/// behind a slow one takes them all.
+/// behind one that waits for a sign takes them all.
 /// </summary>
 sealed class OldPictures(GraphicsDevice device)
 {
@@ -15,26 +15,25 @@ sealed class OldPictures(GraphicsDevice device)
     /// <summary>More pictures than ever wait to be drawn, and well below the 64 at which the driver stops queueing for good.</summary>
     const int MostWaiting = 40;
 
-    /// <summary>On a busy machine the slow picture may be over too soon. The next one is twice as slow.</summary>
-    const int MostAttempts = 5;
-
-    /// <summary>Some milliseconds.</summary>
-    const int SlowRounds = 3000;
-
     const string Everywhere = "void main() { gl_Position = vec4(gl_VertexID == 1 ? 3 : -1, gl_VertexID == 2 ? 3 : -1, 0, 1); }";
 
-    /// <summary>It keeps just one core busy, so that the others are free to make the queue.</summary>
-    const string Slowly = """
-        uniform int Rounds;
+    /// <summary>
+    /// It keeps just one core busy, so that the others are free to make the queue. Should the sign never come, all pixels
+    /// together wait for a second or two.
+    /// </summary>
+    const string UntilSign = """
+        #extension GL_ARB_shader_storage_buffer_object : require
+        buffer Sign { uint isGiven; };
         out float result;
-        void main() { result = gl_FragCoord.x; for (int i = 0; i < Rounds; i++) result = fract(sin(result) * 7.0); }
+        void main() { int rounds = 0; while (atomicOr(isGiven, 0u) == 0u && rounds < 50000) rounds++; result = float(rounds); }
         """;
 
-    readonly RenderTexture target = new(16, 16, PixelFormat.Mask, depth: false) { Name = "In the queue" };
-    ShaderProgram? slow;
+    /// <summary>As large as what one core draws at a time.</summary>
+    readonly RenderTexture target = new(64, 64, PixelFormat.Mask, depth: false) { Name = "In the queue" };
+    ShaderProgram? waiting;
     VertexArray? noVertices;
+    GpuBuffer? sign;
     long deleted;
-    int failures;
 
     /// <summary>An image of this size was deleted, which doesn't mean that it is gone.</summary>
     public void CountDeleted(long bytes) => deleted += bytes;
@@ -42,30 +41,44 @@ sealed class OldPictures(GraphicsDevice device)
     /// <summary>Between two pictures.</summary>
     public void Drop()
     {
-        if (deleted > MostDeleted && device.IsSoftware && (QueueUp() || ++failures == MostAttempts))
-            (deleted, failures) = (0, 0);
+        if (deleted <= MostDeleted || !device.IsSoftware || !device.DrawsMany)
+            return;
+        deleted = 0;
+        QueueUp();
     }
 
-    /// <returns>Whether the slow picture lasted until all others waited.</returns>
-    bool QueueUp()
+    void QueueUp()
     {
         var gl = device.Gl;
-        if (slow is null)
-            (slow, noVertices) = (new ShaderProgram(device, "Slow", Everywhere, Slowly), new VertexArray(device));
+        waiting ??= new ShaderProgram(device, "Queue", Everywhere, UntilSign);
+        noVertices ??= new VertexArray(device);
+        sign ??= new GpuBuffer(device, BufferTargetARB.ShaderStorageBuffer);
+        sign.Upload<uint>([0]);
+        gl.BindBufferBase(BufferTargetARB.ShaderStorageBuffer, 0, sign.Handle);
+        // Those that are still under way would make the queue too long.
+        gl.Finish();
         device.SetTarget(target);
         device.Apply(DrawState.Opaque with { Cull = Cull.None });
-        noVertices!.Use();
-        slow.Set(slow.Find("Rounds"), SlowRounds << failures);
+        noVertices.Use();
+        waiting.Use();
         device.Draw(0, 3);
         device.HandOver();
-        var head = gl.FenceSync(SyncCondition.SyncGpuCommandsComplete, SyncBehaviorFlags.None);
         for (var i = 0; i < MostWaiting; i++)
         {
             device.Clear(new Color(i / (float)MostWaiting, 0f, 0f), depth: false);
             device.HandOver();
         }
-        var hasLasted = gl.ClientWaitSync(head, 0u, 0) == GLEnum.TimeoutExpired;
-        gl.DeleteSync(head);
-        return hasLasted;
+        GiveSign();
+    }
+
+    /// <summary>Into the memory that the shader reads, without waiting for it.</summary>
+    unsafe void GiveSign()
+    {
+        var gl = device.Gl;
+        gl.BindBuffer(BufferTargetARB.ShaderStorageBuffer, sign!.Handle);
+        var isGiven = (uint*)gl.MapBufferRange(BufferTargetARB.ShaderStorageBuffer, 0, sizeof(uint), MapBufferAccessMask.WriteBit | MapBufferAccessMask.UnsynchronizedBit);
+        if (isGiven is not null)
+            *isGiven = 1;
+        gl.UnmapBuffer(BufferTargetARB.ShaderStorageBuffer);
     }
 }
