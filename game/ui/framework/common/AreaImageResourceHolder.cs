@@ -21,8 +21,14 @@ public sealed class AreaImageResourceHolder : DataAsset
     /// <summary>Ends when they are there.</summary>
     public static async Task<AreaImageResourceHolder> WaitForCurrent(CancellationToken token)
     {
-        await Wait.Until(static () => Current is not null, token);
-        return Current!;
+        while (true)
+        {
+            await Wait.Until(static () => Current is not null, token);
+
+            // Who waits goes on a little later, and the island may have been left by then.
+            if (Current is { } holder)
+                return holder;
+        }
     }
 
     /// <summary>None for a picture that is the same everywhere.</summary>
