@@ -41,8 +41,10 @@ sealed class AccountScreens : IContent
         screen.gameServiceParent = panel.Box("Service", Place.Fill());
         screen.gameServiceParent.SetActive(false);
         var page = screen.migrationNumberParent = panel.Box("Migration", Place.Fill());
-        page.Column(Vector4.Zero, 28);
-        page.Line("Picture", 180).Picture("Island", Place.Center(0, 0, 190, 190), Icons.Get("island"));
+
+        // With a number it is as tall as a wide window.
+        page.Column(Vector4.Zero, 20);
+        page.Line("Picture", 130).Picture("Island", Place.Center(0, 0, 150, 150), Icons.Get("island"));
         page.Paragraph("How", "番号と パスワードを\nあたらしい コンピューターの タイトルで 入れると、\nこの島が そっくり ひっこします。", Style.Small.Centered());
         page.Paragraph("Taken", "むこうに もう 島が あるときは、\nさきに タイトルの「おわかれ」を おしてください。", Style.Small.Centered(), Style.Faint);
         screen.migrationNumberText = page.Paragraph("Number", "", Style.Body.Centered() with { Size = 38 });
