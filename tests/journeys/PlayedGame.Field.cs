@@ -98,6 +98,8 @@ public sealed partial class PlayedGame
     /// <summary>Taps a Mewkin, which says its name. One who has something to tell does that first.</summary>
     public void Greet(PlayerMewkin mewkin, Func<bool> isNamed)
     {
+        // Nobody calls it away while the finger is on it.
+        mewkin.StopFreeAction = true;
         while (!isNamed())
         {
             Follow(mewkin, () => IsAtHand(mewkin));
@@ -106,6 +108,7 @@ public sealed partial class PlayedGame
             if (!isNamed())
                 Journey.Play(Journey.Hand.Tap(GameUI.I.Stacker.Get<UITalkTop>()!.skipBtn));
         }
+        mewkin.StopFreeAction = false;
     }
 
     /// <summary>Where a finger takes hold of it.</summary>

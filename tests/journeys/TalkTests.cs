@@ -180,13 +180,13 @@ public sealed class TalkTests
             var (call, caller) = (Call!, Call!.Target!);
             bool IsCalling() => Call == call && call.Target == caller;
             game.Follow(caller, () => !IsCalling() || PlayedGame.IsFree && Journey.IsInReach(call.button!.Owner));
+            // Somebody with more important news calls instead.
             if (!IsCalling())
                 continue;
             game.TakePicture($"{picture}-calls");
+            var view = CameraManager.I.Control.LookAtPosition;
             journey.Play(journey.Hand.Tap(call.button!.Owner));
-            // Somebody with more important news may call instead, or the balloon has only led to its place.
-            var patience = Journey.Played + TimeSpan.FromSeconds(4);
-            journey.Until(() => Next is not null || Journey.Played > patience, "it talks");
+            journey.Until(() => Next is not null || PlayedGame.IsFree && CameraManager.I.Control.LookAtPosition != view, "it talks, or the balloon leads from the edge of the screen to its place");
             if (Next is null)
                 continue;
             game.TakePicture(picture);

@@ -6,7 +6,7 @@ namespace Engine.UI;
 public abstract class Selectable : Component, IPointerDown, IPointerUp, IPointerExit
 {
     [Saved] bool interactable = true;
-    bool isPressed, settled;
+    bool settled;
     Color shown;
     int seenGroups;
 
@@ -30,6 +30,9 @@ public abstract class Selectable : Component, IPointerDown, IPointerUp, IPointer
         }
     }
 
+    /// <summary>A finger rests on it.</summary>
+    public bool IsPressed { get; private set; }
+
     /// <summary>Switched on, and in no group that forbids it.</summary>
     public bool IsUsable => interactable && ActiveAndEnabled && CanvasGroup.Allows(Transform);
 
@@ -37,7 +40,7 @@ public abstract class Selectable : Component, IPointerDown, IPointerUp, IPointer
 
     protected override void OnEnable() => ShowState(1);
 
-    protected override void OnDisable() => isPressed = false;
+    protected override void OnDisable() => IsPressed = false;
 
     protected override void OnParentChanged() => settled = false;
 
@@ -50,7 +53,7 @@ public abstract class Selectable : Component, IPointerDown, IPointerUp, IPointer
     void ShowState(float step)
     {
         seenGroups = CanvasGroup.Changes;
-        var wanted = !IsUsable ? DisabledTint : isPressed ? PressedTint : NormalTint;
+        var wanted = !IsUsable ? DisabledTint : IsPressed ? PressedTint : NormalTint;
         if (settled && wanted == shown)
             return;
         shown = wanted;
@@ -65,7 +68,7 @@ public abstract class Selectable : Component, IPointerDown, IPointerUp, IPointer
 
     void Press(bool on)
     {
-        isPressed = on;
+        IsPressed = on;
         settled = false;
     }
 

@@ -30,7 +30,7 @@ public abstract partial class UICharaBalloonBase
     public override void ApplyPosition()
     {
         base.ApplyPosition();
-        givesWay = StaysWithTarget && IsSeen && (IsCut() || IsCovered() || IsUnderMainScreen() || IsUnderMarker());
+        givesWay = StaysWithTarget && IsSeen && !IsHeld && (IsCut() || IsCovered() || IsUnderMainScreen() || IsUnderMarker());
         // It grows out of its tail.
         CachedTransform.LocalScale = new Vector3(0.7f + 0.3f * Ease.OutBack.At(Alpha));
         if (StaysWithTarget && Target.IsAlive())

@@ -83,7 +83,10 @@ public abstract partial class UICharaBalloonBase : WorldSpaceUIBase
     /// <summary>Only in its free time, unless a kind says otherwise.</summary>
     protected override bool CanVisible() => CanShow() && Target!.IsFree;
 
-    protected bool CanShow() => !IsClosing && !isHidden && Target is { IsGone: false, IsShow: true } target && target.CanShowBalloon(this) && Manager.IsVisibleByUI;
+    protected bool CanShow() => !IsClosing && !isHidden && Target is { IsGone: false, IsShow: true } target && (IsHeld || target.CanShowBalloon(this)) && Manager.IsVisibleByUI;
+
+    /// <summary>Under a finger it stays, whatever else there is to tell: that is what the tap was meant for.</summary>
+    bool IsHeld => button is { IsGone: false, IsPressed: true };
 
     protected override void OnUpdate()
     {

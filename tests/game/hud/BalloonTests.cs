@@ -55,6 +55,27 @@ public sealed class BalloonTests : IDisposable
         static bool TakesTouches(UITextBalloon balloon) => balloon.Get<CanvasGroup>()!.BlocksTouches;
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_says_something_meanwhile_can_still_be_tapped_to_talk(bool isTouched)
+    {
+        var draft = SceneObject.DraftRect("chat").Add<UIChatIcon>();
+        draft.paper = SceneObject.Rect("paper", draft.Transform).RectTransform;
+        draft.button = draft.paper.Owner.Add<Button>();
+        MarkerCanvas.Open((WorldSpaceUIType.TextBalloon, Draft()), (WorldSpaceUIType.ChatIcon, draft));
+        var speaker = village.Settle();
+        var call = (UIChatIcon)GameUI.I.WorldSpaceUI.Open(WorldSpaceUIType.ChatIcon, new UIChatIcon.Param(speaker, -1));
+        call.Transform.Position = new(200, 200, 0);
+        village.Meadow.Step(0.5f);
+        Assert.Equal((true, 1), (call.IsVisible, call.Alpha));
+        if (isTouched)
+            call.button!.OnPointerDown(new PointerEvent(1, new(200, 200)));
+        Speak(speaker, 200);
+        village.Meadow.Step(0.1f);
+        Assert.Equal((isTouched, isTouched), (call.IsVisible, call.Get<CanvasGroup>()!.BlocksTouches));
+    }
+
     /// <summary>Waits at a house.</summary>
     sealed class Gift : WorldSpaceUIBase
     {
