@@ -66,6 +66,7 @@ public sealed partial class FieldManager
             await CreateArea(areaId, changeBGM: false, token);
             await OnEndMoveArea(token);
             CollectGarbage();
+            IdleCode.Leave();
         }
         finally
         {

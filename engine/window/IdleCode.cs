@@ -1,0 +1,42 @@
+using System.Globalization;
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+/// <summary>
+/// Code of the program and its libraries that has run and won't any more. It lies in files, and a third of what is in memory
+/// of them serves loading alone, most of all the translation of shaders where the processor draws.
+/// </summary>
+public static partial class IdleCode
+{
+    const int NotNeeded = 4;
+
+    /// <summary>
+    /// After loading: all code leaves the program's memory, and what still runs is back at once. The system keeps the rest at
+    /// hand for as long as nobody needs the room.
+    /// </summary>
+    public static void Leave()
+    {
+        if (OperatingSystem.IsLinux())
+            Task.Run(LeaveAll);
+    }
+
+    static void LeaveAll()
+    {
+        foreach (var (from, to) in File.ReadLines("/proc/self/maps").Select(Find))
+            if (from != to)
+                _ = Advise(from, to - from, NotNeeded);
+    }
+
+    /// <summary>Where code lies, from a line such as "7f02000-7f0e000 r-xp 00001000 08:01 27 /lib/libc.so.6"; nowhere if it could differ from its file.</summary>
+    internal static (nint From, nint To) Find(string line)
+    {
+        if (!line.Contains('/') || !line.Contains(" r-xp ") && !line.Contains(" r--s "))
+            return default;
+        var (dash, end) = (line.IndexOf('-'), line.IndexOf(' '));
+        return (nint.Parse(line.AsSpan(0, dash), NumberStyles.HexNumber), nint.Parse(line.AsSpan(dash + 1, end - dash - 1), NumberStyles.HexNumber));
+    }
+
+    [LibraryImport("libc", EntryPoint = "madvise")]
+    private static partial int Advise(nint from, nint length, int use);
+}
