@@ -16,7 +16,7 @@ public sealed class GraphicsDevice : IDisposable
     /// Without a graphics card one core prepares triangles and the others draw them, but only once they are handed over:
     /// after so many, so that all have work.
     /// </summary>
-    const int Portion = 20_000;
+    const int Portion = 10_000;
 
     /// <summary>What drivers call themselves where the processor draws.</summary>
     static readonly string[] Processors = ["llvmpipe", "softpipe", "SwiftShader", "Microsoft Basic Render", "Apple Software Renderer"];
@@ -25,6 +25,7 @@ public sealed class GraphicsDevice : IDisposable
     readonly TextureStore textures;
     readonly DriverMemory memory;
     readonly HeldSigns? signs;
+    readonly Backlog? backlog;
     uint program, vertexArray, imageBuffer, targetBuffer;
     int activeUnit = -1;
     DrawState? state;
@@ -52,6 +53,7 @@ public sealed class GraphicsDevice : IDisposable
         memory = new DriverMemory(this);
         textures = new TextureStore(this, memory.OldPictures);
         signs = IsSoftware ? new HeldSigns(Gl) : null;
+        backlog = IsSoftware ? new Backlog(Gl) : null;
         Current = this;
         Reset();
         Opened?.Invoke();
@@ -318,7 +320,9 @@ public sealed class GraphicsDevice : IDisposable
         if (!IsSoftware || Triangles - handedOver < Portion)
             return;
         handedOver = Triangles;
+        backlog!.EndPortion();
         HandOver();
+        backlog.Await();
     }
 
     /// <summary>To be called where the driver may treat what is drawn next as another piece of work.</summary>

@@ -9,13 +9,18 @@ namespace Engine.Rendering;
 /// </summary>
 sealed class SmallerImages : IDisposable
 {
+    /// <summary>More than this is seldom needed, and whoever lends it would keep it.</summary>
+    const int MostBorrowed = 1 << 20;
+
     readonly byte[] pixels, upper;
     int wholeWidth, wholeHeight, passed;
 
     public SmallerImages(int width, int height)
     {
         BeginWith(width, height);
-        (pixels, upper) = (ArrayPool<byte>.Shared.Rent(Width * Height * 4), ArrayPool<byte>.Shared.Rent(width * 4));
+        var size = Width * Height * 4;
+        pixels = size > MostBorrowed ? new byte[size] : ArrayPool<byte>.Shared.Rent(size);
+        upper = ArrayPool<byte>.Shared.Rent(width * 4);
     }
 
     public int Width { get; private set; }
@@ -63,7 +68,8 @@ sealed class SmallerImages : IDisposable
 
     public void Dispose()
     {
-        ArrayPool<byte>.Shared.Return(pixels);
+        if (pixels.Length <= MostBorrowed)
+            ArrayPool<byte>.Shared.Return(pixels);
         ArrayPool<byte>.Shared.Return(upper);
     }
 }

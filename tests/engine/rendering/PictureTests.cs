@@ -178,6 +178,22 @@ public sealed class PictureTests : IDisposable
         }
     }
 
+    /// <summary>A driver gets many of them in portions, and none twice.</summary>
+    [Fact]
+    public void GlassLooksTheSameHoweverManyTrianglesItHas()
+    {
+        Renderer[] panes = [.. Enumerable.Range(0, 4).Select(i => Put(new Vector3(0, 0, i), new Color(1, 1, 1, 0.3f)))];
+        var few = Draw();
+        foreach (var pane in panes.Cast<MeshRenderer>())
+        {
+            pane.Mesh!.Triangles = [.. pane.Mesh.Triangles, .. new ushort[40_000 * 3]];
+            pane.Mesh.Changed();
+        }
+        var many = Draw();
+        Assert.True(window.Graphics.Triangles > 100_000);
+        Assert.Equal(few.Pixels, many.Pixels);
+    }
+
     [Fact]
     public void ACommandListDrawsWithItsOwnView()
     {
