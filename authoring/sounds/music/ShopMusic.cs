@@ -95,14 +95,14 @@ sealed class ShopMusic : IContent
 
     static readonly Manner
         Stroll = new("D.DU.UDU", "r..rf...", "x.x.X.xx", "X.......x.......", 0.14),
-        March = new("D.x.D.x.", "r.f.r.f.", "x.xxX.xx", "X...x...X...x...", 0),
+        March = new("D.x.D.x.", "r.f.r.f.", "x.xxX.x.", "X...x...X...x...", 0),
         Cosy = new("D...U.D.", "r...f...", "x...x...", "X...............", 0.08),
-        Beach = new("D..U..D.", "r..f..r.", "x.xxx.xx", "X.....x.........", 0),
-        Hush = new("D.......", "r.......", "........", "................", 0),
+        Beach = new("D..U..D.", "r..f..r.", "x.xxX.xx", "X.....x.........", 0),
+        Hush = new("D.......", "r.......", "x...............", "................", 0),
         // One more player, whom nobody else has.
         Cafe = Cosy with { Brush = "....x.......x..x" },
         Clockwork = March with { Clock = "x.x.x.x.x.x.x.x." },
-        Garden = Hush with { Strum = "........", Echo = Room.Open };
+        Garden = Hush with { Strum = "........", Shaker = "........", Echo = Room.Open };
 
     static readonly Instrument
         Marimba = Struck.Marimba(), Box = Struck.MusicBox(), Bells = Struck.Glockenspiel(), Thumbs = Struck.Kalimba(), Clock = Struck.WoodBlock(),
@@ -125,14 +125,14 @@ sealed class ShopMusic : IContent
         Add(list, BGM_ID.Facility_Quarry, 96, -5, Marimba, Harp, March, Hammer, Lantern);
         Add(list, BGM_ID.Facility_LuxuryStore, 84, 5, Harp, Flute, Cosy, Petal, Breeze);
         Add(list, BGM_ID.Facility_Factory, 126, -5, Fiddle, Clarinet, March, Hammer, Kettle);
-        Add(list, BGM_ID.Facility_SalesOutlet, 118, 0, Thumbs, Clarinet, Stroll, Biscuit, Petal);
+        Add(list, BGM_ID.Facility_SalesOutlet, 118, 0, Thumbs, Whistle, Stroll, Biscuit, Petal);
         Add(list, BGM_ID.Facility_CoffeeShop, 88, -5, Clarinet, Harp, Cafe, Biscuit, Ribbon);
         Add(list, BGM_ID.Facility_FastFoodRestaurant, 130, 5, Marimba, Whistle, Stroll, Kettle, Pebble);
         Add(list, BGM_ID.Facility_DepartmentStore, 114, 5, Flute, Thumbs, Stroll, Petal, Ribbon);
         Add(list, BGM_ID.Facility_Simple, 100, 0, Thumbs, Flute, Cosy, Crumb, Biscuit);
         Add(list, BGM_ID.Facility_MusicBox, 80, 5, Box, Harp, Hush, Lantern, Window);
         Add(list, BGM_ID.Facility_MusicStore, 116, 0, Uke, Flute, Stroll, Biscuit, Ribbon);
-        Add(list, BGM_ID.Facility_RadioTower, 122, 0, Whistle, Thumbs, Beach, Harbour, Crumb);
+        Add(list, BGM_ID.Facility_RadioTower, 122, 0, Whistle, Clarinet, Beach, Harbour, Crumb);
         Add(list, BGM_ID.Facility_ToyStore, 128, 5, Bells, Fiddle, March, Crumb, Hammer);
         Add(list, BGM_ID.Facility_PoliceStation, 112, -5, Fiddle, Clarinet, March, Lantern, Steam);
         Add(list, BGM_ID.Facility_JapaneseStyle, 76, 0, Harp, Flute, Garden, Lantern, Steam);

@@ -95,7 +95,7 @@ public sealed class AudioBGMController : Component
 
         void Begin()
         {
-            if (m_Stack.TryPeek(out var top) && top != handler)
+            if (!m_Stack.TryPeek(out var top) || top != handler)
                 return;
             handler.UnPause(-1f, isImmidiate: true);
             onPlayStart?.Invoke(handler);

@@ -144,7 +144,7 @@ public sealed class FacilityViewScene : AppGameScene<FacilityViewScene.FacilityV
     {
         SoundEffects.Unload(SE_ID.UI_FacilityCreateReserveItem);
         if (SoundManager.IsValid)
-            SoundManager.I.MixerControl.TransitionTo(AudioMixerControl.MixerType.InGame, MixerDuration);
+            SoundManager.I.MixerControl.TransitionToPrev(MixerDuration);
         InputManager.I.IsLimitTapObject = false;
         ServiceLocator<IGameHud>.Instance?.Show(true);
         if (Target.IsAlive())
