@@ -40,10 +40,8 @@ public sealed class GameClock(TimeProvider device)
 
     public static DateTime StartOfWeek(int week) => StartOf(DateOnly.FromDayNumber(week * DaysOfWeek));
 
-    /// <summary>Dates are told as they are on the islands.</summary>
-    static readonly TimeSpan islandTime = TimeSpan.FromHours(9);
-
-    public static string Tell(DateTime time) => (time + islandTime) is var day ? $"{day.Month}月{day.Day}日" : "";
+    /// <summary>As the player's own clock has it, which the game's screens go by too.</summary>
+    public static string Tell(DateTime time) => time.ToLocalTime() is var day ? $"{day.Month}月{day.Day}日" : "";
 
     public void Advance(TimeSpan time) => Interlocked.Add(ref ahead, time.Ticks);
 

@@ -96,6 +96,7 @@ public sealed class UICollectionDetailDialog : AppStackableUIBase<UICollectionDe
         ShowOrigin(page);
         newIcon.SetActive(this.param.IsNew);
         recordInfoBtn.Owner.SetActive(!this.param.IsNew);
+        recordInfoBtn.Interactable = page.Category == ResearchCategory.Treasure || Record.Status != UserResearchStatus.Acquirable;
         ShowIcon(page);
         for (var i = 0; i < stepCounts.Length; i++)
             stepCounts[i].Text = page.LabelOf(page.Steps[i]);

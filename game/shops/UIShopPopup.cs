@@ -13,6 +13,9 @@ public sealed class UIShopPopup : Component
     public SimpleTweenSequencePlayer sequencePlayer = null!;
     public Label titleText = null!;
 
+    /// <summary>The sign with the question, which nobody is asked too early.</summary>
+    public SceneObject canBuyText = null!;
+
     public RectTransform window = null!;
 
     /// <summary>Of the window; whoever is alive isn't counted, and needs no room for that.</summary>
@@ -99,6 +102,7 @@ public sealed class UIShopPopup : Component
         buyLabel.Text = Text(isMewkin ? TextIdShopUI.Popup_Button_Call : TextIdShopUI.Popup_Button_Buy);
         buyButton.Owner.SetActiveCheck(canBuy);
         itemPrice.Owner.SetActiveCheck(canBuy);
+        canBuyText.SetActiveCheck(!package.IsLevelLocked);
         disableBuyLvText.Owner.SetActiveCheck(package.IsLevelLocked);
         disableBuyLvText.Text = string.Format(Text(TextIdShopUI.DialogBody3_0), package.PurchaseLimitLevel);
         remainingPeriod.Owner.SetActiveCheck(canBuy && package.EndAt is not null);

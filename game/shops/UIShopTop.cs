@@ -118,7 +118,7 @@ public sealed partial class UIShopTop : UICounterTop<UIShopTop.Param>
         foreach (var setting in categorySettings)
         {
             var goods = ServerDataManager.I.UserShopItemPackages.Get((int)setting.CategoryId)?.ShopItemPackageStructs ?? [];
-            foreach (var board in Sort(goods.Where(package => IsShown(package, goods))).GroupBy(TypeOf).OrderBy(static kind => kind.Key == UIShopTopCell.PartsType.DecoSet ? -1 : (int)kind.Key))
+            foreach (var board in SortShopItemPackages(goods.Where(package => IsShown(package, goods)), setting.CategoryId).GroupBy(TypeOf).OrderBy(static kind => kind.Key == UIShopTopCell.PartsType.DecoSet ? -1 : (int)kind.Key))
                 foreach (var row in board.Chunk(UIShopTopCell.CountOn(board.Key)))
                     itemPackages.Add(new UIShopTopCell.Data(row, board.Key, setting, itemIndexDict.TryAdd(setting.CategoryId, itemPackages.Count), OnPushCell));
         }
@@ -126,9 +126,13 @@ public sealed partial class UIShopTop : UICounterTop<UIShopTop.Param>
 
     UIShopTopCell.PartsType TypeOf(ShopItemPackage package) => !package.IsSetBuy ? UIShopTopCell.PartsType.Default : openSeries == 0 ? UIShopTopCell.PartsType.DecoSeries : UIShopTopCell.PartsType.DecoSet;
 
-    /// <summary>What the player can have comes first, the new before the old; then what the next levels bring.</summary>
-    static IEnumerable<ShopItemPackage> Sort(IEnumerable<ShopItemPackage> packages)
-        => packages.OrderBy(static package => package.SortParam((int)package.Category)).ThenBy(static package => package.SortRarity);
+    /// <summary>
+    /// Of the houses, what the player can have comes first, the new before the old; then what the next levels bring, and last
+    /// what stands on another island only. All else lies as the clerk has put it.
+    /// </summary>
+    public static IEnumerable<ShopItemPackage> SortShopItemPackages(IEnumerable<ShopItemPackage> packages, ShopItemCategory category) => category != ShopItemCategory.Facility ? packages
+        : packages.OrderBy(static package => package.ContentFacility is { IsOtherAreaFacility: true })
+            .ThenBy(static package => package.SortParam((int)ShopItemCategory.Facility)).ThenBy(static package => package.SortRarity).ThenBy(static package => package.ShopItemPackageId);
 
     /// <summary>Of a series, only the set lies on the shelf, as long as anything of it is left; its parts are shown with it.</summary>
     bool IsShown(ShopItemPackage package, ShopItemPackage[] goods) => openSeries == 0 && package.SeriesId > 0

@@ -13,7 +13,6 @@ public sealed class Places(Player player)
     }
 
     static readonly ObjectSize visitorSize = new() { X = 2, Y = 2 };
-    static readonly Vector2Int house = new(8, 8);
 
     public Placement Put(AreaPositionObjectType type, int areaId, string id, PositionInfo? where)
     {
@@ -79,7 +78,7 @@ public sealed class Places(Player player)
         var weeds = All(AreaPositionObjectType.Removal, areaId).Select(other => FootprintOf(other.Position, weed)).ToArray();
         var plots = player.Tables.Parks.Where(park => park.AreaId == areaId).ToDictionary(static park => park.ParkId, park => FindPlots(park, weeds));
         return where => plots.GetValueOrDefault(where.ParkId) is { } found
-            ? DecoGridControl.CountApart(found, house, default, default) - DecoGridControl.CountApart(found, house, where.Point, weed.ToCells(where.Direction))
+            ? DecoGridControl.CountHouses(found) - DecoGridControl.CountHouses(found, where.Point, weed.ToCells(where.Direction))
             : 0;
     }
 
@@ -87,7 +86,7 @@ public sealed class Places(Player player)
     List<Vector2Int> FindPlots(ParkRow park, Footprint[] weeds)
     {
         const int step = 2;
-        var plots = new List<Vector2Int>();
+        var (house, plots) = (DecoGridControl.HousePlot, new List<Vector2Int>());
         for (var y = park.Rows - house.Y; y >= 0; y -= step)
             for (var x = 0; x <= park.Columns - house.X; x += step)
                 if (new Footprint(park.ParkId, new Vector2Int(x, y), house, IsFloor: false) is var plot && !Array.Exists(weeds, plot.Overlaps) && HasRoom(park.AreaId, plot, null))

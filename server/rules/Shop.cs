@@ -18,8 +18,14 @@ public sealed class Shop(Player player)
     public ShopItemPackages[] Shelves()
     {
         var shelves = Shelves(player.Tables, BoughtOf, player.User.CurrentAreaId, Today);
-        foreach (var package in shelves.SelectMany(static shelf => shelf.ShopItemPackageStructs))
-            package.ShopItemDisabled = ReasonAgainst(package);
+        var level = player.Area(player.User.CurrentAreaId).Level;
+        foreach (var shelf in shelves)
+        {
+            // What the next levels bring lies behind what can be had now.
+            shelf.ShopItemPackageStructs = [.. shelf.ShopItemPackageStructs.OrderBy(package => package.PurchaseLimitLevel > level ? package.PurchaseLimitLevel : 0)];
+            foreach (var package in shelf.ShopItemPackageStructs)
+                package.ShopItemDisabled = ReasonAgainst(package);
+        }
         return shelves;
     }
 

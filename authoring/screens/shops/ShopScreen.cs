@@ -152,6 +152,7 @@ sealed class ShopScreen : IContent
         popup.sequencePlayer = cover.Add<SimpleTweenSequencePlayer>();
         (popup.sequencePlayer.list, popup.sequencePlayer.isPlayOnEnable) = ([Moves.PopIn("window"), Moves.PopOut("window")], false);
         popup.titleText = panel.FindByName("Title")!.Get<Label>()!;
+        popup.canBuyText = popup.titleText.Transform.Parent!.Owner;
         panel.CloseButton().Calls(popup.Close).Marked(MarkerName.Shop_Popup_Cancel);
         ShopPanels.Add(popup, panel);
         var period = panel.Text("Period", Place.Bottom(184, 44, 60), "", Style.Small.Centered(), Style.Mark);

@@ -175,7 +175,6 @@ sealed class Effects : IContent
         Add(list, Placement_Mewkin_PlaceDrop_Girl, () => new Cue().Glide(700, 420, 0.1, 0, 0.3).Mew(0.22, [820, 940, 780], [0.1, 0.55, 0.8], 0.04), 0.36, 0.1);
         Add(list, Placement_Mewkin_PlaceDrop_Boy, () => new Cue().Glide(560, 330, 0.1, 0, 0.3).Mew(0.25, [560, 660, 540], [0.1, 0.55, 0.8], 0.04), 0.36, 0.1);
         Add(list, Placement_Mewkin_Placed, () => new Cue().Hit(Shaken.Thump, 0, 0.5).Notes(Marimba, "g5", 0, 0.02, 0.4), 0.34);
-        Add(list, Placement_Mewkin_Remove, () => new Cue().Glide(420, 780, 0.1, 0, 0.4), 0.28);
         Add(list, RECRUIT_Ballonn_PopSound_LAST, () => new Cue().Glide(380, 1300, 0.12, 0, 0.7).Notes(Bells, "e6", 0, 0.1, 0.3), 0.36, 0.2);
         Add(list, Welcome_ClapHands_02, () => new Cue().Hit(Shaken.Clap, 0, 0.5).Hit(Shaken.Clap, 0.16).Hit(Shaken.Clap, 0.32, 0.5).Hit(Shaken.Clap, 0.48), 0.34, 0.2, reach: 25);
 
@@ -186,6 +185,7 @@ sealed class Effects : IContent
         Add(list, UI_MoveItemBox, () => new Cue().Puff(700, 1500, 0.16, 0, 0.3), 0.24);
         Add(list, UI_ShowItemBox, () => new Cue().Notes(Wood, "c5 g5", 0.07).Puff(600, 1300, 0.14, 0, 0.2), 0.3);
         Add(list, UI_ShowCollectItem, () => new Cue().Glide(500, 900, 0.1).Notes(Box, "g5", 0, 0.06, 0.35), 0.32, 0.2);
+        Add(list, Placement_Mewkin_Remove, () => new Cue().Glide(420, 780, 0.1, 0, 0.4), 0.28);
     }
 
     void Add(ContentList list, uint id, Func<Cue> make, double level, double room = 0, bool jingle = false, float reach = 0, bool climbs = false, float apart = 0.1f,

@@ -16,7 +16,4 @@ public partial class PlayerMewkin : MewkinBase, IPlayerMewkin
     public override CharaFlag Flag => base.Flag | CharaFlag.PlayerMewkin;
     public override string Name => data?.Name ?? "";
     public override IMewkinData? MewkinData => data;
-
-    /// <summary>While lessons lead the player from house to house, a finger on whoever stands before a house means the house.</summary>
-    protected override bool AnswersTaps => ServiceLocator<ITutorials>.Instance is not { IsTutorial: true };
 }

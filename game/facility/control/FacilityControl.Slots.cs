@@ -160,6 +160,6 @@ public partial class FacilityControl : IAssignableFacilityControl
         if (Playable?.WorkStartPoint(slot) is not { } place)
             return;
         ServiceLocator<IFieldEffects>.Instance?.PlayOneShot(IFieldEffects.MewkinWarp, place.Position);
-        SoundEffects.Play(SE_ID.Placement_Mewkin_Remove);
+        SoundManager.GetInstance()?.SE.Play(SE_ID.Scene_Warp, place.Owner);
     }
 }

@@ -5,6 +5,9 @@ public sealed partial class DecoGridControl : DecoGridControlBase
 {
     public const float DefaultGridSize = 0.5f;
 
+    /// <summary>The cells that a house takes.</summary>
+    public static readonly Vector2Int HousePlot = new(8, 8);
+
     /// <summary>How far from a wished place a search still looks.</summary>
     const float SearchRange = 10f;
 
@@ -54,12 +57,12 @@ public sealed partial class DecoGridControl : DecoGridControlBase
         return plots;
     }
 
-    /// <summary>How many of these plots can be used beside each other, when something else takes some cells.</summary>
-    public static int CountApart(List<Vector2Int> plots, Vector2Int size, Vector2Int takenStart, Vector2Int takenSize)
+    /// <summary>How many houses can stand on these plots beside each other, when something else takes some cells.</summary>
+    public static int CountHouses(List<Vector2Int> plots, Vector2Int takenStart = default, Vector2Int takenSize = default)
     {
         var used = new List<Vector2Int>();
         foreach (var plot in plots)
-            if (!Overlap(plot, size, takenStart, takenSize) && !used.Exists(other => Overlap(plot, size, other, size)))
+            if (!Overlap(plot, HousePlot, takenStart, takenSize) && !used.Exists(other => Overlap(plot, HousePlot, other, HousePlot)))
                 used.Add(plot);
         return used.Count;
 

@@ -12,9 +12,6 @@ public sealed partial class ParkControl
     /// <summary>So many flaws are better than a place that hides a house, or takes the room of the next one.</summary>
     const int HiddenHouse = 3, LostHouse = 4;
 
-    /// <summary>The cells that a house takes.</summary>
-    static readonly Vector2Int HousePlot = new(8, 8);
-
     /// <summary>The nearest place with room.</summary>
     /// <param name="floorCheck">Not on floors.</param>
     public DecoGrid? GetFreeGrid(IGridObject obj, Vector3 origin, bool shouldLimitSearchRange, bool floorCheck = false)
@@ -69,8 +66,8 @@ public sealed partial class ParkControl
     /// <returns>The place, and all that is wrong with it.</returns>
     (DecoGrid Cell, int Flaws)? GetFreeGrid(IGridObject obj, Vector3 origin, Func<ParkControl, DecoGrid, int> countFlaws)
     {
-        var (start, size, plots) = (FirstCellAround(obj, origin), obj.EditParam!.Size, Grid.FindPlots(HousePlot, obj.GridMoveValue));
-        var room = DecoGridControl.CountApart(plots, HousePlot, default, default);
+        var (start, size, plots) = (FirstCellAround(obj, origin), obj.EditParam!.Size, Grid.FindPlots(DecoGridControl.HousePlot, obj.GridMoveValue));
+        var room = DecoGridControl.CountHouses(plots);
         var places = Grid.GetFreeGrids(obj, withFirstRow: true).Select(cell => (Cell: cell, Lost: HousesLost(cell))).OrderBy(static place => place.Lost)
             .ThenBy(place => Gaps(place.Cell)).ThenBy(place => Vector3.DistanceSquared(place.Cell.WorldPos, start));
         (DecoGrid Cell, int Flaws)? best = null;
@@ -86,7 +83,7 @@ public sealed partial class ParkControl
         return best;
 
         // A bench or a field finds a nook, and a house a corner: the next house still has to fit in.
-        int HousesLost(DecoGrid cell) => obj.IsFloor ? 0 : room - DecoGridControl.CountApart(plots, HousePlot, cell.Point, size);
+        int HousesLost(DecoGrid cell) => obj.IsFloor ? 0 : room - DecoGridControl.CountHouses(plots, cell.Point, size);
 
         // Things that stand in rows leave no useless strips.
         int Gaps(DecoGrid cell) => Math.Sign(cell.Point.X % size.X) + Math.Sign(cell.Point.Y % size.Y);

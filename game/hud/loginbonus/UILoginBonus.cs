@@ -45,6 +45,7 @@ public sealed class UILoginBonus : AppStackableUIBase<UILoginBonus.Param>, INoti
     public UILoginBonusEventBand uiEventBand = null!;
     public Button button = null!;
     public RectTransform cellRoot = null!;
+    public LayoutGroup cellLayoutGroup = null!;
     public CellData[] cellDatas = [];
 
     /// <summary>What the card stands on, unless it brings its own art.</summary>
@@ -125,12 +126,16 @@ public sealed class UILoginBonus : AppStackableUIBase<UILoginBonus.Param>, INoti
         try
         {
             CurrentState = State.Showing;
+            SoundEffects.Play(SE_ID.LoginBonus_Show);
             await decorationPlayer.PlayAsync(In, token: token);
             await Task.WhenAll(cells.Select((cell, i) => cell.PlayShow(delayCell * i, token)));
             await Wait.Seconds(delayStamp, token);
             CurrentState = State.Stamp;
             if (cells.Find(static cell => cell.IsDay) is { } today)
             {
+                // The stamp comes down in front of the other days, which stay where they are.
+                cellLayoutGroup.Enabled = false;
+                today.Transform.SetAsLastSibling();
                 today.PlayStampAnimation();
                 await Wait.Seconds(afterStamp, token);
             }

@@ -6,7 +6,7 @@ namespace Mewkin2;
 /// <summary>A small picture of a Mewkin, with what it is busy with.</summary>
 public sealed class UIMewkinListItem : UIMewkinListItemBase
 {
-    const string Working = "おしごと中", Waiting = "たいき中";
+    const string Working = "仕事中", Waiting = "セット中";
 
     public MewkinIconBase icon = null!;
     public SceneObject captionObj = null!, grayImage = null!;

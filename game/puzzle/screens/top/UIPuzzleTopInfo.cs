@@ -22,7 +22,7 @@ public sealed class UIPuzzleTopInfo : Component
     {
         var best = ServerDataManager.I.UserPuzzle ?? new UserPuzzle();
         SetRecord(null);
-        textHightScore.Text = best.HighScore < 1 ? BlankString : $"{best.HighScore:#,0}";
+        textHightScore.Text = best.HighScore < 1 ? BlankString : best.HighScore.ToString();
         textCombo.Text = best.MaxCombo < 1 ? BlankString : string.Format(FormatCombo, best.MaxCombo);
         comboIcon.Enabled = false;
         if (best.MaxCombo > 0)
