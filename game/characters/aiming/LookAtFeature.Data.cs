@@ -12,7 +12,7 @@ public sealed partial class LookAtFeature
     /// <summary>What to look at, and how.</summary>
     /// <param name="relative">On top of where the animation looks, not in place of it.</param>
     /// <param name="overrideHeadWeight">Below 0: as strongly as usual.</param>
-    public record Data(
+    public readonly record struct Data(
         Transform transform, float localWeight = 1f, bool relative = false, float overrideHeadWeight = -1f, float overrideSpineWeight = -1f, Axis axis = Axis.Pitch | Axis.Yaw)
     {
         public static implicit operator Data(Transform transform) => new(transform);

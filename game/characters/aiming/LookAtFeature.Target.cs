@@ -25,7 +25,7 @@ public sealed partial class LookAtFeature
     {
         var (scale, forward) = (Scale, Foward);
         var head = Origin + Up * (HeadOffset * scale);
-        var goal = IsAiming ? AimMath.Direction(activeTargetData!.transform.Position - head) : forward;
+        var goal = IsAiming ? AimMath.Direction(activeTargetData!.Value.transform.Position - head) : forward;
         var current = AimMath.Direction(aimVirtualTarget.Position - head);
         var turn = Quaternion.Slerp(
             AimMath.Limited(AimMath.Between(forward, current), AimLimitRotation),
@@ -41,7 +41,7 @@ public sealed partial class LookAtFeature
         {
             if (!IsAiming)
                 return false;
-            var way = AimMath.Direction(activeTargetData!.transform.Position - (Origin + new Vector3(0, HeadOffset, 0)));
+            var way = AimMath.Direction(activeTargetData!.Value.transform.Position - (Origin + new Vector3(0, HeadOffset, 0)));
             return way != Vector3.Zero && MathF.Acos(Math.Clamp(Vector3.Dot(Foward, way), -1f, 1f)) * Angles.ToDegrees > AimLimitRotation;
         }
     }

@@ -14,8 +14,13 @@ public sealed partial class LookAtFeature
     readonly SortedList<int, Data> aimTargets = new(new DescendingComparer<int>());
     readonly RuntimeAimConstraint spineAimConstraint, headAimConstraint;
     Data? activeTargetData;
-    Tween? aimTween;
     bool ignoreAim;
+
+    /// <summary>Leads from how strongly the joints obeyed before to how strongly they shall: one for all looks, which are many.</summary>
+    Tween? aimTween;
+
+    AimValues spineBefore, headBefore, spineGoal, headGoal;
+    bool isFadingOut;
 
     /// <param name="matrix">From the body's space into the world.</param>
     /// <param name="parent">Keeps the point that the joints turn to.</param>
@@ -43,7 +48,14 @@ public sealed partial class LookAtFeature
 
     KeyValuePair<int, Data>? Highest => aimTargets.Count == 0 ? null : new(aimTargets.GetKeyAtIndex(0), aimTargets.GetValueAtIndex(0));
 
-    public void AimStart(Data data, float duration, int order = 0) => AimStartAsync(data, duration, order).Forget();
+    public void AimStart(Data data, float duration, int order = 0)
+    {
+        if (data.transform.IsAlive())
+            Serve(data, duration, order);
+        else
+            AppLog.Async.Warning("{0}", NoTargetMessage);
+    }
+
     public void ForceAimStart(Data data, float duration) => AimStart(data, duration, ForcedOrder);
 
     /// <summary>Ends when the aim is reached, or another one has taken its place.</summary>
@@ -51,9 +63,16 @@ public sealed partial class LookAtFeature
     {
         if (!data.transform.IsAlive())
             throw new ArgumentException(NoTargetMessage, nameof(data.transform));
+        if (Serve(data, duration, order))
+            await aimTween!;
+    }
+
+    /// <summary>True if that takes time.</summary>
+    bool Serve(Data data, float duration, int order)
+    {
         aimTargets[order] = data;
         if (Highest?.Value != data)
-            return;
+            return false;
         // A fade-out that ends here switches the joints off, so they are switched on after it.
         aimTween?.Kill();
         activeTargetData = data;
@@ -61,13 +80,10 @@ public sealed partial class LookAtFeature
         var manager = ServiceLocator<ICharaManager>.Instance as CharaManager;
         var spine = ValuesFor(data, manager?.SpineAimWeight ?? SpineWeight, data.overrideSpineWeight, spineAimConstraint.Values);
         var head = ValuesFor(data, manager?.HeadAimWeight ?? HeadWeight, data.overrideHeadWeight, headAimConstraint.Values);
-        if (duration > 0f)
-        {
-            await Blend(spine, head, duration);
-            return;
-        }
-        (spineAimConstraint.Values, headAimConstraint.Values) = (spine, head);
+        if (Blend(spine, head, duration))
+            return true;
         aimVirtualTarget.Position = data.transform.Position;
+        return false;
     }
 
     static AimValues ValuesFor(Data data, float globalWeight, float overrideWeight, in AimValues now) => new(
@@ -78,43 +94,63 @@ public sealed partial class LookAtFeature
         Yaw: data.axis.HasFlag(Axis.Yaw) ? 1f : 0f,
         Relative: data.relative ? 1f : 0f);
 
-    Tween Blend(AimValues spine, AimValues head, float duration)
+    bool Blend(AimValues spine, AimValues head, float duration)
     {
-        var (spineBefore, headBefore) = (spineAimConstraint.Values, headAimConstraint.Values);
-        return aimTween = Tweens.FromTo(0f, 1f, duration, share =>
+        if (duration <= 0f)
         {
-            spineAimConstraint.Values = AimValues.Lerp(spineBefore, spine, share);
-            headAimConstraint.Values = AimValues.Lerp(headBefore, head, share);
-        }).EndWith(aimVirtualTarget);
+            (spineAimConstraint.Values, headAimConstraint.Values) = (spine, head);
+            return false;
+        }
+        (spineBefore, headBefore, spineGoal, headGoal) = (spineAimConstraint.Values, headAimConstraint.Values, spine, head);
+        if (aimTween is null)
+            aimTween = Tweens.FromTo(0f, 1f, 1f, Mix).OnComplete(EndBlend).OnKill(EndBlend).EndWith(aimVirtualTarget);
+        else
+            aimTween.Restart();
+        aimTween.Speed = 1f / duration;
+        return true;
     }
 
-    public void AimEnd(float duration, int? order = null) => AimEndAsync(duration, order).Forget();
+    void Mix(float share)
+    {
+        spineAimConstraint.Values = AimValues.Lerp(spineBefore, spineGoal, share);
+        headAimConstraint.Values = AimValues.Lerp(headBefore, headGoal, share);
+    }
+
+    void EndBlend()
+    {
+        if (isFadingOut)
+            Switch(false);
+        isFadingOut = false;
+    }
+
+    public void AimEnd(float duration, int? order = null) => EndRequest(duration, order);
     public void ForceAimEnd(float duration, int? order = null) => AimEnd(duration, order);
 
-    /// <summary>Ends the request of an order, or the one that is served. The next one follows.</summary>
     public async Task AimEndAsync(float duration, int? order = null)
     {
+        if (EndRequest(duration, order))
+            await aimTween!;
+    }
+
+    /// <summary>Ends the request of an order, or the one that is served. The next one follows. True if that takes time.</summary>
+    bool EndRequest(float duration, int? order)
+    {
         if (!spineAimConstraint.constraintActive)
-            return;
+            return false;
         if (order is { } number)
             aimTargets.Remove(number);
         else
-            while (activeTargetData is not null && aimTargets.IndexOfValue(activeTargetData) is >= 0 and var served)
+            while (activeTargetData is { } active && aimTargets.IndexOfValue(active) is >= 0 and var served)
                 aimTargets.RemoveAt(served);
         if (!ignoreAim && Highest is { Value: var next, Key: var nextOrder } && next.transform.IsAlive())
-        {
-            await AimStartAsync(next, duration, nextOrder);
-            return;
-        }
+            return Serve(next, duration, nextOrder);
         activeTargetData = null;
         aimTween?.Kill();
         Switch(true); // an earlier fade-out has just ended
-        var (spine, head) = (spineAimConstraint.Values with { Weight = 0f }, headAimConstraint.Values with { Weight = 0f });
-        if (duration > 0f)
-            await Blend(spine, head, duration);
-        else
-            (spineAimConstraint.Values, headAimConstraint.Values) = (spine, head);
-        Switch(false);
+        isFadingOut = Blend(spineAimConstraint.Values with { Weight = 0f }, headAimConstraint.Values with { Weight = 0f }, duration);
+        if (!isFadingOut)
+            Switch(false);
+        return isFadingOut;
     }
 
     public void ForceAllAimEnd(float duration)

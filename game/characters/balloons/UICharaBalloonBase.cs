@@ -31,7 +31,9 @@ public abstract partial class UICharaBalloonBase : WorldSpaceUIBase
 
     long opening;
     double closeTime = double.PositiveInfinity;
-    bool isHidden;
+    bool isHidden, isFading;
+
+    public sealed override bool IsClosing => isFading;
 
     /// <summary>Higher ones keep lower ones away.</summary>
     public virtual int ShowPriority => 0;
@@ -48,11 +50,17 @@ public abstract partial class UICharaBalloonBase : WorldSpaceUIBase
     /// <summary>Called once the balloon knows whom it belongs to.</summary>
     protected IEnumerator? Begin()
     {
-        (opening, closeTime, isHidden, Alpha) = (++openings, float.PositiveInfinity, false, 0f);
+        (opening, closeTime, isHidden, isFading, Alpha) = (++openings, float.PositiveInfinity, false, false, 0f);
         if (button is not null)
             button.Interactable = true;
         Target?.AddCharaBalloon(this);
         return null;
+    }
+
+    private protected sealed override void Appear(object? param)
+    {
+        OnOpen(param);
+        LeaveLesson();
     }
 
     /// <summary>Others of the character may show instead from now on.</summary>
@@ -61,16 +69,23 @@ public abstract partial class UICharaBalloonBase : WorldSpaceUIBase
         if (button is not null)
             button.Interactable = false;
         Target.OrNull()?.RemoveCharaBalloon(this);
-        return FadeAway();
+        return null;
     }
 
-    IEnumerator FadeAway()
+    /// <summary>It goes back when nobody sees it any more.</summary>
+    private protected sealed override void Leave()
     {
-        while (Alpha > 0f)
-            yield return null;
+        OnClose();
+        isFading = Alpha > 0f;
+        if (!isFading)
+            GoBack();
     }
 
-    protected override void OnReturned() => Target.OrNull()?.RemoveCharaBalloon(this);
+    protected override void OnReturned()
+    {
+        isFading = false;
+        Target.OrNull()?.RemoveCharaBalloon(this);
+    }
 
     public void CloseAfter(float seconds) => closeTime = Time.time + seconds;
 
@@ -90,7 +105,9 @@ public abstract partial class UICharaBalloonBase : WorldSpaceUIBase
 
     protected override void OnUpdate()
     {
-        if (!IsClosing && (!Target.IsAlive() || closeTime <= Time.time))
+        if (isFading && Alpha <= 0f)
+            GoBack();
+        else if (!isFading && (!Target.IsAlive() || closeTime <= Time.time))
             Close();
     }
 

@@ -9,7 +9,10 @@ public sealed class UITextBalloon : UICharaBalloonBase
     /// <param name="Target">Who says it.</param>
     /// <param name="Text">What it says.</param>
     /// <param name="OnClose">Told when it has been said.</param>
-    public sealed record Data(MewkinBase Target, string Text, Action<UITextBalloon>? OnClose);
+    public sealed record Data(MewkinBase Target, string Text, Action<UITextBalloon>? OnClose)
+    {
+        public string Text { get; set; } = Text;
+    }
 
     public Label label = null!;
 

@@ -7,6 +7,9 @@ public abstract partial class MewkinBase
 
     readonly List<UICharaBalloonBase> charaBalloons = new(CharaBalloonsCapacity);
 
+    /// <summary>What it has said last.</summary>
+    internal UITextBalloon.Data? Words { get; set; }
+
     public void AddCharaBalloon(UICharaBalloonBase balloon)
     {
         if (!charaBalloons.Contains(balloon))

@@ -108,7 +108,7 @@ public sealed class StateFree : BehaviourState<MewkinBase>, IStateTapHandler
         if (IsWithin(Beside) || !IsWithin(OneStep))
             return;
         Owner.MoveControl.MoveSpeed = 1f;
-        Owner.MoveControl.MoveToPosition(point.WorldPos, default(Action), isCheckForward: false);
+        Owner.MoveControl.MoveToPosition(point.WorldPos, default(ICompleteAction), isCheckForward: false);
 
         bool IsWithin(float distance) => Vector3.DistanceSquared(here, point.WorldPos) < distance * distance;
     }

@@ -15,7 +15,9 @@ public sealed class TextBalloonControl
     {
         if (!GameUI.IsValid || GameUI.I.WorldSpaceUI is not { } markers)
             return null;
-        var balloon = (UITextBalloon)markers.Open(WorldSpaceUIType.TextBalloon, new UITextBalloon.Data(mewkin, text, remove));
+        var words = mewkin.Words ??= new UITextBalloon.Data(mewkin, text, remove);
+        words.Text = text;
+        var balloon = (UITextBalloon)markers.Open(WorldSpaceUIType.TextBalloon, words);
         BalloonList.Add(balloon);
         return balloon;
     }

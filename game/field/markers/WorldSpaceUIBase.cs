@@ -33,7 +33,7 @@ public abstract class WorldSpaceUIBase : Component, IPoolBehaviour
     public float DistanceToCamera { get; private set; }
 
     public bool IsOpening => openRoutine is { Done: false };
-    public bool IsClosing => closeRoutine is { Done: false };
+    public virtual bool IsClosing => closeRoutine is { Done: false };
 
     /// <summary>What the marker said when it was asked last. Fading comes after that.</summary>
     public bool IsVisible { get; private set; } = true;
@@ -140,20 +140,28 @@ public abstract class WorldSpaceUIBase : Component, IPoolBehaviour
         openRoutine?.Stop();
         hasDirection = false;
         Given = param;
-        openRoutine = StartRoutine(OpenSteps(param));
+        Appear(param);
     }
+
+    /// <summary>What is there at once needs no steps.</summary>
+    private protected virtual void Appear(object? param) => openRoutine = StartRoutine(OpenSteps(param));
 
     IEnumerator OpenSteps(object? param)
     {
         if (OnOpen(param) is { } opening)
             yield return opening;
-        // A lesson points at something else.
-        if (Utility.IsGlobalUIFade)
-            Utility.EndUIHighlight(Owner);
+        LeaveLesson();
         if (GetTransition() is { } transition)
             yield return transition.ShowAndWait();
         if (OnOpened() is { } opened)
             yield return opened;
+    }
+
+    /// <summary>A lesson points at something else.</summary>
+    protected void LeaveLesson()
+    {
+        if (Utility.IsGlobalUIFade)
+            Utility.EndUIHighlight(Owner);
     }
 
     /// <summary>It goes back to where it waits for the next one who needs it. Closing it twice does nothing more.</summary>
@@ -165,8 +173,10 @@ public abstract class WorldSpaceUIBase : Component, IPoolBehaviour
         if (isImmediate || !Owner.Active)
             GoBack();
         else if (!IsClosing)
-            closeRoutine = StartRoutine(CloseSteps());
+            Leave();
     }
+
+    private protected virtual void Leave() => closeRoutine = StartRoutine(CloseSteps());
 
     IEnumerator CloseSteps()
     {
@@ -177,7 +187,7 @@ public abstract class WorldSpaceUIBase : Component, IPoolBehaviour
         GoBack();
     }
 
-    void GoBack()
+    private protected void GoBack()
     {
         onCompleteCloseAction?.Invoke();
         Manager.Return(this);

@@ -27,10 +27,12 @@ public sealed class UIGameTopMenuBanner : Component
     public float changeBannerInterval = 4f;
 
     readonly Dictionary<string, Sprite?> cachedSprites = [];
-    readonly CancellationTokenManager autoScrollCtm = new();
     UserBanner[] bannerData = [];
     int currentBannerIndex;
     bool isBannerSlideAnimation;
+
+    /// <summary>When the next one comes by itself.</summary>
+    double nextSlide = double.PositiveInfinity;
 
     static bool IsTutorial => ServiceLocator<ITutorials>.Instance is { IsTutorial: true };
 
@@ -89,25 +91,15 @@ public sealed class UIGameTopMenuBanner : Component
         if (IsTutorial || bannerData.Length == 0)
             return;
         Owner.SetActive(true);
-        autoScrollCtm.Cancel();
-        if (bannerData.Length > 1)
-            AutoScroll(autoScrollCtm.CreateToken()).Forget();
+        nextSlide = bannerData.Length > 1 ? Time.time + changeBannerInterval : double.PositiveInfinity;
     }
 
-    public void Stop() => autoScrollCtm.Cancel();
+    public void Stop() => nextSlide = double.PositiveInfinity;
 
-    async Task AutoScroll(CancellationToken token)
+    protected override void OnUpdate()
     {
-        try
-        {
-            await Wait.Seconds(changeBannerInterval, token);
-        }
-        catch (OperationCanceledException)
-        {
-            return;
-        }
-        if (this.IsAlive())
-            await Slide(1);
+        if (nextSlide <= Time.time)
+            Slide(1).Forget();
     }
 
     public void OnClickLeft() => Slide(-1).Forget();
@@ -120,7 +112,7 @@ public sealed class UIGameTopMenuBanner : Component
         isBannerSlideAnimation = true;
         try
         {
-            autoScrollCtm.Cancel();
+            Stop();
             await bannerPlayer.PlayAsync(step > 0 ? ANIM_NEXT : ANIM_PREV);
             currentBannerIndex = Wrap(currentBannerIndex + step);
             SetUpSlots();
@@ -132,6 +124,4 @@ public sealed class UIGameTopMenuBanner : Component
         if (Owner.Active)
             Restart();
     }
-
-    protected override void OnDestroy() => Stop();
 }

@@ -7,8 +7,9 @@ public sealed class Context(Blackboard? blackboard = null, Random? random = null
 
     public Blackboard Blackboard { get; set; } = blackboard ?? new Blackboard();
 
-    // Many scripts need neither.
-    public Random Random { get => random ??= new Random(); set => random = value; }
+    public Random Random { get => random ?? Random.Shared; set => random = value; }
+
+    // Many scripts need none.
     public Events Events { get => events ??= new Events(); set => events = value; }
 
     static int running;
