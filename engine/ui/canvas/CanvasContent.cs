@@ -26,17 +26,24 @@ struct Piece
 /// </summary>
 sealed class CanvasContent(Canvas canvas) : IDisposable
 {
+    const int MostChanges = 64;
+
     List<Piece> pieces = [], former = [];
     readonly List<(Transform Node, uint Children)> branches = [];
     readonly CanvasLimits limits = new();
     readonly CanvasBatches batches = new();
     readonly BlurredGraphics blurred = new();
+    readonly List<Range> changes = [];
     CanvasVertex[] vertices = [];
     int vertexCount;
     bool orderStale = true, collected;
     CanvasPainter? painter;
 
     public int Rebuilds { get; private set; }
+
+    /// <summary>The vertices that were written since they were uploaded.</summary>
+    public List<Range> Changes => changes;
+
     public ReadOnlySpan<Piece> Pieces => CollectionsMarshal.AsSpan(pieces);
     public ReadOnlySpan<CanvasVertex> Vertices => vertices.AsSpan(0, vertexCount);
     public CanvasLimits Limits => limits;
@@ -68,7 +75,7 @@ sealed class CanvasContent(Canvas canvas) : IDisposable
                 crowded |= mesh.VertexCount > piece.Room;
             }
             piece.Stale |= graphic.MaterialStale | graphic.TintStale | piece.SeenPlace != graphic.Transform.Version | limits.Alpha(piece.Group) != piece.SeenAlpha;
-            stale |= piece.Stale;
+            stale |= piece.Stale && !IsUnseen(piece);
         }
         if (crowded)
             stale |= MakeRoom(span);
@@ -84,9 +91,12 @@ sealed class CanvasContent(Canvas canvas) : IDisposable
     {
         Rebuilds++;
         foreach (ref var piece in span)
-            if (piece.Stale)
+            if (piece.Stale && !IsUnseen(piece))
                 Place(ref piece);
     }
+
+    /// <summary>It may move and change as it likes: nothing of it is needed until it shows again.</summary>
+    bool IsUnseen(in Piece piece) => piece.SeenAlpha <= 0f && limits.Alpha(piece.Group) <= 0f;
 
     void Place(ref Piece piece)
     {
@@ -115,7 +125,24 @@ sealed class CanvasContent(Canvas canvas) : IDisposable
         if (tint != Vector4.One)
             foreach (ref var vertex in target)
                 vertex.Color = Multiply(vertex.Color, tint);
+        NoteChange(piece.FirstVertex, source.Length);
         (piece.Min, piece.Max) = (new Vector2(min.X, min.Y), new Vector2(max.X, max.Y));
+    }
+
+    void NoteChange(int first, int count)
+    {
+        if (changes is [.., var last] && last.End.Value == first)
+        {
+            changes[^1] = last.Start..(first + count);
+            return;
+        }
+        // So many are as much work as all together, and a canvas that nobody draws would note them forever.
+        if (changes.Count == MostChanges)
+        {
+            changes.Clear();
+            changes.Add(..vertexCount);
+        }
+        changes.Add(first..(first + count));
     }
 
     static uint Multiply(uint color, Vector4 tint)
@@ -134,7 +161,10 @@ sealed class CanvasContent(Canvas canvas) : IDisposable
         }
         var anew = vertexCount + missing > 2 * used;
         if (anew)
+        {
             vertexCount = 0;
+            changes.Clear();
+        }
         foreach (ref var piece in span)
         {
             var count = piece.Graphic?.Mesh!.VertexCount ?? 0;

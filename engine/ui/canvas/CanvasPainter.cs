@@ -25,7 +25,7 @@ sealed class CanvasPainter : IDisposable
     readonly RefusedMaterials refused = new();
     readonly Backdrop backdrop;
     RenderTexture? behind;
-    int uploadedVertices, uploadedIndices;
+    int room, uploadedIndices;
 
     public CanvasPainter(GraphicsDevice device, CanvasContent content)
     {
@@ -87,11 +87,28 @@ sealed class CanvasPainter : IDisposable
 
     void Upload()
     {
-        if (uploadedVertices != content.Rebuilds)
-            vertices.Upload(content.Vertices, often: true);
+        if (content.Changes.Count > 0)
+            UploadVertices();
         if (uploadedIndices != content.Batches.Version)
             indices.Upload(content.Batches.Indices, often: true);
-        (uploadedVertices, uploadedIndices) = (content.Rebuilds, content.Batches.Version);
+        uploadedIndices = content.Batches.Version;
+    }
+
+    /// <summary>Mostly a few markers have moved. A graphics card may still read the last frame's, so it gets all anew.</summary>
+    void UploadVertices()
+    {
+        var all = content.Vertices;
+        if (!device.IsSoftware || all.Length > room)
+        {
+            vertices.Upload(all, often: true);
+            room = all.Length;
+        }
+        else
+        {
+            foreach (var change in content.Changes)
+                vertices.Replace(all[change], change.Start.Value);
+        }
+        content.Changes.Clear();
     }
 
     void PaintLife(in Batch batch, in Picture picture, ModelPainter models)

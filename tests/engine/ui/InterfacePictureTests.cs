@@ -59,6 +59,25 @@ public sealed class InterfacePictureTests : IDisposable
         Assert.Equal(["808000"], Look((70, 50)).Select(c => c.Replace("7F", "80")));
     }
 
+    [Fact]
+    public void What_moves_is_drawn_in_its_new_place_also_when_nobody_saw_it_go()
+    {
+        Area(0, 0, 100, 100, Red);
+        var group = stage.Box<CanvasGroup>("Group", 0, 0, 100, 100);
+        var (hidden, seen) = (Area(0, 0, 20, 20, Green, group.Transform), Area(0, 40, 20, 20, Blue));
+        (int, int)[] places = [(10, 10), (70, 10), (10, 50), (70, 50)];
+        Assert.Equal(["00FF00", "FF0000", "0000FF", "FF0000"], Look(places));
+
+        group.Alpha = 0f;
+        Look();
+        hidden.Rect.AnchoredPosition += new Vector2(60, 0);
+        seen.Rect.AnchoredPosition += new Vector2(60, 0);
+        Assert.Equal(["FF0000", "FF0000", "FF0000", "0000FF"], Look(places));
+
+        group.Alpha = 1f;
+        Assert.Equal(["FF0000", "00FF00", "FF0000", "0000FF"], Look(places));
+    }
+
     /// <summary>Stripes of a pixel over a red field.</summary>
     [Fact]
     public void A_large_image_is_as_fine_as_it_is_shown()
