@@ -1,3 +1,5 @@
+using System.Diagnostics;
+using System.Numerics;
 using Silk.NET.OpenGL;
 
 namespace Engine.Rendering;
@@ -28,6 +30,9 @@ sealed class OldPictures(GraphicsDevice device)
         void main() { int rounds = 0; while (atomicOr(isGiven, 0u) == 0u && rounds < 50000) rounds++; result = float(rounds); }
         """;
 
+    /// <summary>With a single core, or when told to do without threads, the driver draws at once: nothing waits, and it has just one place.</summary>
+    static readonly bool isQueueing = CountCores() > 1 && Environment.GetEnvironmentVariable("LP_NUM_THREADS") != "0";
+
     /// <summary>As large as what one core draws at a time.</summary>
     readonly RenderTexture target = new(64, 64, PixelFormat.Mask, depth: false) { Name = "In the queue" };
     ShaderProgram? waiting;
@@ -41,10 +46,19 @@ sealed class OldPictures(GraphicsDevice device)
     /// <summary>Between two pictures.</summary>
     public void Drop()
     {
-        if (deleted <= MostDeleted || !device.IsSoftware || !device.DrawsMany)
+        if (deleted <= MostDeleted || !device.IsSoftware || !device.DrawsMany || !isQueueing)
             return;
         deleted = 0;
         QueueUp();
+    }
+
+    /// <summary>Those that the driver counts: the runtime's number also follows a limit of time, which leaves all of them.</summary>
+    static int CountCores()
+    {
+        if (!OperatingSystem.IsLinux() && !OperatingSystem.IsWindows())
+            return Environment.ProcessorCount;
+        using var program = Process.GetCurrentProcess();
+        return BitOperations.PopCount((ulong)program.ProcessorAffinity);
     }
 
     void QueueUp()
