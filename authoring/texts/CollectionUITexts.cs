@@ -11,7 +11,7 @@ sealed class CollectionUITexts : IContent
         [Detail_Record_Fish01] = "つった数",
         [Detail_Record_Treasure] = "みつけた数",
         [Detail_Place_Title_Creation] = "つくる場所",
-        [Detail_Place_Title_Fish] = "つれる場所",
+        [Detail_Place_Title_Fish] = "つれる えさ",
         [Detail_Place_Title_Treasure] = "みつかる場所",
         [Detail_Place_Info_Treasure] = "たんけんに 出かけると みつかるかも",
         [Detail_Info_None] = "？？？",

@@ -46,7 +46,7 @@ sealed class FacilityAndExpeditionTexts : IContent
         [Fishing_LevelUp_Info_SpotCount] = "つり場が {0}か所 ふえる",
         [FixedAreaFacility_Title] = "みんなで なおそう",
         [Compensate_Seedling] = "しゅうかくできなかった かわりに\n{0}の なえを もどしました。",
-        [Pallet_FishName_Format] = "{0}が つれる",
+        [Pallet_FishName_Format] = "{0} など",
         [Fishing_LevelUp_Title] = "つり場の レベルアップ",
         [AssignHint_ChooseRecipe] = "つくる ものを えらんでね",
         [Assign_Title_Done] = "できたニャ！",

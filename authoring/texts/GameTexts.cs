@@ -9,10 +9,10 @@ sealed class GameTexts : IContent
     {
         [Farm_All] = "ぜんぶの おしごと",
         [Farm_One] = "この おしごと",
-        [ReduceSuffix_1] = "を すぐに おわらせますか？",
-        [ReduceSuffix_2] = "の 時間を ちぢめますか？",
+        [ReduceSuffix_1] = "すぐに おわらせますか？",
+        [ReduceSuffix_2] = "時間を ちぢめますか？",
         [Material] = "ざいりょう",
-        [PaidConfirmNameSuffix] = "を 買いますか？",
+        [PaidConfirmNameSuffix] = "買いますか？",
         [Expedition] = "たんけん",
         [Shipping] = "船の たび",
         [ProfitPointEntertainment] = "あそび",
@@ -82,7 +82,7 @@ sealed class GameTexts : IContent
         [Dialog_TokenLackExplanation_Hint] = "とくべつショップで 手に入ります。",
         [Dialog_Button_ToRubyItemShop] = "とくべつショップへ",
         [Dialog_Not_Enough] = "たりません",
-        [Area_Time_Info] = "まえに 来たのは {0:M月d日 H:mm}。みんな まっています",
+        [Area_Time_Info] = "{0:M月d日 H:mm}から、\nみんな まっています",
         [Dialog_Payments_Title] = "お金のこと",
         [Dialog_Lack_Item_ToExpedition_Hint] = "{0}で みつかります。",
         [Dialog_Lack_Item_ToExpedition_Button] = "たんけんへ",
@@ -93,7 +93,7 @@ sealed class GameTexts : IContent
         [IslandMenu_Wishes] = "かなえた おねがい　{0}／{1}",
         [Popup_Others] = " ほか{0}つ",
         [Popup_MissionAchieved] = "おねがい かなった！",
-        [PaidConfirmFriendSuffix] = "を よびますか？",
+        [PaidConfirmFriendSuffix] = "よびますか？",
         [TicketHistory_Caution] = "・もうすぐ おわる チケットから つかわれます。\n・おわった チケットは つかえません。",
 
         // Spare: nothing says these.

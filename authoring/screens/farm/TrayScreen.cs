@@ -12,6 +12,10 @@ sealed class TrayScreen : IContent
 {
     const float Card = 216, LureCard = 172, Gap = 20, WayUp = 400, WayDown = 900;
     const float Margin = 40;
+
+    /// <summary>Two lines of words below each card.</summary>
+    const float Words = 78;
+
     const int Across = 4;
 
     public void Declare(ContentList list)
@@ -104,14 +108,14 @@ sealed class TrayScreen : IContent
     static UIProductionPallet AddTray(UITrayScreen screen, string name, int cards)
     {
         var rows = cards / Across;
-        var sheet = screen.root.Panel(name, Place.At(0.5f, 0, 0, 24, Across * Card + (Across - 1) * Gap + 2 * Margin, rows * (Card + 56) + 84));
+        var sheet = screen.root.Panel(name, Place.At(0.5f, 0, 0, 24, Across * Card + (Across - 1) * Gap + 2 * Margin, rows * (Card + Words) + 84));
         sheet.Add<WideWindowPlace>().widePosition = -Style.Gap;
         return Fill(sheet, cards, Across, Card, sheet.Transition(Moves.RiseIn(WayDown), Moves.SinkOut(WayDown)));
     }
 
     static UIProductionPallet AddLures(UIFishingTop screen, int cards)
     {
-        var place = new Place(new Vector2(0.5f), new Vector2(0.5f), new Vector2(0.5f, 1), default, new Vector2(cards * (LureCard + Gap) - Gap + 2 * Margin, LureCard + 56 + 84));
+        var place = new Place(new Vector2(0.5f), new Vector2(0.5f), new Vector2(0.5f, 1), default, new Vector2(cards * (LureCard + Gap) - Gap + 2 * Margin, LureCard + Words + 84));
         var sheet = screen.palletRoot.Owner.Panel($"Lures{cards}", place);
         return Fill(sheet, cards, cards, LureCard, sheet.PopTransition());
     }
@@ -131,7 +135,7 @@ sealed class TrayScreen : IContent
     /// <summary>However many cards there are, they lie in the middle.</summary>
     static SceneObject AddLine(SceneObject sheet, int row, float size)
     {
-        var line = sheet.Box($"Line{row}", Place.Top(Margin + row * (size + 56), size, Margin)).Add<HorizontalLayout>();
+        var line = sheet.Box($"Line{row}", Place.Top(Margin + row * (size + Words), size, Margin)).Add<HorizontalLayout>();
         (line.Spacing, line.Align) = (Gap, new Vector2(0.5f));
         return line.Owner;
     }
@@ -142,10 +146,10 @@ sealed class TrayScreen : IContent
         var card = well.Owner.Add<UIProductionPalletItem>();
         well.Owner.Add<ProductionPalletItemMarker>().key = ChildMarkerName.Assign_ProductionPalletItem;
         card.uiItemAmount = well.Owner.Amount("Amount", Place.Bottom(6, 48, 10));
-        card.infoRoot = well.Owner.Box("Info", Place.Bottom(-46, 44, -8));
-        card.nameText = card.infoRoot.Text("Name", Place.Fill(), "", Style.Small.Centered() with { Wrap = false });
+        card.infoRoot = well.Owner.Box("Info", Place.Bottom(-Words, Words - 6, -8));
+        card.nameText = card.infoRoot.Text("Name", Place.Fill(), "", Style.Small.Centered());
         card.useTimeText = card.infoRoot.Text("Time", Place.Fill(), "", Style.Small.Centered());
-        card.fishText = card.infoRoot.Text("Fish", Place.Fill(), "", Style.Small.Centered() with { Wrap = false });
+        card.fishText = card.infoRoot.Text("Fish", Place.Fill(), "", Style.Small.Centered());
         card.iconRoot = well.Owner.Box("Thing", Place.Center(0, 14, size * 0.7f, size * 0.7f)).RectTransform;
         card.icn = card.iconRoot.Owner.Picture("Icon", Place.Fill(), null);
         (card.icn.KeepAspect, card.icn.TouchTarget) = (true, false);

@@ -50,7 +50,7 @@ sealed class MissionTop : IContent
         list.rowTemplate.Owner.SetActive(false);
         main.SleepsBelow(list.scrollViewWithPaging, "おねがいは まだまだ とどきます。");
         list.emptyObj = main.EmptyNote("Empty", Place.Fill(), "いまは おねがいが ありません", "あしたか、つぎの レベルで また ふえますよ。");
-        list.emptyEventObj = main.EmptyNote("EmptyEvent", Place.Fill(), "おまつりは ひとやすみです", "月よう日に、つぎの おまつりが はじまります。");
+        list.emptyEventObj = main.EmptyNote("EmptyEvent", Place.Fill(), "おまつりの おねがいは ありません", "にぎやかな 島に、月よう日から とどきます。");
         MakeAreaComplete(main, list);
         MakeDaily(panel, list);
 

@@ -77,10 +77,7 @@ public sealed class Image : Graphic, ILayoutElement
         get
         {
             var rect = Rect.Rect;
-            if (!keepAspect || sprite is null || rect.IsEmpty)
-                return rect;
-            var size = sprite.Size * Math.Min(rect.Width / sprite.Size.X, rect.Height / sprite.Size.Y);
-            return new Rect(rect.Center.X - size.X / 2, rect.Center.Y - size.Y / 2, size.X, size.Y);
+            return keepAspect && sprite is not null ? ImageShapes.Fit(sprite.Size, rect) : rect;
         }
     }
 

@@ -14,6 +14,15 @@ static class ImageShapes
         return Rect.FromMinMax(sprite.Area.Min / size, sprite.Area.Max / size);
     }
 
+    /// <summary>The largest place in the middle of the rectangle that has the proportions of the picture.</summary>
+    public static Rect Fit(Vector2 picture, Rect rect)
+    {
+        if (rect.IsEmpty)
+            return rect;
+        var size = picture * Math.Min(rect.Width / picture.X, rect.Height / picture.Y);
+        return new Rect(rect.Center.X - size.X / 2, rect.Center.Y - size.Y / 2, size.X, size.Y);
+    }
+
     /// <summary>The borders in units; where the rectangle has no room for them, all shrink alike, so that round corners stay round.</summary>
     public static Vector4 BordersIn(Rect rect, Sprite sprite)
     {

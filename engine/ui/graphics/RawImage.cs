@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Rendering;
 
 namespace Engine.UI;
@@ -7,6 +8,7 @@ public sealed class RawImage : Graphic
 {
     [Saved] Texture? source;
     [Saved] Rect uvRect = new(0, 0, 1, 1);
+    [Saved] bool keepAspect;
 
     public Texture? Source
     {
@@ -34,11 +36,24 @@ public sealed class RawImage : Graphic
         }
     }
 
+    /// <summary>The texture stays in proportion, centred in the rectangle.</summary>
+    public bool KeepAspect
+    {
+        get => keepAspect;
+        set
+        {
+            if (keepAspect == value)
+                return;
+            keepAspect = value;
+            MarkVertices();
+        }
+    }
+
     public override Texture? Texture => source;
 
     protected override void Draw(CanvasMesh mesh)
     {
-        var rect = Rect.Rect;
+        var rect = keepAspect && source is not null ? ImageShapes.Fit(new Vector2(source.Width, source.Height) * uvRect.Size, Rect.Rect) : Rect.Rect;
         mesh.Use(source);
         mesh.AddQuad(rect.Min, rect.Max, uvRect.Min, uvRect.Max, Color.Packed());
     }

@@ -160,6 +160,19 @@ public sealed class InterfacePictureTests : IDisposable
     }
 
     [Fact]
+    public void A_wide_film_on_a_tall_screen_keeps_its_shape()
+    {
+        var film = new RenderTexture(80, 20);
+        var camera = new SceneObject("camera").Add<Camera>();
+        (camera.Target, camera.Clear, camera.Background) = (film, ClearRule.Color, Green);
+        Area(0, 0, 100, 100, Red);
+        var screen = stage.Box<RawImage>("Film", 0, 0, 100, 100);
+        (screen.Source, screen.KeepAspect) = (film, true);
+
+        Assert.Equal(["FF0000", "00FF00", "00FF00", "FF0000"], Look((50, 34), (2, 50), (50, 60), (50, 66)));
+    }
+
+    [Fact]
     public void Masks_cut_what_lies_below_them_and_holes_what_they_name()
     {
         var ground = Area(0, 0, 100, 100, Red);

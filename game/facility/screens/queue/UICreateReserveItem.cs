@@ -65,7 +65,7 @@ public sealed partial class UICreateReserveItem : Component
         Creation = creation;
         UpdateStatus();
         if (creation is not null)
-            SetUpItemIcon(creation.GetItem());
+            SetUpItemIcon(creation.GetDisplayItem());
     }
 
     public void SetUpItemIcon(Item? item)
