@@ -96,6 +96,9 @@ public partial class DecoWasteland : DecoControl, IWasteland, IPlanningControl
             OnTapActionImpl();
     }
 
+    /// <summary>What a tap would do.</summary>
+    public void Visit() => OnTapActionImpl();
+
     protected virtual void OnTapActionImpl()
     {
         if (!IsBreakable)

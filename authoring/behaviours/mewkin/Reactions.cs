@@ -32,7 +32,8 @@ sealed class Reactions : IContent
         for (var i = 0; i < Tempers.Length; i++)
         {
             var (id, (motion, effect, words)) = (i + 1, Tempers[i]);
-            list.Add(TemperPath(id), () => Acts.Of($"seq_mk_temper_{id}", motion, 2).At(0, Steps.FaceCamera()).At(0.4f, Steps.Surround(effect)).At(0.4f, Steps.Mumble(words)).Make());
+            list.Add(TemperPath(id), () => Acts.Of($"seq_mk_temper_{id}", motion, 2).At(0, Steps.FaceCamera()).At(0.4f, Steps.Surround(effect)).At(0.4f, Steps.Mumble(words))
+                .At(Acts.Motion(motion).Length * 2 - 0.1f, Steps.CalmDown()).Make());
         }
     }
 

@@ -10,7 +10,7 @@ namespace Authoring.Screens;
 /// <summary>Below the ship: where it could go, what it could trade there, its hold, and the button that lets it go.</summary>
 sealed class PortScreen : IContent
 {
-    const float SheetHeight = 1150, RowHeight = 170;
+    const float SheetHeight = 1150, LessWhenWide = 64, RowHeight = 170;
     const int Holds = 6, Materials = 2, Destinations = 8;
     const float HoldHeight = 452;
 
@@ -24,6 +24,9 @@ sealed class PortScreen : IContent
     {
         var sheet = top.Panel("Sheet", Place.At(0.5f, 0, 0, 24, 1032, SheetHeight));
         TripParts.AddFrame(top, sheet, screen);
+        // In wide windows it ends below the coins.
+        var wide = sheet.Get<WideWindowPlace>()!;
+        (wide.wideGrowth, wide.wideRise) = (-LessWhenWide, -LessWhenWide);
         screen.locationItems = [.. Enumerable.Range(0, Destinations).Select(i => TripParts.AddLocation(sheet, $"Place{i}", Place.At(0, 1, 30 + i * 122, -34, 114, 114), hasName: false))];
         screen.destinationName = sheet.Text("Destination", Place.Top(156, 56, 40), "", Style.Body.Centered() with { Size = 38, Weight = FontWeight.ExtraBold, Wrap = false });
         screen.shippingRewardList = sheet.Box("Trades", Place.Fill(20, HoldHeight + 28, 20, 220)).Add<UIShippingRewardList>();

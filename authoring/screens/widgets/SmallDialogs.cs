@@ -162,7 +162,7 @@ sealed class SmallDialogs : IContent
 
     static (RawImage Image, VideoPlayer Player, Button Skip) MakeMovie(SceneObject top, Action skip)
     {
-        top.Picture("Ground", Place.Fill(-4, -4, -4, -4), null, Style.Ink).TouchTarget = true;
+        top.Picture("Ground", Place.Fill(-4, -4, -4, -4), null, Style.Paper).TouchTarget = true;
         var image = top.Box("Movie", Place.Fill()).Add<RawImage>();
         (image.TouchTarget, image.Enabled, image.KeepAspect) = (false, false, true);
         return (image, top.Add<VideoPlayer>(), top.Button("Skip", Place.At(1, 1, -48, -48, 280, 112), Style.No, "スキップ").Calls(skip));

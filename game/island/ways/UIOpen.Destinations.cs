@@ -84,7 +84,7 @@ public static partial class UIOpen
                 if (FindWeed() is { } weed)
                 {
                     await Wait.Seconds(WildTransitionDelay);
-                    OpenBuildView(weed);
+                    weed.Visit();
                 }
                 break;
         }
@@ -125,7 +125,8 @@ public static partial class UIOpen
 
     static IWasteland[] Wilds => FieldManager.GetInstance()?.CurrentArea.OrNull()?.GetWastelands() ?? [];
 
-    static DecoWasteland? FindWeed() => Wilds.OfType<DecoWasteland>().FirstOrDefault(static weed => weed.IsBreakable);
+    /// <summary>A treasure, which takes nothing but a tap, is left to the player as long as there is anything else.</summary>
+    static DecoWasteland? FindWeed() => Wilds.OfType<DecoWasteland>().Where(static weed => weed.IsBreakable).OrderBy(static weed => weed is TreasureControl).FirstOrDefault();
 
     /// <summary>To what can be cleared now; without a number, to the first of all.</summary>
     static async Task GoToDismantling(string? parameter)

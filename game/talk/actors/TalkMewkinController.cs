@@ -30,8 +30,9 @@ public sealed class TalkMewkinController : Component
         mewkin.Director?.Stop();
         if (mewkin.IsPlayingDecoParts)
             mewkin.ForceEndPlayDecoParts();
-        // Nobody greets the player asleep.
+        // Nobody greets the player asleep, or lost in thoughts.
         mewkin.ForceEndRandomAction();
+        mewkin.CalmDown();
         snapshot = new MewkinSnapshot(mewkin);
         if (!isField)
             mewkin.Model.StartUIMode();

@@ -67,6 +67,19 @@ public sealed class MoodTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_talks_has_nothing_else_in_mind()
+    {
+        var mia = village.Settle();
+        Feel(mia);
+        village.Meadow.Step(0.5f);
+        Assert.NotNull(SignOf(mia));
+        var slot = new SceneObject("slot").Add<TalkMewkinController>();
+        slot.dialogAnimator = slot.Owner.Add<UIMewkinDialogAnimator>();
+        slot.Setup(mia, isField: true, isStayEnd: false, isTemporaryMewkin: false);
+        Assert.Null(SignOf(mia));
+    }
+
+    [Fact]
     public void Whoever_is_tapped_again_and_again_has_enough_of_it()
     {
         var answers = new TapActionData { DataList = [.. "abE".Select(static name => new TapActionData.Data { StateType = TapActionData.StateType.Idle, IsEnough = name == 'E' })] };
