@@ -21,7 +21,7 @@ public sealed class PresentBox(Player player)
         ("きのうの だれかより。\nきょうの だれかへ。", [new() { Type = ItemCategory.Coin, Amount = 60 }]),
         ("大工の トンカチより。\nあまったニャ。あまらせたニャ。", [new() { Type = ItemCategory.Item, Id = 10100028, Amount = 2 }]),
         ("村長の モナカより。\nこの てがみは 2つうめじゃ。\n1つうめは たべられた。", [new() { Type = ItemCategory.Coin, Amount = 100 }, new() { Type = ItemCategory.StarRuby, Amount = 5 }]),
-        ("パン工房より。\nこげていない ほうです。", [new() { Type = ItemCategory.Item, Id = 10100026, Amount = 3 }]),
+        ("パンこうぼうより。\nこげていない ほうです。", [new() { Type = ItemCategory.Item, Id = 10100026, Amount = 3 }]),
         ("海より。\nかえします。", [new() { Type = ItemCategory.Item, Id = 10100029, Amount = 2 }]),
         ("なまえを かきわすれた子より。\nにくきゅうで わかるニャ。", [new() { Type = ItemCategory.Coin, Amount = 60 }]),
         ("店番の ドラヤキより。\nおつりが あわなかったので、\nおくります。", [new() { Type = ItemCategory.Item, Id = 10100028, Amount = 2 }]),

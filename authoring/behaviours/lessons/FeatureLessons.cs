@@ -54,7 +54,7 @@ sealed class FeatureLessons : IContent
         Add(FeatureTutorialType.FacilityLevelup, static name => new Course(name)
             .Then("arrive", IslandInView)
             .Then("see", Approach(NPCID.DAIKU_ID))
-            .Then("tell", Say(Carpenter, NPCID.DAIKU_ID, "wave", "いえも レベルアップできるニャ。\nパン工房を みるニャ！"))
+            .Then("tell", Say(Carpenter, NPCID.DAIKU_ID, "wave", "いえも レベルアップできるニャ。\nパンこうぼうを みるニャ！"))
             .Then("step back", StepBack)
             .Then("look", FlyTo(Bakery))
             .Then("visit", new ShowArrowAtBuildingSpace { Name = "visit", settingFacilityType_FacilityId = Bakery, Offset = new(AtTheHouse.X, AtTheHouse.Y), arrowDirection = ArrowDirection.Up, NeedCollectItem = true })

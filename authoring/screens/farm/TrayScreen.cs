@@ -126,7 +126,7 @@ sealed class TrayScreen : IContent
         sheet.Add<ProductionPalletMarker>().key = MarkerName.Assign_ProductionPallet;
         tray.transition = transition;
         // Nobody would find it out by themselves.
-        sheet.Text("Hint", Place.Bottom(12, 40, 20), "ひっぱって まとめて おこう", Style.Small.Centered(), Style.Faint);
+        sheet.Text("Hint", Place.Bottom(8, 40, 20), "ひっぱって まとめて おこう", Style.Small.Centered(), Style.Faint);
         SceneObject[] lines = [.. Enumerable.Range(0, cards / across).Select(row => AddLine(sheet, row, size))];
         tray.palletItems = [.. Enumerable.Range(0, cards).Select(i => AddCard(lines[i / across], i, size))];
         return tray;
@@ -146,7 +146,7 @@ sealed class TrayScreen : IContent
         var card = well.Owner.Add<UIProductionPalletItem>();
         well.Owner.Add<ProductionPalletItemMarker>().key = ChildMarkerName.Assign_ProductionPalletItem;
         card.uiItemAmount = well.Owner.Amount("Amount", Place.Bottom(6, 48, 10));
-        card.infoRoot = well.Owner.Box("Info", Place.Bottom(-Words, Words - 6, -8));
+        card.infoRoot = well.Owner.Box("Info", Place.Bottom(8 - Words, Words - 12, -8));
         card.nameText = card.infoRoot.Text("Name", Place.Fill(), "", Style.Small.Centered());
         card.useTimeText = card.infoRoot.Text("Time", Place.Fill(), "", Style.Small.Centered());
         card.fishText = card.infoRoot.Text("Fish", Place.Fill(), "", Style.Small.Centered());

@@ -40,7 +40,8 @@ static class HudBanners
             var slot = row.Box($"Slot{at}", new Place(new Vector2(at, 0), new Vector2(at + 1, 1), new Vector2(0.5f), default, default));
             var image = slot.Add<UIGameTopMenuBannerImage>();
             image.image = slot.Picture("Image", Place.Fill(), null);
-            (image.image.KeepAspect, image.image.TouchTarget) = (true, true);
+            // It is seen once its picture is there.
+            (image.image.KeepAspect, image.image.TouchTarget, image.image.Enabled) = (true, true, false);
             image.image.Owner.Add<Button>().Heard().Calls(image.OnClick);
             // A small one needs its whole picture.
             image.Types = !hasArrows ? [] : [.. new[] { ("くじ", Style.Ruby), ("イベント", Style.Sea), ("おしらせ", Style.Leaf), ("キャンペーン", Style.Go.Top) }

@@ -86,7 +86,7 @@ sealed class KitPages : IContent
         top.CurrencyPill("Coins", Place.At(0, 1, 236, -62, 320, 88), "coin", "12,480");
         top.CurrencyPill("Rubies", Place.At(0, 1, 620, -62, 240, 88), "ruby", "35");
         top.IconButton("Menu", Place.At(1, 1, -36, -48, 124, 120), Style.Calm, Icons.Get("menu"));
-        var window = top.Frame(new Vector2(984, 1100), "ことこと パン工房");
+        var window = top.Frame(new Vector2(984, 1100), "ことこと パンこうぼう");
         window.Transform.Owner.RectTransform.AnchoredPosition = new Vector2(0, 110);
         var panel = window.Owner;
         panel.Plate("Level", Place.At(1, 1, -56, -86, 200, 56), "レベル 3");
