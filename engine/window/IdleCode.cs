@@ -12,8 +12,8 @@ public static partial class IdleCode
     const int NotNeeded = 4;
 
     /// <summary>
-    /// After loading: all code leaves the program's memory, and what still runs is back at once. The system keeps the rest at
-    /// hand for as long as nobody needs the room.
+    /// Before and after loading: all code leaves the program's memory, and what runs is back at once. The system keeps the
+    /// rest at hand for as long as nobody needs the room.
     /// </summary>
     public static void Leave()
     {

@@ -66,7 +66,6 @@ public sealed partial class FieldManager
             await CreateArea(areaId, changeBGM: false, token);
             await OnEndMoveArea(token);
             CollectGarbage();
-            IdleCode.Leave();
         }
         finally
         {

@@ -144,5 +144,9 @@ public sealed partial class FieldManager : Singleton<FieldManager>, IFieldAreas,
     }
 
     /// <summary>Behind the clouds there is time to give the memory back to the system too. Loading leaves as much as it brings.</summary>
-    static void CollectGarbage() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+    static void CollectGarbage()
+    {
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        IdleCode.Leave();
+    }
 }
