@@ -23,16 +23,31 @@ public static partial class IdleCode
 
     static void LeaveAll()
     {
-        foreach (var (from, to) in File.ReadLines("/proc/self/maps").Select(Find))
-            if (from != to)
-                _ = Advise(from, to - from, NotNeeded);
+        foreach (var (from, to) in Find(File.ReadLines("/proc/self/smaps")))
+            _ = Advise(from, to - from, NotNeeded);
     }
 
-    /// <summary>Where code lies, from a line such as "7f02000-7f0e000 r-xp 00001000 08:01 27 /lib/libc.so.6"; nowhere if it could differ from its file.</summary>
-    internal static (nint From, nint To) Find(string line)
+    /// <summary>
+    /// Where there is code that is as in its file: some drivers write into theirs, which would be lost. The system tells of
+    /// each stretch of memory in a line such as "7f02000-7f0e000 r-xp 00001000 08:01 27 /lib/libc.so.6", and what it holds in
+    /// the lines below it.
+    /// </summary>
+    internal static IEnumerable<(nint From, nint To)> Find(IEnumerable<string> lines)
     {
-        if (!line.Contains('/') || !line.Contains(" r-xp ") && !line.Contains(" r--s "))
-            return default;
+        (nint, nint) code = default;
+        foreach (var line in lines)
+            if (!line.Contains(": "))
+                code = line.Contains('/') && (line.Contains(" r-xp ") || line.Contains(" r--s ")) ? PlaceOf(line) : default;
+            else if (line.StartsWith("Anonymous:", StringComparison.Ordinal) && code != default)
+            {
+                if (line.EndsWith(" 0 kB", StringComparison.Ordinal))
+                    yield return code;
+                code = default;
+            }
+    }
+
+    static (nint, nint) PlaceOf(string line)
+    {
         var (dash, end) = (line.IndexOf('-'), line.IndexOf(' '));
         return (nint.Parse(line.AsSpan(0, dash), NumberStyles.HexNumber), nint.Parse(line.AsSpan(dash + 1, end - dash - 1), NumberStyles.HexNumber));
     }
