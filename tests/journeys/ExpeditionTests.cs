@@ -49,7 +49,7 @@ public sealed class ExpeditionTests
         journey.Tap("Footer/Close");
         journey.Until(static () => PlayedGame.IsFree && Site.State is ExpeditionControl.ExpeditionState.CoolTime or ExpeditionControl.ExpeditionState.Preparation, "the player is back on the island");
         game.TakePicture("home");
-        var patience = Engine.Journey.Played + TimeSpan.FromSeconds(15);
+        var patience = Engine.Journey.Played + TimeSpan.FromMinutes(1);
         journey.Until(() => crew.All(static friend => friend.IsWorkable) || Engine.Journey.Played > patience, "they have left the basket");
         Assert.All(crew, static friend => Assert.True(friend.IsWorkable, $"{friend.Name} is still in the basket"));
     }

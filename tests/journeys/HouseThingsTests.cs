@@ -29,12 +29,12 @@ public sealed class HouseThingsTests
 
         var (basket, mirror) = (Thing(""), Thing(nameof(UIOpen.OpenMewkinClothesList)));
         var part = basket.Transform.Child(0);
-        Tap(game, part.Position);
+        game.TapBeside(part.Position);
         game.Journey.Until(() => part.LocalScale.Y != 1f, "the basket hops");
         game.TakePicture("hop");
         game.Journey.Until(() => part.LocalScale.Y == 1f, "it rests");
         Assert.True(IsInside);
-        Tap(game, mirror.Colliders[0].Bounds.Center);
+        game.TapBeside(mirror.Colliders[0].Bounds.Center);
         game.Journey.Until(static () => PlayedGame.IsAtRest && GameUI.I.Stacker.Peek is UIClothesShelf, "all the clothes");
         game.TakePicture("clothes");
         game.Leave();
@@ -46,14 +46,12 @@ public sealed class HouseThingsTests
         var mill = FacilityManager.I.GetFacilityByFacilityId(Mill)!;
         game.LookAt(mill.CachedTransform.Position, 26f, "the mill");
         game.Enter(mill, static () => IsInside, "the mill is open");
-        Tap(game, mill.CollidersInFacility[0].Bounds.Center);
+        game.TapBeside(mill.CollidersInFacility[0].Bounds.Center);
         game.Await<UIItemDialog>("stores");
         game.Leave();
         Assert.True(IsInside);
         game.Journey.Until(static () => !GameUI.I.Stacker.Fader!.Owner.Active, "the mill is bright again");
     }
-
-    static void Tap(PlayedGame game, Vector3 place) => game.Journey.Play(game.Journey.Hand.Tap(PlayedGame.OnScreen(place)));
 
     static FacilityObject Thing(string action) => House.Owner.FindAll<FacilityObject>().First(thing => thing.action == action);
 }

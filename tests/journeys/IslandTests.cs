@@ -35,8 +35,8 @@ public sealed class IslandTests
         mewkin.ApplyPositionByMovePoint();
         var isThere = false;
         characters.GoToSee(mewkin, onComplete: () => isThere = true);
-        journey.Until(() => isThere, "the camera finds it");
-        journey.Play(journey.Hand.Tap(PlayedGame.OnScreen(mewkin.Model.SpineJoint.Position)));
+        journey.Until(() => isThere && PlayedGame.IsAtHand(mewkin), "the camera finds it");
+        journey.Play(journey.Hand.Tap(PlayedGame.GripOf(mewkin)));
         journey.Until(() => mewkin.IsTapState && mewkin.GetShowingBalloon() is UITextBalloon, "it answers");
         journey.Until(() => mewkin.GetShowingBalloon() is { Alpha: 1 }, "its words are there");
         game.TakePicture("answer");

@@ -148,11 +148,11 @@ public sealed class LessonTests
 
         // Bread that is ready is taken first.
         var isReady = bakery.Data!.FindCollectableCreation(null) is { Count: > 0 };
-        journey.Play(journey.Hand.Tap(PlayedGame.OnScreen(bakery.GetFullBounds().Center)));
+        game.TapBeside(bakery.GetFullBounds().Center);
         if (isReady)
         {
             journey.Until(() => bakery.Data!.FindCollectableCreation(null).Count == 0 && bakery.CollectIcon.OrNull() is not { IsIconsActiveSelf: true } && PlayedGame.IsAtRest, "the bread is in the basket");
-            journey.Play(journey.Hand.Tap(PlayedGame.OnScreen(bakery.GetFullBounds().Center)));
+            game.TapBeside(bakery.GetFullBounds().Center);
         }
         journey.Until(static () => GameUI.I.Stacker.Peek is UIAssign && PlayedGame.IsAtRest, "the house is open");
         game.TakePicture("highest");

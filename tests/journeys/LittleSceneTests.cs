@@ -73,7 +73,8 @@ public sealed class LittleSceneTests : IDisposable
         stage.Open(name);
         var thing = FieldManager.I.CurrentArea!.GetDecoAll().Single(static deco => deco.Playable is { MewkinCount: > 0 }).Owner;
         Assert.False(Outcomes[name](thing));
-        Assert.True(Until(60, _ => Outcomes[name](thing)));
+        // Whoever would rather do something else there first takes another turn.
+        Assert.True(Until(300, _ => Outcomes[name](thing)));
         Assert.Empty(stage.Faults);
     }
 }

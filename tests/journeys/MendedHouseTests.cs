@@ -60,11 +60,12 @@ public sealed class MendedHouseTests
         journey.Tap("Right/Rearrange");
         journey.Until(static () => GameUI.I.Stacker is { Peek: UIMultipleEditModeTop, IsProcessing: false } && !CameraManager.I.Control.IsControlStop, "things can be moved");
         var house = Baits.GetFullBounds().Center;
-        journey.Play(journey.Hand.Tap(PlayedGame.OnScreen(house)));
+        game.TapBeside(house);
         journey.Until(static () => GameUI.I.FrontUI.IsRented(FrontUIType.HintWindow), "it says that it stays");
         game.TakePicture("stays");
         journey.Tap("Modes/Tab0");
-        journey.Play(journey.Hand.Tap(PlayedGame.OnScreen(house)).Wait(10));
+        game.TapBeside(house);
+        journey.Play(journey.Hand.Wait(10));
         Assert.True(Baits is { IsSelectStorage: false, Owner.Active: true });
         game.TakePicture("not-stored");
     }

@@ -2,6 +2,7 @@ using Engine;
 using Engine.Physics;
 using Engine.Video;
 using Mewkin2;
+using Vorneth;
 using Vorneth.Plugins;
 using Xunit;
 
@@ -36,7 +37,8 @@ public sealed class PhotoTests
         var place = FieldManager.I.CurrentArea!.GetDecoAll().First(static deco => deco.Playable is { MewkinCount: 0 });
         CameraManager.I.Control.LookAtPosition = place.CachedTransform.Position;
         journey.Play(journey.Hand.Wait(20));
-        journey.Play(journey.Hand.Tap(PlayedGame.OnScreen(place.Owner.Find<Collider>()!.Bounds.Center)).Wait(1));
+        journey.Until(static () => ServiceLocator<ICharaManager>.Instance.GetAllFreeMewkin(CharaFlag.Mewkin).Length > 0, "somebody has time");
+        game.TapBeside(place.Owner.Find<Collider>()!.Bounds.Center);
         Assert.NotEqual(0, place.Playable!.MewkinCount);
         game.TakePicture("called");
 

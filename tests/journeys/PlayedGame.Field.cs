@@ -42,6 +42,13 @@ public sealed partial class PlayedGame
         Journey.Until(answered, what);
     }
 
+    /// <summary>Taps a place while a screen is open, which leaves it free, as soon as nobody stands before it.</summary>
+    public void TapBeside(Vector3 place)
+    {
+        Journey.Until(() => !IsBehindSomebody(OnScreen(place)), "nobody stands before it");
+        Journey.Play(Journey.Hand.Tap(OnScreen(place)));
+    }
+
     /// <summary>Lays a finger there as soon as nothing hides the place, and leaves it there.</summary>
     public void Press(Vector3 place, Func<bool> answered, string what)
     {

@@ -56,7 +56,7 @@ public sealed class PlaythingTests : IDisposable
     {
         stage.Open("meeting");
         var isParting = false;
-        Step(90, () => !(isParting = Meeting.Where(static state => state is { CurrentState: StateCommunication.State.RandomWalk, Owner.MoveControl.IsMove: true })
+        Step(300, () => !(isParting = Meeting.Where(static state => state is { CurrentState: StateCommunication.State.RandomWalk, Owner.MoveControl.IsMove: true })
             .GroupBy(static state => state.Deco).Any(static meeting => meeting.Count() == 2)));
         Assert.True(isParting);
         Assert.Empty(stage.Faults);

@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Input;
 using Mewkin2;
 using Mewkin2.Net;
 using Server;
@@ -179,7 +180,7 @@ public sealed class TalkTests
                 break;
             var (call, caller) = (Call!, Call!.Target!);
             bool IsCalling() => Call == call && call.Target == caller;
-            game.Follow(caller, () => !IsCalling() || PlayedGame.IsFree && Journey.IsInReach(call.button!.Owner));
+            game.Follow(caller, () => !IsCalling() || PlayedGame.IsFree && IsOnScreen(call.button!.Owner) && Journey.IsInReach(call.button.Owner));
             // Somebody with more important news calls instead.
             if (!IsCalling())
                 continue;
@@ -193,6 +194,9 @@ public sealed class TalkTests
             HearOut(journey);
         }
     }
+
+    /// <summary>A balloon goes with its Mewkin, wherever that is.</summary>
+    static bool IsOnScreen(SceneObject button) => Rect.FromMinMax(default, Display.Size).Contains(Hand.CenterOf(button));
 
     /// <summary>One calls at a time.</summary>
     static UICharaBalloonBase? Call

@@ -131,8 +131,8 @@ public sealed class FileDownloaderTests : ContentFixture
             }
         };
         config.Timeout = 1;
-        var slow = Ask("slow");
         var received = Diagnostics.GetTotalDownloadBytes();
+        var slow = Ask("slow");
         for (var i = 1; i < 5; i++)
         {
             Until(() => Diagnostics.GetTotalDownloadBytes() == received + i, time: 0);

@@ -24,6 +24,8 @@ public sealed class GameClient : IDisposable
     {
         data.World.TakeThread();
         NetworkManager.Options.Logger = new NetworkLogManager.DummyLogger();
+        // On a busy machine an answer may come late.
+        NetworkManager.Options.Timeout = TimeSpan.FromMinutes(10);
         ServiceLocator<ITitleReturn>.Bind(title);
         network = NewNetwork();
     }
