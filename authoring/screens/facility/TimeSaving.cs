@@ -15,7 +15,7 @@ sealed class TimeSaving : IContent
 
     static void Make(SceneObject top, UITimeSaving dialog)
     {
-        (dialog.window, dialog.transition) = top.Dialog(new(Style.LargeFrame.X, 820), "いそいで つくる？");
+        (dialog.window, dialog.transition) = top.Dialog(new(Style.LargeFrame.X, 820), "いそぎますか？");
         var panel = dialog.window.Owner;
 
         var single = Offer(panel, "Single", 0, "これだけ");

@@ -10,7 +10,7 @@ namespace Authoring.Screens;
 /// <summary>Below the ship: where it could go, what it could trade there, its hold, and the button that lets it go.</summary>
 sealed class PortScreen : IContent
 {
-    const float SheetHeight = 1150, LessWhenWide = 64, RowHeight = 170;
+    const float SheetHeight = 1150, LessWhenWide = 48, RowHeight = 170;
     const int Holds = 6, Materials = 2, Destinations = 8;
     const float HoldHeight = 452;
 
