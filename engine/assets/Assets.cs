@@ -40,11 +40,18 @@ public static class Assets
     /// <summary>Reads in the background.</summary>
     public static Task<T> LoadAsync<T>(string path) where T : Asset => Task.Run(() => Load<T>(path));
 
-    /// <summary>For the moments between scenes: assets that nobody uses may leave the memory.</summary>
+    /// <summary>
+    /// For the moments between scenes, behind clouds or a curtain: what nobody uses goes back to the system, assets too. By
+    /// itself the runtime would keep for minutes what a scene has needed.
+    /// </summary>
     public static void DropUnused()
     {
         Package.DropUnused();
         GraphicsDevice.Current?.LetImagesRest();
+        CollectGarbage();
         SystemMemory.ReturnGaps();
     }
+
+    /// <summary>Takes some hundredths of a second.</summary>
+    public static void CollectGarbage() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
 }

@@ -140,13 +140,13 @@ public sealed partial class FieldManager : Singleton<FieldManager>, IFieldAreas,
     static void DropUnused()
     {
         Assets.DropUnused();
-        CollectGarbage();
+        IdleCode.Leave();
     }
 
     /// <summary>Behind the clouds there is time to give the memory back to the system too. Loading leaves as much as it brings.</summary>
     static void CollectGarbage()
     {
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        Assets.CollectGarbage();
         IdleCode.Leave();
     }
 }
