@@ -73,10 +73,28 @@ public sealed class MoodTests : IDisposable
         Feel(mia);
         village.Meadow.Step(0.5f);
         Assert.NotNull(SignOf(mia));
+        Talk(mia);
+        Assert.Null(SignOf(mia));
+    }
+
+    [Fact]
+    public void Whoever_talks_has_left_its_friends()
+    {
+        var mia = village.Settle();
+        // What they would meet at is still to come.
+        new SceneObject("decos").Add<DecoManager>();
+        new SceneObject("data").Add<ServerDataManager>().Deco.Save(new Mewkin2.Net.Deco { DecoId = 9000 }, single: true);
+        mia.StartCommunication(new() { IsMaster = true, CommonActionPercent = 1 });
+        Assert.True(mia.IsCommunication);
+        Talk(mia);
+        Assert.False(mia.IsCommunication);
+    }
+
+    static void Talk(Doll doll)
+    {
         var slot = new SceneObject("slot").Add<TalkMewkinController>();
         slot.dialogAnimator = slot.Owner.Add<UIMewkinDialogAnimator>();
-        slot.Setup(mia, isField: true, isStayEnd: false, isTemporaryMewkin: false);
-        Assert.Null(SignOf(mia));
+        slot.Setup(doll, isField: true, isStayEnd: false, isTemporaryMewkin: false);
     }
 
     [Fact]
