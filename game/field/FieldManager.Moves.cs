@@ -62,7 +62,7 @@ public sealed partial class FieldManager
             AssetBundleResources.ForceSync = true;
             OnStartMoveArea();
             await UnloadArea(token);
-            DropUnused();
+            Assets.DropUnused();
             await CreateArea(areaId, changeBGM: false, token);
             await OnEndMoveArea(token);
             CollectGarbage();

@@ -55,7 +55,7 @@ public sealed partial class FieldManager : Singleton<FieldManager>, IFieldAreas,
     /// <summary>The first step of setting the game up.</summary>
     public IEnumerator Prepare()
     {
-        DropUnused(); // The title had pictures and models of its own.
+        Assets.DropUnused(); // The title had pictures and models of its own.
         yield return TaskSteps.Run(() => CreateArea(DefaultArea, changeBGM: true));
         yield return null;
         ReloadAreaIds();
@@ -134,13 +134,7 @@ public sealed partial class FieldManager : Singleton<FieldManager>, IFieldAreas,
             holder.Release();
         sceneCache.Clear();
         await Wait.NextFrame();
-        DropUnused();
-    }
-
-    static void DropUnused()
-    {
         Assets.DropUnused();
-        IdleCode.Leave();
     }
 
     /// <summary>Behind the clouds there is time to give the memory back to the system too. Loading leaves as much as it brings.</summary>
