@@ -4,15 +4,15 @@ namespace Engine.Rendering;
 
 /// <summary>
 /// Where the processor draws, the driver prepares triangles faster than it draws them, and until then each takes half a
-/// kilobyte. So before it goes on to the next portion, its thread waits until the one before the last is drawn. The game
-/// itself doesn't wait.
+/// kilobyte. So before it goes on to the next portion, its thread waits until no more than two are left. The game itself
+/// doesn't wait.
 /// </summary>
 sealed class Backlog
 {
     readonly GL gl;
 
-    /// <summary>One for each portion that may be under way.</summary>
-    readonly uint[] queries = new uint[2];
+    /// <summary>One for each portion that may be under way, the next included. With one less, cores run out of work.</summary>
+    readonly uint[] queries = new uint[3];
     int ended;
 
     public Backlog(GL gl)
