@@ -32,11 +32,28 @@ public sealed partial class MissionController
 
     /// <summary>Thanks come before new wishes, and last whoever sees that the player has what it has wished for.</summary>
     (string MissionId, int Talk)? FindCall()
-        => Find(static mission => mission.Status == UserMissionStatus.Achieved, FreeTalk.Thanks) ?? Find(static mission => mission.Status == UserMissionStatus.NotInProgress, FreeTalk.Wish)
-            ?? Find(mission => mission.CanBeHandedOver && !(kept == mission.UserMissionId && Time.time < askAgainAt), FreeTalk.Thanks);
+        => FindCall(UserMissionStatus.Achieved, FreeTalk.Thanks) ?? FindCall(UserMissionStatus.NotInProgress, FreeTalk.Wish) ?? FindCall(UserMissionStatus.InProgress, FreeTalk.Thanks);
 
-    static (string MissionId, int Talk)? Find(Predicate<UserMission> isDue, int talk)
-        => Data.UserMission.Find(mission => isDue(mission) && mission.AreaId == CurrentAreaId && GetTalk(mission.UserMissionId, talk) is not null) is { } found ? (found.UserMissionId, talk) : null;
+    (string MissionId, int Talk)? FindCall(UserMissionStatus status, int talk)
+    {
+        var missions = Data.UserMission.GetAllByList();
+        for (var i = 0; i < missions.Count; i++)
+            if (missions[i] is var mission && mission.Status == status && mission.AreaId == CurrentAreaId && (status != UserMissionStatus.InProgress || CanThankFor(mission)) && HasTalk(mission.UserMissionId, talk))
+                return (mission.UserMissionId, talk);
+        return null;
+    }
+
+    bool CanThankFor(UserMission mission) => mission.CanBeHandedOver && !(kept == mission.UserMissionId && Time.time < askAgainAt);
+
+    static bool HasTalk(string missionId, int type)
+    {
+        var talks = Data.FreeTalks.GetAllByList();
+        if (int.TryParse(missionId, out var id))
+            for (var i = 0; i < talks.Count; i++)
+                if (talks[i].Type == type && talks[i].ConditionId == id)
+                    return true;
+        return false;
+    }
 
     static string? GetTalk(string missionId, int talk) => int.TryParse(missionId, out var id) ? GetMisisonTalkID(talk, id) : null;
 

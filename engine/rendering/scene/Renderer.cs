@@ -128,7 +128,12 @@ public abstract class Renderer : Component
     /// <summary>Placement or size changed in a way that the transform does not tell.</summary>
     protected void MarkMoved() => placedVersion = 0;
 
-    protected override void OnEnable() => Join();
+    protected override void OnEnable()
+    {
+        MakeParts();
+        Join();
+    }
+
     protected override void OnDisable() => Leave();
 
     protected override void OnParentChanged()
@@ -178,11 +183,16 @@ public abstract class Renderer : Component
     /// <summary>Brings its <see cref="Parts"/> in line with its materials, once it is prepared.</summary>
     internal void Dress()
     {
-        if (Parts.Length != materials.Length)
-            Parts = new DrawPart[materials.Length];
+        MakeParts();
         for (var i = 0; i < materials.Length; i++)
             if (materials[i] is { } material && Parts[i].IsStale(material, own, placedMesh!))
                 Parts[i].Resolve(material, own, placedMesh!, i);
+    }
+
+    void MakeParts()
+    {
+        if (Parts.Length != materials.Length)
+            Parts = new DrawPart[materials.Length];
     }
 
     void PlaceMesh(Mesh mesh)

@@ -33,7 +33,7 @@ public partial class UserMission : ISortableData
     public ItemCategory GetResourceType() => ItemCategory.Item;
 
     /// <summary>The player has with them what the mission is about.</summary>
-    public bool CanBeHandedOver => Status == UserMissionStatus.InProgress && Asked is { } asked && ServerDataManager.I.UserItem.CalculateCount([asked.Id]) >= asked.Amount;
+    public bool CanBeHandedOver => Status == UserMissionStatus.InProgress && Asked is { } asked && (ServerDataManager.I.UserItem.Get(asked.Id)?.UsableAmount ?? 0) >= asked.Amount;
 
     public Reward? GetReward(int index) => index >= 0 && index < Rewards?.Length ? Rewards[index] : null;
 
