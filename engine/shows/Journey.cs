@@ -101,6 +101,7 @@ public sealed class Journey
         ImageFile.SavePng(loop.Picture(), file, effort: 1);
     }
 
-    /// <summary>Nothing lies in front of it.</summary>
-    public static bool IsInReach(SceneObject target) => target.Transform is not RectTransform rect || Touchables.At(Hand.CenterOf(target))?.Transform.IsChildOf(rect) == true;
+    /// <summary>It is on the screen, and nothing lies in front of it.</summary>
+    public static bool IsInReach(SceneObject target)
+        => target.Transform is not RectTransform rect || Hand.CenterOf(target) is var place && Rect.FromMinMax(default, Display.Size).Contains(place) && Touchables.At(place)?.Transform.IsChildOf(rect) == true;
 }

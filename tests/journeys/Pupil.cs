@@ -20,6 +20,9 @@ sealed class Pupil(PlayedGame game, params string[] naps)
     /// <summary>Frames for which something must stand still.</summary>
     const int Still = 6;
 
+    /// <summary>In pixels: what moves less stands.</summary>
+    const float Standstill = 1f;
+
     Vector2 last;
     int frames;
     string seen = "";
@@ -84,14 +87,14 @@ sealed class Pupil(PlayedGame game, params string[] naps)
             Assert.False(CommonUI.I.Fade.IsFadeLock, $"{name} lies behind a curtain");
             (frames, var before) = (0, Sight);
             journey.Play(journey.Hand.Tap(place));
-            journey.Until(() => isOver() || Sight != before, $"an answer to the tap on {name}, in {Step}");
+            journey.Until(() => isOver() || Sight != before || TutorialManager.I.UI is { } overlay && Target(overlay) is var (now, _) && Vector2.Distance(now, place) >= Standstill, $"an answer to the tap on {name}, in {Step}");
         }
     }
 
     /// <summary>A tap that is answered changes something of it.</summary>
-    static (string Step, string Words, object? Dialog, object? Screen, (Vector2 Place, string Name)? Target, int Orders, object? Piece, bool IsBusy) Sight
-        => (Step, $"{TutorialManager.I.UI?.npcMessageWindow.messageText.Text}{TutorialManager.I.UI?.normalMessageWindow.messageText.Text}", CommonUI.I.Stacker.Peek, GameUI.I.Stacker.Peek,
-            TutorialManager.I.UI is { } overlay ? Target(overlay) : null, ServerDataManager.I.UserFacilityCreation.GetAllByList().Count, UIManager.BoardView?.SelectCell, !PlayedGame.IsAtRest || InputManager.I.IsBlock);
+    static (string Step, string Words, object? Dialog, object? Screen, string? Target, int Orders, object? Piece, bool IsBusy) Sight
+        => (Step, $"{TutorialManager.I.UI?.npcMessageWindow.messageText.Text}{TutorialManager.I.UI?.normalMessageWindow.messageText.Text}{(CommonUI.I.Stacker.Peek as TutorialDialog)?.descriptionText.Text}", CommonUI.I.Stacker.Peek, GameUI.I.Stacker.Peek,
+            TutorialManager.I.UI is { } overlay ? Target(overlay)?.Name : null, ServerDataManager.I.UserFacilityCreation.GetAllByList().Count, UIManager.BoardView?.SelectCell, !PlayedGame.IsAtRest || InputManager.I.IsBlock);
 
     static bool IsPawShown => PlayedGame.IsAtRest && TutorialManager.I.UI is { IsPlayTweenSequence: true, IsShowMessageBalloon: false };
 
@@ -177,7 +180,7 @@ sealed class Pupil(PlayedGame game, params string[] naps)
             return null;
         if (CommonUI.I.Shield.IsFilled || CommonUI.I.Stacker.IsProcessing || GameUI.I.Stacker.IsProcessing || TutorialManager.I.UI is not { } overlay || Target(overlay) is not var (place, name))
             return null;
-        frames = Vector2.Distance(place, last) < 1 ? frames + 1 : 0;
+        frames = Vector2.Distance(place, last) < Standstill ? frames + 1 : 0;
         last = place;
         return frames < Still ? null : (place, name);
     }
