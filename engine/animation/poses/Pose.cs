@@ -25,7 +25,7 @@ sealed class Pose
     readonly SceneObject root;
     readonly PoseLayout layout;
     readonly Dictionary<TrackTarget, int> others = [];
-    readonly Dictionary<AnimationClip, int[]> otherMaps = [];
+    readonly Dictionary<AnimationClip, int> otherMaps = [];
     readonly List<IAnimationListener> listeners = [];
     readonly List<ClipEvent> due = [];
     SwapPose? swaps;
@@ -33,6 +33,10 @@ sealed class Pose
     Vector4[] values = [], sums = [];
     float[] covers = [];
     int count;
+
+    /// <summary>The maps of all clips that the layout doesn't know, one after the other; <see cref="otherMaps"/> tells where each begins.</summary>
+    int[] mapped = [];
+    int mappedCount;
 
     public Pose(SceneObject root, PoseLayout layout)
     {
@@ -66,7 +70,7 @@ sealed class Pose
     {
         if (weight <= 0f || OnlyNotes)
             return;
-        var map = layout.MapOf(clip) ?? MapOther(clip);
+        var map = layout.MapOf(clip) is { } shared ? shared : MapOther(clip);
         var tracks = clip.Tracks;
         var time = clip.Within(seconds);
         if (clip.Swaps.Length > 0)
@@ -277,11 +281,19 @@ sealed class Pose
         return changed;
     }
 
-    int[] MapOther(AnimationClip clip)
+    ReadOnlySpan<int> MapOther(AnimationClip clip)
     {
-        if (!otherMaps.TryGetValue(clip, out var map))
-            otherMaps.Add(clip, map = Array.ConvertAll(clip.Tracks, track => layout.Find(track.Target) is >= 0 and var shared ? shared : Other(track.Target)));
-        return map;
+        var tracks = clip.Tracks;
+        if (!otherMaps.TryGetValue(clip, out var first))
+        {
+            first = mappedCount;
+            if (mapped.Length < first + tracks.Length)
+                Array.Resize(ref mapped, Math.Max(mapped.Length * 2, first + tracks.Length));
+            foreach (var track in tracks)
+                mapped[mappedCount++] = layout.Find(track.Target) is >= 0 and var shared ? shared : Other(track.Target);
+            otherMaps.Add(clip, first);
+        }
+        return mapped.AsSpan(first, tracks.Length);
     }
 
     int Other(in TrackTarget target)
