@@ -125,6 +125,16 @@ static class ShopShows
         World.Current.Find<UIShopTop>()!.shopPopup.Open(ServerDataManager.I.UserShopItemPackages.Get((int)ShopItemCategory.Material)!.ShopItemPackageStructs[0]);
     }
 
+    /// <summary>A house that comes with a later level.</summary>
+    [Show("shop-popup-later")]
+    static void OpenLater()
+    {
+        OpenShop();
+        var house = ServerDataManager.I.UserShopItemPackages.Get((int)ShopItemCategory.Facility)!.ShopItemPackageStructs[0];
+        house.PurchaseLimitLevel = 99;
+        World.Current.Find<UIShopTop>()!.shopPopup.Open(house);
+    }
+
     /// <summary>A puzzle ticket flies to where it belongs.</summary>
     [Show("shop-ticket")]
     static void GetTicket()
