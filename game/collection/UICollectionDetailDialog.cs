@@ -32,6 +32,13 @@ public sealed class UICollectionDetailDialog : AppStackableUIBase<UICollectionDe
     public SceneObject unknownIcon = null!;
 
     public Label itemInfo = null!;
+
+    /// <summary>What a treasure brings, for as long as nobody has found one; then it has words of its own.</summary>
+    public SceneObject infoRewardRoot = null!;
+
+    public UIThumbnailReward infoRewardItem = null!;
+    public Label infoRewardAmount = null!;
+
     public Label recordTitle = null!;
     public Label recordCount = null!;
 
@@ -84,7 +91,11 @@ public sealed class UICollectionDetailDialog : AppStackableUIBase<UICollectionDe
         this.param = param!;
         var (page, isKnown) = (Record.Research!, Record.Status == UserResearchStatus.Acquired);
         window.Setup(isKnown ? page.Name : Text(TextIdCollectionUI.Detail_ItemName_None), null, null, () => OnEscape(null));
-        itemInfo.Text = isKnown ? page.Description : Text(TextIdCollectionUI.Detail_Info_None);
+        var isSought = page.Category == ResearchCategory.Treasure && !isKnown;
+        itemInfo.Text = isKnown ? page.Description : isSought ? "" : Text(TextIdCollectionUI.Detail_Info_None);
+        infoRewardRoot.SetActive(isSought);
+        if (isSought)
+            ShowReward(page.Steps[0].Rewards[0]);
         recordTitle.Text = Text(page.Category switch
         {
             ResearchCategory.Fish => TextIdCollectionUI.Detail_Record_Fish01,
@@ -95,8 +106,8 @@ public sealed class UICollectionDetailDialog : AppStackableUIBase<UICollectionDe
         recordCount.Text = isKnown ? CountOf(page).ToString() : Text(TextIdCollectionUI.Detail_Info_None);
         ShowOrigin(page);
         newIcon.SetActive(this.param.IsNew);
-        recordInfoBtn.Owner.SetActive(!this.param.IsNew);
-        recordInfoBtn.Interactable = page.Category == ResearchCategory.Treasure || Record.Status != UserResearchStatus.Acquirable;
+        recordInfoBtn.Owner.SetActive(!this.param.IsNew && !isSought);
+        recordInfoBtn.Interactable = Record.Status != UserResearchStatus.Acquirable;
         ShowIcon(page);
         for (var i = 0; i < stepCounts.Length; i++)
             stepCounts[i].Text = page.LabelOf(page.Steps[i]);
@@ -105,6 +116,12 @@ public sealed class UICollectionDetailDialog : AppStackableUIBase<UICollectionDe
         if (Record.Achieved)
             ReceiveAchieved().Forget();
         return null;
+    }
+
+    void ShowReward(Reward reward)
+    {
+        infoRewardItem.Setup(reward);
+        infoRewardAmount.Text = $"×{reward.Amount}";
     }
 
     void ShowIcon(Research page)

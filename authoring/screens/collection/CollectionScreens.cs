@@ -105,6 +105,7 @@ sealed class CollectionScreens : IContent
         screen.unknownIcon = panel.Text("Unknown", Place.At(0.5f, 1, 0, -138, 240, 240), "？", Style.Title.Centered() with { Size = 150 }, Style.PaperEdge).Owner;
         screen.newIcon = panel.Plate("New", Place.At(0.5f, 1, -130, -100, 130, 52), "NEW", Style.Mark).Owner.Transform.Parent!.Owner;
         screen.itemInfo = panel.Text("Info", Place.Top(430, 130, 64), "", Style.Body.Centered() with { Size = 34 });
+        AddReward(panel, screen);
         AddOrigin(panel, screen);
         panel.Divider("Line", Place.Top(832, 8, 56));
         screen.recordTitle = panel.Text("RecordTitle", Place.Top(852, 60, 72), "", Style.Body);
@@ -121,6 +122,14 @@ sealed class CollectionScreens : IContent
         screen.buttonHandler = top.Box("Skip", Place.Fill());
         screen.buttonHandler.Add<TouchArea>();
         screen.buttonHandler.Add<Button>().Calls(screen.OnTapReceiveAchieved);
+    }
+
+    static void AddReward(SceneObject panel, UICollectionDetailDialog screen)
+    {
+        screen.infoRewardRoot = panel.Box("Reward", Place.At(0.5f, 1, 0, -424, 460, 124));
+        screen.infoRewardRoot.Text("Title", Place.At(0, 0.5f, 0, 0, 170, 60), TextIdCollectionUI.Detail_Reward_Title.Word(), Style.Body with { Size = 34 });
+        screen.infoRewardItem = screen.infoRewardRoot.Reward("Icon", Place.At(0.5f, 0.5f, 16, 0, 112, 112));
+        screen.infoRewardAmount = screen.infoRewardRoot.Text("Amount", Place.At(1, 0.5f, 0, 0, 130, 70), "", Style.Number with { Align = TextAlign.Left });
     }
 
     /// <summary>The house or lure that it comes from; of a house, all that it makes.</summary>

@@ -10,9 +10,6 @@ public sealed partial class UILevelUp
     /// <summary>More than these wouldn't fit.</summary>
     const int DefaultMaxReward = 8;
 
-    /// <summary>Some levels open dozens; these few tell that there is something new.</summary>
-    const int MostShipments = 2, MostWares = 2;
-
     /// <summary>From so many on they take two lines, and are smaller.</summary>
     const int TwoLines = 5;
 
@@ -47,22 +44,23 @@ public sealed partial class UILevelUp
         var news = param.levelUpData;
         (title.Text, levelText.Text) = (news.TopMessage ?? "", $"{param.level - 1}");
         ShowAreaIcon(Data.Area.Get(news.AreaId)).Forget();
-        var gifts = news.Reward ?? [];
-        var places = (news.OpenExpeditionIds ?? []).Select(static id => Data.Expedition.Get(id)).OfType<Expedition>().ToArray();
-        var shipments = GetShipments(news).DistinctBy(static thing => (thing.Type, thing.Id)).Take(MostShipments).ToArray();
+        Reward[] gifts = news.Reward ?? [];
+        Expedition[] places = [.. (news.OpenExpeditionIds ?? []).Select(static id => Data.Expedition.Get(id)).OfType<Expedition>()];
+        Reward[] shipments = [.. GetShipments(news).DistinctBy(static thing => (thing.Type, thing.Id))];
         // What has just been given, or comes by ship, needn't be told as for sale.
-        var wares = GetShopItems(news).Where(ware => !gifts.Concat(shipments).Any(told => told.Type == ware.Type && told.Id == ware.Id)).Take(MostWares).ToArray();
-        var scale = places.Length + shipments.Length + wares.Length + gifts.Length < TwoLines ? oneLineItemScale : twoLineItemScale;
+        Reward[] wares = [.. GetShopItems(news).Where(ware => !gifts.Concat(shipments).Any(told => told.Type == ware.Type && told.Id == ware.Id))];
+        var scale = wares.Length + gifts.Length + places.Length + shipments.Length < TwoLines ? oneLineItemScale : twoLineItemScale;
         rewardItemGridLayoutGroup.CellSize *= scale;
-        // Gifts come last: those that there is no room for are in the player's bag all the same.
-        foreach (var place in places)
-            Add(gift => gift.Setup(place, scale));
-        foreach (var shipment in shipments)
-            Add(gift => gift.Setup(shipment, scale, isShipped: true));
-        foreach (var ware in wares)
+        // Some levels open dozens of things: gifts have the most room, and one of each other kind tells that there is something new.
+        var (aPlace, aShipment) = (Math.Min(places.Length, 1), Math.Min(shipments.Length, 1));
+        foreach (var ware in wares.Take(RoomBefore(gifts.Length + aPlace + aShipment)))
             Add(place => place.Setup(ware, scale, isForSale: true));
-        foreach (var gift in gifts)
+        foreach (var gift in gifts.Take(RoomBefore(aPlace + aShipment)))
             Add(place => place.Setup(gift, scale));
+        foreach (var place in places.Take(RoomBefore(aShipment)))
+            Add(gift => gift.Setup(place, scale));
+        foreach (var shipment in shipments.Take(RoomBefore(0)))
+            Add(gift => gift.Setup(shipment, scale, isShipped: true));
         if (thumbnails.Count < TwoLines)
             rewardSheet.SizeDelta = rewardSheet.SizeDelta with { Y = oneLineHeight };
     }
@@ -74,10 +72,10 @@ public sealed partial class UILevelUp
             (areaIcon.Sprite, areaIcon.Enabled) = (icon, true);
     }
 
+    int RoomBefore(int others) => Math.Max(1, DefaultMaxReward - thumbnails.Count - others);
+
     void Add(Action<UILevelUpReward> setUp)
     {
-        if (thumbnails.Count == DefaultMaxReward)
-            return;
         var gift = rewardTemplate.Owner.Copy(rewardItemGridLayoutGroup.Transform).Get<UILevelUpReward>()!;
         gift.Owner.SetActive(true);
         gift.OnTouch = OnTouchGift;
