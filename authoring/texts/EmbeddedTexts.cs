@@ -21,7 +21,7 @@ sealed class EmbeddedTexts : IContent
         [RecommendAppUpdate] = "あたらしい バージョンが あります。\nアップデートしますか？",
         [GoToStore] = "ストアへ",
         [QualityCheck_Title] = "まどを ふきました",
-        [QualityCheck_Body] = "画面は「{0}」に しておいたニャ。\nせっていで いつでも かえられるニャ。",
+        [QualityCheck_Body] = "がめんは「{0}」に しておいたニャ。\nせっていで いつでも かえられるニャ。",
         [QualityCheck_OK] = "わかりました",
         [BQ] = "とても きれい",
         [HQ] = "きれい",
@@ -37,8 +37,8 @@ sealed class EmbeddedTexts : IContent
         [UnreadableAnswer] = "サーバーの へんじが よめませんでした。\nすこし まってから、\nもういちど ためしてください。",
 
         // Spare: nothing says these.
-        [CompatibilityCheck_Title] = "端末について",
-        [Compatibility_Body] = "お使いの端末では、うごきが ゆっくりに\nなることが あります。",
+        [CompatibilityCheck_Title] = "コンピューターについて",
+        [Compatibility_Body] = "この コンピューターでは、\nうごきが ゆっくりに なることが あります。",
         [CompatibilityCheck_OK] = "わかりました",
     };
 

@@ -16,13 +16,13 @@ sealed class PhotoTexts : IContent
         [ShareGuidance] = "みんなに 見せよう！\nフォルダに のこして、ことばも コピーしました。\nメッセージに はりつけられます。",
 
         // Spare: nothing says these.
-        [PreConfirmGalary] = "とった しゃしんは、端末の アルバムに 入ります。",
-        [ExplainConfirmGalary] = "しゃしんを アルバムに 入れても いいですか？\nつぎの画面で「許可」を えらんでください。",
-        [OpenOsPermissionSetting] = "アルバムを つかう 許可が ありません。\n端末の せっていを ひらきますか？",
+        [PreConfirmGalary] = "とった しゃしんは、アルバムに 入ります。",
+        [ExplainConfirmGalary] = "しゃしんを アルバムに 入れても いいですか？\nつぎの がめんで「きょか」を えらんでください。",
+        [OpenOsPermissionSetting] = "アルバムを つかう きょかが ありません。\nコンピューターの せっていを ひらきますか？",
         [ExplainConfirmGalaryNo] = "やめておく",
         [OpenOsPermissionSettingYes] = "ひらく",
         [OpenOsPermissionSettingNo] = "ひらかない",
-        [FailedSavePermission] = "許可が ないので、アルバムに 入れられませんでした。",
+        [FailedSavePermission] = "きょかが ないので、アルバムに 入れられませんでした。",
         [SystemPrmissionDIalog] = "とった しゃしんを アルバムに 入れるために つかいます。",
     };
 

@@ -11,12 +11,12 @@ sealed class RubyShopTexts : IContent
         [Stopper_Confirm_Message] = "「つかいすぎストッパー」が ついています。\nこのまま 買いますか？",
         [AgeVerification_Confirm_Birthday] = "{0}年{1}月生まれで いいですか？\nあとから かえられません。",
         [AgeVerification_AboveThreshold_Limit] = "ひと月に つかえるのは {0}円までです。",
-        [AgeVerification_AboveThreshold_NoLimit] = "つかえる金額に きまりは ありません。",
+        [AgeVerification_AboveThreshold_NoLimit] = "つかえる お金に きまりは ありません。",
         [AgeVerification_PurchaseAge_Below] = "{0}さいまで",
         [AgeVerification_PurchaseAge_Above] = "{0}さいから",
         [AgeVerification_PurchaseLimitation_Below] = "ひと月 {0}円まで",
         [AgeVerification_PurchaseLimitation_Above] = "きまりなし",
-        [Overcharge_Confirm_Message] = "今月 つかえる金額を こえています。\nおとなの人と いっしょに\nお問い合わせページを 見ますか？",
+        [Overcharge_Confirm_Message] = "今月 つかえる お金を こえています。\nおとなの人と いっしょに\nおといあわせの ページを 見ますか？",
         [AgeInputConfirm_Below] = "{0}さいになるまでは 買いものが できません。",
 
         // Spare: nothing says these.

@@ -35,7 +35,7 @@ sealed class ShopUITexts : IContent
         [DialogBody3_1] = "{0}を たてると 買えます。",
         [DialogBody4_0] = "もう たくさん もっています。",
         [DialogBody4_1] = "これいじょう もてません。",
-        [DialogBody4_2] = "倉庫が いっぱいです。",
+        [DialogBody4_2] = "そうこが いっぱいです。",
         [DialogBody5] = "いまは 買えません。",
         [DialogBody6] = "うりきれました。",
         [ItemKindFormat] = "しゅるい：{0}",

@@ -10,22 +10,22 @@ sealed class TitleTexts : IContent
         [AccountLogin] = "ひきつぎ",
         [AccountLoginComplete] = "島が みつかりました。\nはいると ここへ ひっこしてきます。\nおかえりなさい！",
         [AccountLoginFile] = "もとの コンピューターの\n{0}に できた ファイルを、\nここの おなじ フォルダーに 入れておいてください。",
-        [AccountLoginError] = "サインインできませんでした。\n「番号で ひきつぐ」なら だいじょうぶです。",
+        [AccountLoginError] = "サインインできませんでした。\n「ばんごうで ひきつぐ」なら だいじょうぶです。",
         [TermBody2] = "おとなの人と いっしょに 読んでくださいね。",
         [TermTitle] = "あそぶまえに",
         [AccountLoginMigrationButton] = "ひきつぐ",
-        [AccountLoginMigrationNumber] = "ひきつぎ番号を 入れてください。",
+        [AccountLoginMigrationNumber] = "ひきつぎ ばんごうを 入れてください。",
         [AccountLoginMigrationPassword] = "パスワードを 入れてください。",
         [ConfirmApplicationQuit] = "ゲームを おわりますか？",
         [AccountLoginInquiryMailto] = "mailto:support@example.com",
 
         // Spare: nothing says these.
-        [TermBody1] = "あそぶまえに、利用規約と\nプライバシーポリシーを 読んでください。",
-        [AgreeTerm] = "利用規約に 同意する",
-        [AgreePrivacyPolicy] = "プライバシーポリシーに 同意する",
-        [AccountLoginLinkedMailer] = "メールで 問い合わせる",
+        [TermBody1] = "あそぶまえに、りようきやくと\nプライバシーポリシーを 読んでください。",
+        [AgreeTerm] = "りようきやくに どういする",
+        [AgreePrivacyPolicy] = "プライバシーポリシーに どういする",
+        [AccountLoginLinkedMailer] = "メールで といあわせる",
         [Tracking_Title] = "おねがい",
-        [Tracking_Body] = "ゲームを よくするために、あそばれかたを しらべています。\nつぎの画面で「許可」を えらんでもらえると うれしいです。",
+        [Tracking_Body] = "ゲームを よくするために、あそばれかたを しらべています。\nつぎの がめんで「きょか」を えらんでもらえると うれしいです。",
     };
 
     public void Declare(ContentList list) => list.AddTexts(Category.Title, All);

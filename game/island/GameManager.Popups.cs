@@ -128,7 +128,7 @@ public sealed partial class GameManager
     {
         using (CommonUI.KeepTouchesOff())
         {
-            await LoadBackgrounds(popups);
+            await LoadPictures(popups);
             await screens.Open();
         }
         try
@@ -142,7 +142,8 @@ public sealed partial class GameManager
         }
     }
 
-    static async Task LoadBackgrounds(UserLoginBonusPopup[] popups)
+    /// <summary>A card comes up with all that is on it.</summary>
+    static async Task LoadPictures(UserLoginBonusPopup[] popups)
     {
         var loading = CommonUI.IsValid ? CommonUI.I.Loading.OrNull() : null;
         loading?.AddShowCount();
@@ -150,6 +151,7 @@ public sealed partial class GameManager
         {
             foreach (var popup in popups)
                 await LoadBackground(popup.LoginBonus);
+            await Task.WhenAll(popups.SelectMany(static popup => popup.LoginBonus.Rewards).Select(static day => Grantable.LoadIconAsync(day.Reward.Type, day.Reward.Id)));
         }
         finally
         {

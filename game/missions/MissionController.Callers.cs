@@ -45,15 +45,7 @@ public sealed partial class MissionController
 
     bool CanThankFor(UserMission mission) => mission.CanBeHandedOver && !(kept == mission.UserMissionId && Time.time < askAgainAt);
 
-    static bool HasTalk(string missionId, int type)
-    {
-        var talks = Data.FreeTalks.GetAllByList();
-        if (int.TryParse(missionId, out var id))
-            for (var i = 0; i < talks.Count; i++)
-                if (talks[i].Type == type && talks[i].ConditionId == id)
-                    return true;
-        return false;
-    }
+    static bool HasTalk(string missionId, int talk) => int.TryParse(missionId, out var id) && FindTalk(talk, id) >= 0;
 
     static string? GetTalk(string missionId, int talk) => int.TryParse(missionId, out var id) ? GetMisisonTalkID(talk, id) : null;
 

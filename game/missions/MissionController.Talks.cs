@@ -18,8 +18,20 @@ public sealed partial class MissionController
     /// <summary>One of the talks that suit the personality, or the mission, by chance.</summary>
     public static string? GetMisisonTalkID(int type, int conditionId)
     {
-        var fitting = Data.FreeTalks.GetAll().Where(talk => talk.Type == type && talk.ConditionId == conditionId).ToArray();
-        return fitting.Length == 0 ? null : fitting[GlobalRandom.Range(0, fitting.Length)].AssetName;
+        List<int> fitting = [];
+        for (var i = FindTalk(type, conditionId); i >= 0; i = FindTalk(type, conditionId, i + 1))
+            fitting.Add(i);
+        return fitting.Count == 0 ? null : Data.FreeTalks.GetAllByList()[fitting[GlobalRandom.Range(0, fitting.Count)]].AssetName;
+    }
+
+    /// <returns>Its place among all talks; -1 if none from there on suits.</returns>
+    static int FindTalk(int type, int conditionId, int from = 0)
+    {
+        var talks = Data.FreeTalks.GetAllByList();
+        for (var i = from; i < talks.Count; i++)
+            if (talks[i].Type == type && talks[i].ConditionId == conditionId)
+                return i;
+        return -1;
     }
 
     public static TalkPoint GetTalkPoint()

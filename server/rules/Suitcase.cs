@@ -96,12 +96,12 @@ public sealed class Suitcase(string folder, GameClock clock)
     /// <exception cref="Refusal">There is none of this number, the password is another one, or it holds no more.</exception>
     public (Content Content, Parcel Arrival) Open(long number, string? password)
     {
-        var file = Read(number) ?? throw new Refusal($"この番号の ファイルが ありません。\nもとの コンピューターの {AppFolders.NameOf(folder)}から\n「{Path.GetFileName(FileOf(number))}」を コピーして、\nこの コンピューターの おなじ フォルダーに 入れてください。");
+        var file = Read(number) ?? throw new Refusal($"この ばんごうの ファイルが ありません。\nもとの コンピューターの {AppFolders.NameOf(folder)}から\n「{Path.GetFileName(FileOf(number))}」を コピーして、\nこの コンピューターの おなじ フォルダーに 入れてください。");
         var salt = file.Length >= SaltSize ? file[..SaltSize] : [];
         var arrival = new Parcel { Number = number, IsArrival = true, Guest = Belongings.NewId(), Salt = salt, Key = KeyOf(password ?? "", salt) };
-        var content = Unseal(number, file, arrival.Key) ?? throw new Refusal("ひきつぎ番号か パスワードが ちがうようです。");
+        var content = Unseal(number, file, arrival.Key) ?? throw new Refusal("ひきつぎ ばんごうか パスワードが ちがうようです。");
         arrival.ExpireAt = content.ExpireAt;
-        return content.ExpireAt >= clock.Now ? (content, arrival) : throw new Refusal("この ひきつぎ番号は 期限が きれています。\nもとの コンピューターで、もういちど つくってください。");
+        return content.ExpireAt >= clock.Now ? (content, arrival) : throw new Refusal("この ひきつぎ ばんごうは つかえる日が すぎています。\nもとの コンピューターで、もういちど つくってください。");
     }
 
     /// <summary>The island as it is now: its old home may have gone on. There, this is the sign to let it go.</summary>
@@ -120,9 +120,9 @@ public sealed class Suitcase(string folder, GameClock clock)
         return content.Records;
     }
 
-    static Refusal Stays() => new("この ひきつぎ番号は もう つかえません。\n島は もとの コンピューターに います。\nあたらしい番号で もういちど ひきつげます。", ErrorType.Default, status: 401);
+    static Refusal Stays() => new("この ひきつぎ ばんごうは もう つかえません。\n島は もとの コンピューターに います。\nあたらしい ばんごうで もういちど ひきつげます。", ErrorType.Default, status: 401);
 
-    public static Refusal AlreadyOpened() => new("この ひきつぎ番号は もう つかわれています。");
+    public static Refusal AlreadyOpened() => new("この ひきつぎ ばんごうは もう つかわれています。");
 
     /// <summary>Also one that somebody has entered with.</summary>
     byte[]? Read(long number)

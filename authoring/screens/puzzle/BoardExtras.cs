@@ -113,7 +113,7 @@ static class BoardExtras
         top.Surface("Ground", Place.Fill(-8, -8, -8, -8), "card").TouchTarget = false;
         panel.rootObjects =
         [
-            Page(1, "あつめたい ピースを 2かい タップ！"), Page(2, "けしたい たて1列を 2かい タップ！"), Page(3, "けしたい よこ1列を 2かい タップ！"),
+            Page(1, "あつめたい ピースを 2かい タップ！"), Page(2, "けしたい たて1れつを 2かい タップ！"), Page(3, "けしたい よこ1れつを 2かい タップ！"),
             Page(4, "ピースを となりへ すべらせて 入れかえ！"), Page(5, "タップすると、ひとつ まえに もどるよ"), Page(6, "ルーレットを タップで とめよう！"),
         ];
         return Template.From(top);

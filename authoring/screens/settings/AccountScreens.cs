@@ -30,7 +30,7 @@ sealed class AccountScreens : IContent
             var button = panel.Button(service.Name, Place.At(0.5f, 1, 0, -250 - i * 146, 640, 120), Style.Calm, service.Name);
             return new UISettingAccountRegistMigration.SnsButton { Type = service.Type, Button = button, OnCheckObject = button.Owner.Picture("Linked", Place.At(1, 0.5f, 24, 10, 88, 88), Skins.Get("check-on")).Owner };
         })];
-        var number = panel.Button("Number", Place.At(0.5f, 0, 0, 64, 640, 124), Style.Go, "番号で ひきつぐ").Owner.Add<OpenUIButton>();
+        var number = panel.Button("Number", Place.At(0.5f, 0, 0, 64, 640, 124), Style.Go, "ばんごうで ひきつぐ").Owner.Add<OpenUIButton>();
         (number.button, number.action) = (number.Get<Button>()!, nameof(UIOpen.OpenAccountRegister));
     }
 
@@ -45,7 +45,7 @@ sealed class AccountScreens : IContent
         // With a number it is as tall as a wide window.
         page.Column(Vector4.Zero, 20);
         page.Line("Picture", 130).Picture("Island", Place.Center(0, 0, 150, 150), Icons.Get("island"));
-        page.Paragraph("How", "番号と パスワードを\nあたらしい コンピューターの タイトルで 入れると、\nこの島が そっくり ひっこします。", Style.Small.Centered());
+        page.Paragraph("How", "ばんごうと パスワードを\nあたらしい コンピューターの タイトルで 入れると、\nこの島が そっくり ひっこします。", Style.Small.Centered());
         page.Paragraph("Taken", "むこうに もう 島が あるときは、\nさきに タイトルの「おわかれ」を おしてください。", Style.Small.Centered(), Style.Faint);
         screen.migrationNumberText = page.Paragraph("Number", "", Style.Body.Centered() with { Size = 38 });
         screen.expireAtText = page.Paragraph("Until", "", Style.Small.Centered(), Style.Faint);
@@ -78,7 +78,7 @@ sealed class AccountScreens : IContent
         var panel = screen.window.Owner;
         panel.Line("Picture", 190).Picture("Island", Place.Center(0, 0, 190, 190), Icons.Get("island"));
         panel.Paragraph("How", "べつの コンピューターの 島を\nここに よびよせます。", Style.Small.Centered());
-        panel.Line("Way", 124).Button("Number", Place.Center(0, 0, 560, 124), Style.Go, "番号で ひきつぐ").Calls(screen.OnClickLoginByMigrationNumber);
+        panel.Line("Way", 124).Button("Number", Place.Center(0, 0, 560, 124), Style.Go, "ばんごうで ひきつぐ").Calls(screen.OnClickLoginByMigrationNumber);
         screen.iOSParent = Service("iOS", "ゲームサービス");
         screen.AndroidParent = Service("Android", "ゲームサービス");
 
@@ -98,7 +98,7 @@ sealed class AccountScreens : IContent
         screen.windowOutButton = top.Outside(screen.OnClickOutside);
         screen.fileText = panel.Text("File", Place.Top(540, 150, 48), "", Style.Small.Centered());
         panel.Button("Folder", Place.At(0.5f, 0, 0, 204, 460, 124), Style.No, "フォルダーを ひらく").Calls(screen.OnClickFolder);
-        screen.migrationNumber = Field(panel, "Number", 104, "ひきつぎ番号", isSecret: false);
+        screen.migrationNumber = Field(panel, "Number", 104, "ひきつぎ ばんごう", isSecret: false);
         screen.password = Field(panel, "Password", 320, TextIdAccountRegister.AccountMigrationPassword.Word(), isSecret: true);
         panel.Button("Ok", Place.At(0.5f, 0, 0, 56, 420, 124), Style.Go, TextIdTitle.AccountLoginMigrationButton.Word()).Calls(screen.window.OnClickOk);
     }

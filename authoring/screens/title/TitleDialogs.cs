@@ -88,7 +88,7 @@ sealed class TitleDialogs : IContent
             (LinkSnsId.Facebook, "Facebook", dialog.OnClickFacebook),
         ];
         dialog.serviceButtons = [.. services.Select(service => new UITitleAccountDialog.ServiceButton { Type = service.Type, Root = Way(service.Name, Style.Calm, service.Press) })];
-        Way("番号で ひきつぐ", Style.Go, dialog.OnClickCode);
+        Way("ばんごうで ひきつぐ", Style.Go, dialog.OnClickCode);
 
         SceneObject Way(string text, ButtonKind kind, Action press)
         {
@@ -104,7 +104,7 @@ sealed class TitleDialogs : IContent
         var panel = top.Frame(Style.SmallFrame with { Y = 640 }, "おねがい", canClose: false).Owner;
         dialog.sequencePlayer = panel.Add<SimpleTweenSequencePlayer>();
         (dialog.sequencePlayer.list, dialog.sequencePlayer.isPlayOnEnable) = ([CommonMoves.Get(CommonMoves.PopIn), CommonMoves.Get(CommonMoves.PopOut)], false);
-        panel.Text("Body", Place.Fill(56, 220, 56, 90), "ゲームを よくするために、\nあそばれかたを しらべています。\nつぎの画面で「許可」を えらんでもらえると\nうれしいです。", Style.Body.Centered());
+        panel.Text("Body", Place.Fill(56, 220, 56, 90), "ゲームを よくするために、\nあそばれかたを しらべています。\nつぎの がめんで「きょか」を えらんでもらえると\nうれしいです。", Style.Body.Centered());
         panel.Button("Ok", Place.At(0.5f, 0, 0, 64, 420, 124), Style.Go, "OK").Calls(dialog.OnClickOK);
     }
 
