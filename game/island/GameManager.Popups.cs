@@ -151,7 +151,7 @@ public sealed partial class GameManager
         {
             foreach (var popup in popups)
                 await LoadBackground(popup.LoginBonus);
-            await Task.WhenAll(popups.SelectMany(static popup => popup.LoginBonus.Rewards).Select(static day => Grantable.LoadIconAsync(day.Reward.Type, day.Reward.Id)));
+            await Task.WhenAll(popups.SelectMany(static popup => popup.LoginBonus.Rewards ?? []).Select(static day => Grantable.LoadIconAsync(day.Reward.Type, day.Reward.Id)));
         }
         finally
         {
