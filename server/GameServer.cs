@@ -13,6 +13,7 @@ namespace Server;
 public sealed class GameServer : IAsyncDisposable
 {
     const string HostName = "localhost";
+    static readonly TimeSpan patience = TimeSpan.FromDays(7);
 
     readonly WebApplication app;
     readonly Database database;
@@ -86,13 +87,21 @@ public sealed class GameServer : IAsyncDisposable
         builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel =>
         {
             kestrel.AddServerHeader = false;
+            BePatient(kestrel.Limits);
             kestrel.Listen(IPAddress.Loopback, options.Port, listener =>
             {
                 listener.Protocols = HttpProtocols.Http1;
-                listener.UseHttps(LocalAuthority.Issue(authority, HostName));
+                listener.UseHttps(LocalAuthority.Issue(authority, HostName), static https => https.HandshakeTimeout = patience);
             });
         });
         return builder.Build();
+    }
+
+    /// <summary>Who asks lives in the same program: a caller that seems slow has slept with the device, and wakes with it.</summary>
+    static void BePatient(KestrelServerLimits limits)
+    {
+        limits.KeepAliveTimeout = limits.RequestHeadersTimeout = patience;
+        limits.MinRequestBodyDataRate = limits.MinResponseDataRate = null;
     }
 
     /// <summary>Whoever ends the program from outside means the game; by itself the server would keep that signal.</summary>

@@ -112,7 +112,7 @@ public sealed partial class PlayedGame : IDisposable
     static string Describe()
     {
         if (!CommonUI.IsValid || !GameUI.IsValid || !GameManager.IsValid)
-            return "The island isn't there.";
+            return $"The island isn't there. On top: {(CommonUI.IsValid ? CommonUI.I.Stacker.Peek : null) ?? (object)"nothing"}";
         var locks = CommonUI.I.Shield.Owners.Concat(
         [
             CommonUI.I.Stacker.IsProcessing ? "a dialog on its way" : "", GameUI.I.Stacker.IsProcessing ? "a screen on its way" : "",

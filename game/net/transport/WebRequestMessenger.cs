@@ -13,12 +13,16 @@ public sealed class WebRequestMessenger : IApiMessenger, IDisposable
     /// <summary>Authorities that the client trusts beside those of the system.</summary>
     public static X509Certificate2Collection TrustedAuthorities { get; } = [];
 
+    static readonly TimeSpan second = TimeSpan.FromSeconds(1);
+
     sealed record Answer(int Status, HttpHeaders Headers, byte[] Body);
 
     readonly Stopwatch watch = new();
     readonly HttpClient client;
+    readonly TimeProvider time;
 
-    public WebRequestMessenger(CertificateHandler? certificateHandler = null) => client = MakeClient(certificateHandler);
+    public WebRequestMessenger(CertificateHandler? certificateHandler = null, TimeProvider? time = null)
+        => (client, this.time) = (MakeClient(certificateHandler), time ?? TimeProvider.System);
 
     /// <summary>A client with this trust, for downloads too. It has no time-out of its own.</summary>
     public static HttpClient MakeClient(CertificateHandler? certificateHandler = null)
@@ -88,15 +92,23 @@ public sealed class WebRequestMessenger : IApiMessenger, IDisposable
     {
         using var _ = message;
         int seconds = (int)(timeout?.TotalSeconds ?? 0);
-        using var timer = seconds > 0 ? new CancellationTokenSource(TimeSpan.FromSeconds(seconds)) : new CancellationTokenSource();
-        using var answer = await client.SendAsync(message, timer.Token);
+        using var patience = new CancellationTokenSource();
+        // A device that falls asleep on the way loses one second by it, however long it sleeps.
+        await using var timer = seconds > 0 ? time.CreateTimer(_ => CountDown(ref seconds, patience), null, second, second) : null;
+        using var answer = await client.SendAsync(message, patience.Token);
         var headers = new HttpHeaders();
         foreach (var (name, values) in answer.Headers.Concat(answer.Content.Headers))
         {
             foreach (string value in values)
                 headers.Add(name, value);
         }
-        return new Answer((int)answer.StatusCode, headers, await answer.Content.ReadAsByteArrayAsync(timer.Token));
+        return new Answer((int)answer.StatusCode, headers, await answer.Content.ReadAsByteArrayAsync(patience.Token));
+    }
+
+    static void CountDown(ref int seconds, CancellationTokenSource patience)
+    {
+        if (Interlocked.Decrement(ref seconds) == 0)
+            patience.Cancel();
     }
 
     async Task<ApiResponse> ProcessResponse(ApiRequest request, Task<Answer> exchange)

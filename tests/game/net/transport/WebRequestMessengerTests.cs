@@ -27,9 +27,9 @@ public class WebRequestMessengerTests : IDisposable
         GC.SuppressFinalize(this);
     }
 
-    ApiResponse Send(Uri uri, CertificateHandler? certificates = null, HttpMethod method = HTTPMethods.Post, double seconds = 10)
+    ApiResponse Send(Uri uri, CertificateHandler? certificates = null, HttpMethod method = HTTPMethods.Post, double seconds = 10, TimeProvider? time = null)
     {
-        using var messenger = new WebRequestMessenger(certificates);
+        using var messenger = new WebRequestMessenger(certificates, time);
         ApiResponse? response = null;
         int thread = Environment.CurrentManagedThreadId;
         messenger.Send(new ApiRequest(method, uri, [1, 2, 3]) { Timeout = TimeSpan.FromSeconds(seconds) }, answer =>
@@ -93,6 +93,32 @@ public class WebRequestMessengerTests : IDisposable
         Assert.True(response.IsTimeout);
         Assert.Empty(response.RawData);
         Assert.Equal(0, response.Headers.Length);
+    }
+
+    /// <summary>When it wakes, each of its timers goes off once, whatever it has missed.</summary>
+    sealed class SleepyDevice : TimeProvider
+    {
+        Action? timers;
+
+        public void Sleep() => timers!();
+
+        public override ITimer CreateTimer(TimerCallback callback, object? state, TimeSpan dueTime, TimeSpan period)
+        {
+            timers += () => callback(state);
+            return System.CreateTimer(callback, state, Timeout.InfiniteTimeSpan, period);
+        }
+    }
+
+    [Fact]
+    public void A_device_that_falls_asleep_on_the_way_gets_its_answer_when_it_wakes()
+    {
+        var device = new SleepyDevice();
+        server.Answer = _ =>
+        {
+            device.Sleep();
+            return Task.CompletedTask;
+        };
+        Assert.True(Send(server.Uri, time: device).IsSuccess);
     }
 
     public static TheoryData<string, X509Certificate2, bool, bool> Certificates()
