@@ -21,7 +21,7 @@ static class Program
     static async Task<int> Main(string[] args)
     {
         if (TeamFolder == "")
-            return await ConsoleRunner.Run(args);
+            return await Run(args);
         foreach (var journey in Journeys.Where(Claim))
         {
             Console.WriteLine(journey);
@@ -37,7 +37,7 @@ static class Program
         return code;
     }
 
-    /// <summary>The usual way in would end the program soon after.</summary>
+    /// <summary>The usual way in would end the program soon after, and call it a failure if a busy machine takes long to tidy up.</summary>
     static async Task<int> Run(string[] args)
     {
         using var runner = new ConsoleRunner(args);
