@@ -39,7 +39,7 @@ public sealed class LittleSceneTests : IDisposable
         foreach (var fancy in characters.Resource!.randomActions)
         {
             mewkin.Reset(isNeedWarp: false);
-            var (controller, played) = (mewkin.Animator!.Controller, mewkin.PlayRandomActionData([fancy], null, mewkin.DestroyToken));
+            var (controller, played) = (mewkin.Animator!.Controller, Play());
             var hasEnded = Until(90, frame =>
             {
                 if (frame == tapAfter * 30 && tapAfter > 0)
@@ -47,6 +47,7 @@ public sealed class LittleSceneTests : IDisposable
                 Assert.True(mewkin.IsFree, $"{mewkin.CurrentState} took it away from {fancy.Name}");
                 return played.IsCompleted;
             });
+            async Task Play() => await mewkin.PlayRandomActionData([fancy], null, mewkin.DestroyToken);
             Assert.True(hasEnded && played.IsCompletedSuccessfully, $"{fancy.Name} doesn't end");
             Assert.True(controller == mewkin.Animator.Controller, $"{fancy.Name} leaves other motions behind");
             Assert.True(Enum.GetValues<CharaBase.JointType>().All(joint => mewkin.FindHoldingObject(joint) is null), $"{fancy.Name} leaves something in the paw");

@@ -105,11 +105,10 @@ public sealed partial class PlayedGame
     /// <summary>Taps a Mewkin, which says its name. One who has something to tell does that first.</summary>
     public void Greet(PlayerMewkin mewkin, Func<bool> isNamed)
     {
-        // Nobody calls it away while the finger is on it.
-        mewkin.StopFreeAction = true;
         while (!isNamed())
         {
-            Follow(mewkin, () => IsAtHand(mewkin));
+            // Nobody calls it away while the finger is on it. One who stands behind something has to go on first.
+            Follow(mewkin, () => (mewkin.StopFreeAction = IsAtHand(mewkin)) && !mewkin.MoveControl.IsMove);
             Journey.Play(Journey.Hand.Tap(GripOf(mewkin)));
             Journey.Until(() => isNamed() || IsTalking, $"{mewkin.Name} answers");
             if (!isNamed())

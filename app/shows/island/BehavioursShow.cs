@@ -54,7 +54,7 @@ static class BehavioursShow
     {
         var known = ServiceLocator<ICharaManager>.Instance.Resource!;
         foreach (var action in known.randomActions)
-            yield return (action.ActionName, mewkin => mewkin.PlayRandomActionData([action], null, mewkin.DestroyToken));
+            yield return (action.ActionName, async mewkin => await mewkin.PlayRandomActionData([action], null, mewkin.DestroyToken));
         foreach (var reaction in known.TapActionData!.DataList)
             yield return Play(reaction.MainSequence);
         foreach (var clothes in ServerDataManager.I.CharaModel.GetAll().Where(static clothes => clothes.IsMotionModel))

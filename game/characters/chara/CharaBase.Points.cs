@@ -3,6 +3,8 @@ namespace Mewkin2;
 // Where it stands on the walk graph.
 public abstract partial class CharaBase
 {
+    static readonly List<MovePoint> frontier = new(8);
+
     /// <summary>Where it stands, or where its next step leads.</summary>
     public MovePoint? MovePoint { get; private set; }
 
@@ -30,12 +32,14 @@ public abstract partial class CharaBase
     {
         if (dMax < 1 || MovePoint is null)
             return null;
-        var frontier = MovePoint.ConnectPoints[..MovePoint.ConnectCount];
+        frontier.Clear();
+        frontier.AddRange(MovePoint.ConnectPoints.AsSpan(0, MovePoint.ConnectCount));
         for (var distance = 1; distance <= dMax; distance++)
         {
-            if (distance >= dMin && Array.Find(frontier, point => point.IsFree(IsPassThrough)) is { } free)
-                return free;
-            for (var i = 0; i < frontier.Length; i++)
+            foreach (var point in frontier)
+                if (distance >= dMin && point.IsFree(IsPassThrough))
+                    return point;
+            for (var i = 0; i < frontier.Count; i++)
                 frontier[i] = NextInLine(frontier[i]) ?? frontier[i];
         }
         return null;

@@ -32,7 +32,7 @@ public sealed partial class CharaManager
     /// <param name="searchFlag">Which kinds.</param>
     /// <param name="isFlagMatch">Exactly this kind; otherwise whoever has one of the flags.</param>
     public MewkinBase[] GetAllFreeMewkin(CharaFlag searchFlag, bool isFlagMatch = false)
-        => [.. mewkins.Where(mewkin => IsFree(mewkin, searchFlag) && !mewkin.StopFreeAction && (!isFlagMatch || mewkin.Flag == searchFlag))];
+        => [.. mewkins.Where(mewkin => (mewkin.Flag & searchFlag) != 0 && mewkin.IsAvailable && (!isFlagMatch || mewkin.Flag == searchFlag))];
 
     static bool IsFree(MewkinBase mewkin, CharaFlag kinds) => (mewkin.Flag & kinds) != 0 && mewkin is { IsFree: true, IsUpdate: true };
 

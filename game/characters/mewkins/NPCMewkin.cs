@@ -103,7 +103,7 @@ public partial class NPCMewkin : MewkinBase
     }
 
     /// <summary>A farewell is for good: nothing calls it back.</summary>
-    async Task Exit(ICharaManager manager, Action? onComplete)
+    async FrameTask Exit(ICharaManager manager, Action? onComplete)
     {
         CurrentState = State.Exit;
         Hide();

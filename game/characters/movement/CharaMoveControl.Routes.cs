@@ -9,7 +9,7 @@ public sealed partial class CharaMoveControl
     MovePoint? sharedPoint;
 
     public void MoveToPoint(MovePoint? goalPoint, Vector3? goalPosition, Action? onComplete, bool isCheckForward = true)
-        => MoveToPoint(goalPoint, goalPosition, new CompleteAction(onComplete), isCheckForward);
+        => MoveToPoint(goalPoint, goalPosition, Tell(onComplete), isCheckForward);
 
     /// <summary>Complete at once when there is nowhere to go. Without a way, it warps.</summary>
     /// <param name="goalPosition">Where exactly the way ends, if not on the goal itself.</param>

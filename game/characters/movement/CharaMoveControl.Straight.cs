@@ -4,7 +4,7 @@ namespace Mewkin2;
 public sealed partial class CharaMoveControl
 {
     public void MoveToPosition(Vector3 goal, Action? onComplete, bool isCheckForward = true)
-        => MoveToPosition(goal, new CompleteAction(onComplete), isCheckForward);
+        => MoveToPosition(goal, Tell(onComplete), isCheckForward);
 
     public void MoveToPosition(Vector3 goal, ICompleteAction? onComplete, bool isCheckForward = true)
     {
@@ -14,7 +14,7 @@ public sealed partial class CharaMoveControl
     }
 
     public void MoveToTrans(Transform goalTrans, Action? onComplete, bool isCheckForward = true)
-        => MoveToTrans(goalTrans, new CompleteAction(onComplete), isCheckForward);
+        => MoveToTrans(goalTrans, Tell(onComplete), isCheckForward);
 
     /// <summary>To where the transform is now; if it moves on, it is not followed.</summary>
     public void MoveToTrans(Transform goalTrans, ICompleteAction? onComplete, bool isCheckForward = true)

@@ -53,7 +53,7 @@ public sealed partial class CharaMoveControl
     /// <summary>Turns on the spot, with small steps unless it almost looks there. Whatever else turns it meanwhile has its way.</summary>
     public void RotationByEulerAngleY(float angleY, float duration, ICompleteAction? onComplete) => Turn(angleY, duration, onComplete).Forget();
 
-    async Task Turn(float angleY, float duration, ICompleteAction? onComplete)
+    async FrameTask Turn(float angleY, float duration, ICompleteAction? onComplete)
     {
         var turn = ++latestTurn;
         IsStandRotation = Math.Abs(Angles.Delta(Place.Euler.Y, angleY)) > SmallTurn;

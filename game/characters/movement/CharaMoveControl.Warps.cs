@@ -34,7 +34,7 @@ public sealed partial class CharaMoveControl
             Appear(Place.DestroyToken).Forget();
     }
 
-    async Task Appear(CancellationToken token)
+    async FrameTask Appear(CancellationToken token)
     {
         var ticket = Park();
         try
@@ -43,7 +43,9 @@ public sealed partial class CharaMoveControl
             if (owner?.Director is { } director && shows.TryGetValue(WarpAppearMotionIndex, out var show))
             {
                 PlayOnce(director, show);
-                await Wait.Until(() => !director.IsAlive() || !director.IsPlaying, token);
+                do
+                    await Wait.NextFrame(token);
+                while (director.IsAlive() && director.IsPlaying);
             }
         }
         catch (OperationCanceledException)

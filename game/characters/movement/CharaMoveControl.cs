@@ -14,6 +14,7 @@ public sealed partial class CharaMoveControl(CharaBase? owner, CharaMoveControl.
     const float MoveSpeedToRotation = 50f; // degrees a second for each unit of speed
 
     readonly List<TracePoint> movePath = new(50);
+    readonly Arrival arrival = new();
     MoveType moveType;
     Vector3 moveVec, prevPosition, nextPosition;
     float arriveDistance;
@@ -188,6 +189,25 @@ public sealed partial class CharaMoveControl(CharaBase? owner, CharaMoveControl.
         if (IsMove)
             RotationToPosition(nextPosition);
         ApplyAnimation();
+    }
+
+    /// <summary>One move takes the place of the other, and so do those who wait for its end.</summary>
+    Arrival Tell(Action? onComplete)
+    {
+        arrival.Next = onComplete;
+        return arrival;
+    }
+
+    sealed class Arrival : ICompleteAction
+    {
+        public Action? Next;
+
+        public void OnComplete()
+        {
+            var next = Next;
+            Next = null;
+            next?.Invoke();
+        }
     }
 
     /// <summary>For the end of the mover itself: nothing on the walk graph remembers it.</summary>

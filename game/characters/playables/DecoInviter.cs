@@ -28,6 +28,10 @@ public sealed class DecoInviter
     public float maxRandomInviteInterval = 2f;
 
     float inviteInterval, inviteTime;
+
+    /// <summary>Of the last invitation. While one is under way it may lead to another, which takes a new list.</summary>
+    [NotSaved] List<MewkinBase>? spare;
+
     int recentInviteCount;
 
     public bool CanInvite(ObjectBase thing, DecoPlayable place)
@@ -42,16 +46,20 @@ public sealed class DecoInviter
             return false;
         SetUpAutoInvite();
         var count = Math.Min(GlobalRandom.Range(minInvite, maxInvite + 1), place.MaxCapacity - place.MewkinCount);
-        var invited = new List<MewkinBase>(count);
+        var invited = spare ?? [];
+        spare = null;
         if (first is not null && count > 0)
             Invite(place, first, invited);
         for (var i = invited.Count; i < count; i++)
             if (GetFreeMewkin(thing) is { } mewkin)
                 Invite(place, mewkin, invited);
+        var isAnybody = invited.Count > 0;
         recentInviteCount = invited.Count;
         foreach (var mewkin in invited)
             (mewkin.CurrentState as StatePlayDeco)?.StartPlayDeco();
-        return invited.Count > 0;
+        invited.Clear();
+        spare = invited;
+        return isAnybody;
     }
 
     public void SetUpAutoInvite()
@@ -81,8 +89,10 @@ public sealed class DecoInviter
     public Transform? GetOverrideEntryPoint(int slot)
     {
         foreach (var data in overrideEntryPoints)
-            if (data.InviteNum == recentInviteCount && Array.Find(data.SlotDataArray, place => place.OverrideSlot == slot) is { OverrideEntryPoints: { Length: > 0 } points })
-                return points[GlobalRandom.Range(0, points.Length)];
+            if (data.InviteNum == recentInviteCount)
+                foreach (var place in data.SlotDataArray)
+                    if (place.OverrideSlot == slot && place.OverrideEntryPoints is { Length: > 0 } points)
+                        return points[GlobalRandom.Range(0, points.Length)];
         return null;
     }
 
@@ -101,8 +111,16 @@ public sealed class DecoInviter
             return waiting;
         if (CameraManager.IsValid && CameraManager.I.Control.FollowedMewkin is { IsFree: true, StopFreeAction: false } followed)
             return followed;
-        var here = thing.CachedTransform.Position;
-        return ServiceLocator<ICharaManager>.Instance?.GetAllFreeMewkin(CharaFlag.Mewkin).Where(static mewkin => mewkin is not UniqueNPC).MinBy(mewkin => Vector3.DistanceSquared(mewkin.CachedTransform.Position, here));
+        return GetNearestMewkin(thing.CachedTransform.Position);
+    }
+
+    static MewkinBase? GetNearestMewkin(Vector3 here)
+    {
+        var (least, nearest) = (float.PositiveInfinity, (MewkinBase?)null);
+        foreach (var mewkin in ServiceLocator<ICharaManager>.Instance is { } manager ? manager.Mewkins : [])
+            if (mewkin is not UniqueNPC && mewkin.IsAvailable && Vector3.DistanceSquared(mewkin.CachedTransform.Position, here) is var distance && distance < least)
+                (least, nearest) = (distance, mewkin);
+        return nearest;
     }
 }
 

@@ -22,9 +22,18 @@ public sealed class DecoPlayable : PlayableHolder
         public IRootAI? RootAI => AI as IRootAI;
 
         MewkinBase? player;
+        StatePlayDeco.Param? latest;
 
         public MewkinBase? PlayingMewkin { get => player.OrNull(); set => player = value; }
         public bool IsFree => AI is not null && PlayingMewkin is null;
+
+        /// <summary>Mostly it is the same for one Mewkin as for the one before.</summary>
+        internal StatePlayDeco.Param Invitation(DecoPlayable playable, DecoControl? deco, bool isWaitAllMember)
+        {
+            if (latest is null || latest.RootAI != RootAI || latest.IsWaitAllMember != isWaitAllMember)
+                latest = new StatePlayDeco.Param(playable, deco, RootAI, Id, isWaitAllMember, IsAutoStart: false);
+            return latest;
+        }
     }
 
     public DecoConductorRootStateMachine? conductorAI;
@@ -68,8 +77,14 @@ public sealed class DecoPlayable : PlayableHolder
 
     /// <summary>The nearest of those with the highest priority.</summary>
     SlotInfo? GetFreeSlot(Vector3 position)
-        => slotInfos.Where(static slot => slot.IsFree).OrderByDescending(static slot => slot.Priority)
-            .ThenBy(slot => Vector3.DistanceSquared(slot.EntryPoint.Position, position)).FirstOrDefault();
+    {
+        var (best, least) = ((SlotInfo?)null, 0f);
+        foreach (var slot in slotInfos)
+            if (slot.IsFree && Vector3.DistanceSquared(slot.EntryPoint.Position, position) is var distance
+                && (best is null || slot.Priority > best.Priority || slot.Priority == best.Priority && distance < least))
+                (best, least) = (slot, distance);
+        return best;
+    }
 
     /// <returns>False when there is no place for it, or when it has something else to do.</returns>
     public bool StartPlay(MewkinBase mewkin, bool isWaitAllMember)
@@ -78,7 +93,7 @@ public sealed class DecoPlayable : PlayableHolder
             return false;
         var isFirst = MewkinCount == 0;
         slot.PlayingMewkin = mewkin;
-        if (!mewkin.StartPlayDecoParts(new StatePlayDeco.Param(this, thing as DecoControl, slot.RootAI, slot.Id, isWaitAllMember, IsAutoStart: false)))
+        if (!mewkin.StartPlayDecoParts(slot.Invitation(this, thing as DecoControl, isWaitAllMember)))
         {
             slot.PlayingMewkin = null;
             return false;

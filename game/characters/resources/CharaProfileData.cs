@@ -17,7 +17,14 @@ public sealed class CharaProfileData : DataAsset
 
     public Data[] datas = [];
 
-    public Data? GetData(int uniqueProfileId) => Array.Find(datas, data => data.UniqueProfileId == uniqueProfileId);
+    public Data? GetData(int uniqueProfileId)
+    {
+        foreach (var data in datas)
+            if (data.UniqueProfileId == uniqueProfileId)
+                return data;
+        return null;
+    }
+
     public Color GetBgColor(int uniqueProfileId) => GetData(uniqueProfileId)?.BgColor ?? Color.White;
     public Sequence? GetIdleSequence(int uniqueProfileId) => GetData(uniqueProfileId)?.IdleSequence;
     public string GetName(int uniqueProfileId) => ServerDataManager.I.CharaPersonality.Get(uniqueProfileId)?.Name ?? NoName;

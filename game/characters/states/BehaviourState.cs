@@ -5,25 +5,29 @@ namespace Mewkin2;
 /// <summary>A state that an AI carries. Whatever it began ends with it: the AI, and everything that waits for <see cref="Ended"/>.</summary>
 public abstract class BehaviourState<TMewkin> : MewkinStateBase<TMewkin> where TMewkin : MewkinBase
 {
+    readonly AIPlace place = new();
     CancellationTokenSource? life;
+    bool isOn;
 
-    /// <summary>What its AI and this code tell each other. It can still be read when the state is over.</summary>
-    protected Blackboard Blackboard { get; private set; } = new();
+    /// <summary>What its AI and this code tell each other. It can still be read when the state is over, until it begins again.</summary>
+    protected Blackboard Blackboard => place.Blackboard;
 
     protected AIRunner.IEvaluatorHandler? Behaviour { get; private set; }
 
-    protected CancellationToken Ended => life?.Token ?? new CancellationToken(canceled: true);
+    protected CancellationToken Ended
+        => isOn ? (life ??= CancellationTokenSource.CreateLinkedTokenSource(Owner.DestroyToken)).Token : new CancellationToken(canceled: true);
 
     public sealed override void Start()
     {
-        life = CancellationTokenSource.CreateLinkedTokenSource(Owner.DestroyToken);
-        Blackboard = new Blackboard();
+        isOn = true;
+        place.Clear();
         Blackboard.Set<CharaBase>(BlackboardKey.Self, Owner);
         OnBegin();
     }
 
     public sealed override void Finish()
     {
+        isOn = false;
         life?.Cancel();
         life?.Dispose();
         life = null;
@@ -46,7 +50,7 @@ public abstract class BehaviourState<TMewkin> : MewkinStateBase<TMewkin> where T
     protected void Live(IRootAI? ai, float interval = 0f, bool randomizeInterval = false)
     {
         Runner.Pop(Behaviour);
-        Behaviour = ai is null ? null : Runner.Push(ai, Blackboard, interval, randomizeInterval);
+        Behaviour = ai is null ? null : place.Push(Runner, ai, interval, randomizeInterval);
     }
 
     /// <summary>Runs the steps for as long as the state lasts.</summary>

@@ -76,5 +76,11 @@ public sealed class ChatControl
         needTalkMewkins.RemoveAt(index);
     }
 
-    int IndexOf(PlayerMewkin mewkin) => needTalkMewkins.FindIndex(data => data.Mewkin == mewkin);
+    int IndexOf(PlayerMewkin mewkin)
+    {
+        for (var i = 0; i < needTalkMewkins.Count; i++)
+            if (needTalkMewkins[i].Mewkin == mewkin)
+                return i;
+        return -1;
+    }
 }

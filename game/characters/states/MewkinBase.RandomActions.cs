@@ -6,10 +6,24 @@ namespace Mewkin2;
 // Small performances, one upon another over whatever behaviour the state runs.
 public abstract partial class MewkinBase
 {
+    readonly AIPlace fancies = new();
+
+    // Made once: somebody has a fancy all the time.
+    readonly Func<CancellationToken, FrameTask> playCommon;
+    readonly Action<Exception> failRandomAction;
+    readonly Action endLastSequence, changeSeries;
+
+    readonly RandomActionData?[] alone = new RandomActionData?[1];
+    readonly Stack<CancellationTokenSource> cancellations = [];
+
     RandomActionData? currentRandomActionData;
     AIRunner.IEvaluatorHandler? randomActionHandler;
     CancellationTokenSource? randomCancellation;
     Action? randomActionOnComplete;
+    int performances;
+
+    protected MewkinBase()
+        => (playCommon, failRandomAction, endLastSequence, changeSeries) = (token => PlayAlone(DrawCommonAction(), token), FailRandomAction, OnEndLastRandomActionSequence, OnChangedUniqueActionSeries);
 
     public bool IsRandomAction => currentRandomActionData is not null;
     public RandomActionData? CurrentRandomActionData => currentRandomActionData;
@@ -22,10 +36,12 @@ public abstract partial class MewkinBase
     /// <param name="uniqueActionProbability">For those who have clothes with an action of their own.</param>
     /// <param name="personalityActionProbability">For those with a personality.</param>
     public virtual void StartRandomAction(float uniqueActionProbability, float personalityActionProbability, Action? onComplete)
-        => BeginRandomAction(onComplete, PlayCommonRandomAction);
+        => BeginCommonRandomAction(onComplete);
+
+    protected void BeginCommonRandomAction(Action? onComplete) => BeginRandomAction(onComplete, playCommon);
 
     /// <summary>While one is on, another one is over at once.</summary>
-    protected void BeginRandomAction(Action? onComplete, Func<CancellationToken, Task> play)
+    protected void BeginRandomAction(Action? onComplete, Func<CancellationToken, FrameTask> play)
     {
         if (IsRandomAction || randomCancellation is not null)
         {
@@ -33,8 +49,8 @@ public abstract partial class MewkinBase
             return;
         }
         randomActionOnComplete = onComplete;
-        randomCancellation = CancellationTokenSource.CreateLinkedTokenSource(DestroyToken);
-        PlayGuarded(play, randomCancellation, FailRandomAction).Forget();
+        randomCancellation = TakeCancellation();
+        PlayGuarded(play, randomCancellation, failRandomAction).Forget();
     }
 
     /// <summary>One that fails is over, and leaves nothing behind.</summary>
@@ -44,11 +60,13 @@ public abstract partial class MewkinBase
         EndRandomAction();
     }
 
-    /// <summary>Gives the source back once the play is over. Whoever cancels it cleans up; a failure is handed on.</summary>
-    internal static async Task PlayGuarded(Func<CancellationToken, Task> play, CancellationTokenSource cancellation, Action<Exception> fail)
+    /// <summary>For <see cref="PlayGuarded"/>. It is cancelled with the Mewkin at the latest.</summary>
+    internal CancellationTokenSource TakeCancellation() => cancellations.TryPop(out var unused) ? unused : CancellationTokenSource.CreateLinkedTokenSource(DestroyToken);
+
+    /// <summary>Takes the source back once the play is over. Whoever cancels it cleans up; a failure is handed on.</summary>
+    internal async FrameTask PlayGuarded(Func<CancellationToken, FrameTask> play, CancellationTokenSource cancellation, Action<Exception> fail)
     {
-        using var own = cancellation;
-        var token = own.Token;
+        var token = cancellation.Token;
         try
         {
             await play(token);
@@ -60,22 +78,33 @@ public abstract partial class MewkinBase
         {
             fail(error);
         }
+        if (cancellation.TryReset())
+            cancellations.Push(cancellation);
+        else
+            cancellation.Dispose();
     }
 
     public async Task<RandomActionData?> PlayCommonRandomAction(CancellationToken token)
     {
-        var action = ServiceLocator<ICharaManager>.Instance?.Resource is { RandomActionCount: > 0 } resource ? resource.GetRandomActionData() : null;
-        if (action is not null)
-            await PlayRandomActionData([action], null, token);
-        EndRandomAction();
+        var action = DrawCommonAction();
+        await PlayAlone(action, token);
         return action;
+    }
+
+    static RandomActionData? DrawCommonAction() => ServiceLocator<ICharaManager>.Instance?.Resource is { RandomActionCount: > 0 } resource ? resource.GetRandomActionData() : null;
+
+    async FrameTask PlayAlone(RandomActionData? action, CancellationToken token)
+    {
+        alone[0] = action;
+        await PlayRandomActionData(alone, null, token);
+        EndRandomAction();
     }
 
     /// <summary>Plays them in order, each with a blackboard of its own.</summary>
     /// <param name="prepare">May add to a blackboard, or put another one in its place.</param>
-    public async Task PlayRandomActionData(IReadOnlyList<RandomActionData?>? actions, Func<Blackboard, Blackboard>? prepare, CancellationToken token)
+    public async FrameTask PlayRandomActionData(IReadOnlyList<RandomActionData?>? actions, Func<Blackboard, Blackboard>? prepare, CancellationToken token)
     {
-        if (actions is not { Count: > 0 } || actions.Any(static action => action is not { IsGone: false, MainAI: not null }))
+        if (!CanPlay(actions))
             return;
         MoveControl.MoveStop(false);
         var isAutoRun = AIRunner.IsAutoRun;
@@ -85,7 +114,8 @@ public abstract partial class MewkinBase
         {
             for (var i = 0; i < actions.Count; i++)
             {
-                var blackboard = new Blackboard();
+                fancies.Clear();
+                var blackboard = fancies.Blackboard;
                 blackboard.Set<CharaBase>(BlackboardKey.Self, this);
                 blackboard.Set(BlackboardKey.UniqueClothesStart, i == 0);
                 blackboard.Set(BlackboardKey.UniqueClothesEnd, i == actions.Count - 1);
@@ -93,11 +123,11 @@ public abstract partial class MewkinBase
                 SetupRandomActionHoldObject(currentRandomActionData);
                 if (currentRandomActionData is UniqueClothesActionData { SeriesId: var next } && next != series)
                 {
-                    AfterSequence(OnChangedUniqueActionSeries);
+                    AfterSequence(changeSeries);
                     series = next;
                 }
                 if (Director is CharaDirector { IsPlaying: true } director)
-                    director.AddListnerOnEndSequence(OnEndLastRandomActionSequence);
+                    director.AddListnerOnEndSequence(endLastSequence);
                 blackboard = prepare?.Invoke(blackboard) ?? blackboard;
                 await Perform(currentRandomActionData.MainAI!, blackboard, token);
                 // Who was brought to an end by a tap begins nothing else.
@@ -113,16 +143,28 @@ public abstract partial class MewkinBase
         ResetRandomAction();
     }
 
-    /// <summary>Runs the behaviour to its end; one that ends at once takes no frame.</summary>
-    async Task Perform(CharaActionStateMachine behaviour, Blackboard blackboard, CancellationToken token)
+    static bool CanPlay([NotNullWhen(true)] IReadOnlyList<RandomActionData?>? actions)
     {
-        var handler = randomActionHandler = AIRunner.Push(behaviour, blackboard);
+        for (var i = 0; i < actions?.Count; i++)
+            if (actions[i] is not { IsGone: false, MainAI: not null })
+                return false;
+        return actions is { Count: > 0 };
+    }
+
+    /// <summary>Runs the behaviour to its end; one that ends at once takes no frame.</summary>
+    async FrameTask Perform(CharaActionStateMachine behaviour, Blackboard blackboard, CancellationToken token)
+    {
+        var performance = ++performances;
+        var handler = randomActionHandler = blackboard == fancies.Blackboard ? fancies.Push(AIRunner, behaviour) : AIRunner.Push(behaviour, blackboard);
         PrepareSequences(handler.Context, behaviour);
         while (!AIRunner.Tick())
         {
             // A failure has ended it already, within the tick.
             token.ThrowIfCancellationRequested();
             await Wait.NextFrame(token);
+            // Whoever has called it away may have begun another one.
+            if (performance != performances)
+                return;
         }
         AIRunner.Pop(handler);
     }

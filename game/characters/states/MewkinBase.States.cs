@@ -57,6 +57,9 @@ public abstract partial class MewkinBase
     /// <summary>It has nothing to do but what it likes.</summary>
     public virtual bool IsFree => IsState<StateFree>();
 
+    /// <summary>Others may ask it along.</summary>
+    public bool IsAvailable => IsFree && IsUpdate && !StopFreeAction;
+
     public virtual bool IsTapState => IsState<StateTap>();
     public virtual bool IsWorkable => false;
     public virtual bool IsExplorable => false;

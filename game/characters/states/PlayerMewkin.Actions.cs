@@ -1,4 +1,5 @@
 using Mewkin2.Net;
+using Vorneth.Sequences;
 using Vorneth.VisualScripting;
 
 namespace Mewkin2;
@@ -9,6 +10,12 @@ public partial class PlayerMewkin
     const string Path_PersonalityAI = "bht/randomaction/ra_mk_personality";
     const string BlackboardKey_Seq = "Seq";
     const int NoPersonality = -1;
+
+    readonly Func<CancellationToken, FrameTask> playPersonality;
+    readonly Func<Blackboard, Blackboard> addPersonality;
+    readonly RandomActionData?[] personalityAction = new RandomActionData?[1];
+
+    public PlayerMewkin() => (playPersonality, addPersonality) = (PlayPersonalityAction, AddPersonality);
 
     protected override void OnSetUpState(StateFree free)
     {
@@ -25,25 +32,27 @@ public partial class PlayerMewkin
     {
         var draw = GlobalRandom.Range(0f, 100f);
         if (uniqueActionProbability > draw && CreateUniqueClothActionDatas() is { } models)
-            BeginRandomAction(onComplete, token => PlayUniqueClothesAction(models, token));
+            BeginClothesAction(onComplete, models);
         else if (personalityActionProbability > 0f && personalityActionProbability > draw - uniqueActionProbability)
-            BeginRandomAction(onComplete, PlayPersonalityAction);
+            BeginRandomAction(onComplete, playPersonality);
         else
-            BeginRandomAction(onComplete, PlayCommonRandomAction);
+            BeginCommonRandomAction(onComplete);
     }
+
+    void BeginClothesAction(Action? onComplete, List<CharaModel> models) => BeginRandomAction(onComplete, token => PlayUniqueClothesAction(models, token));
 
     List<CharaModel>? CreateUniqueClothActionDatas()
     {
         if (Data.CharaModelSet is not { } set)
             return null;
-        var models = new List<CharaModel>(3);
+        List<CharaModel>? models = null;
         foreach (var id in (ReadOnlySpan<int>)[set.GetHeadModelId(), set.FaceAccessoryId, set.GetBodyModelId()])
             if (ServerDataManager.I.CharaModel.TryGet(id, out var model) && model.IsMotionModel)
-                models.Add(model);
-        return models.Count > 0 ? models : null;
+                (models ??= new(3)).Add(model);
+        return models;
     }
 
-    async Task PlayUniqueClothesAction(List<CharaModel> models, CancellationToken token)
+    async FrameTask PlayUniqueClothesAction(List<CharaModel> models, CancellationToken token)
     {
         await PlayRandomActionData(await LoadClothesActionSequence(models, token), null, token);
         EndRandomAction();
@@ -70,19 +79,22 @@ public partial class PlayerMewkin
         return actions;
     }
 
-    async Task PlayPersonalityAction(CancellationToken token)
+    async FrameTask PlayPersonalityAction(CancellationToken token)
     {
-        var personality = Data.CharaUniqueProfile?.PersonalityId ?? NoPersonality;
-        if (ServiceLocator<ICharaManager>.Instance?.Resource?.ProfileData.GetIdleSequence(personality) is { } sequence)
+        if (PersonalitySequence is not null)
         {
-            var action = await ServiceLocator<IContentLoader>.Instance.LoadAsync<RandomActionData>(Path_PersonalityAI);
+            personalityAction[0] ??= await ServiceLocator<IContentLoader>.Instance.LoadAsync<RandomActionData>(Path_PersonalityAI);
             token.ThrowIfCancellationRequested();
-            await PlayRandomActionData([action], blackboard =>
-            {
-                blackboard.Set(BlackboardKey_Seq, sequence);
-                return blackboard;
-            }, token);
+            await PlayRandomActionData(personalityAction, addPersonality, token);
         }
         EndRandomAction();
+    }
+
+    Sequence? PersonalitySequence => ServiceLocator<ICharaManager>.Instance?.Resource?.ProfileData.GetIdleSequence(Data.CharaUniqueProfile?.PersonalityId ?? NoPersonality);
+
+    Blackboard AddPersonality(Blackboard blackboard)
+    {
+        blackboard.Set(BlackboardKey_Seq, PersonalitySequence);
+        return blackboard;
     }
 }

@@ -6,7 +6,7 @@ namespace Mewkin2;
 /// </summary>
 public abstract class RandomWalkBase(MewkinBase owner) : ICompleteAction
 {
-    public sealed class Param
+    public struct Param
     {
         public float MoveSpeed;
 
@@ -32,18 +32,18 @@ public abstract class RandomWalkBase(MewkinBase owner) : ICompleteAction
     static readonly List<PointInfo> pointInfos = new(8);
     static readonly Comparison<PointInfo> straightFirst = static (a, b) => b.Dot.CompareTo(a.Dot);
 
-    Param? param;
+    Action? onComplete;
     int pathCnt, pathMax, reverseCount;
     Vector2 prevDir;
 
     protected MewkinBase Owner => owner;
     protected bool IsEnd { get; private set; }
-    public bool IsExecute => param is not null;
+    public bool IsExecute { get; private set; }
 
     public void Start(Param walk)
     {
         Stop();
-        (param, IsEnd, pathCnt, reverseCount, pathMax) = (walk, false, 0, 0, walk.PathCount);
+        (onComplete, IsExecute, IsEnd, pathCnt, reverseCount, pathMax) = (walk.OnComplete, true, false, 0, 0, walk.PathCount);
         if (pathMax == 0)
         {
             End();
@@ -75,9 +75,9 @@ public abstract class RandomWalkBase(MewkinBase owner) : ICompleteAction
     {
         if (IsEnd)
             return;
-        var onComplete = param?.OnComplete;
-        (IsEnd, param) = (true, null);
-        onComplete?.Invoke();
+        var tell = onComplete;
+        (IsEnd, IsExecute, onComplete) = (true, false, null);
+        tell?.Invoke();
     }
 
     Vector2 Ahead()

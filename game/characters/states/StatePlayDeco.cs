@@ -4,7 +4,7 @@ using Vorneth.VisualScripting;
 namespace Mewkin2;
 
 /// <summary>It walks to its place at a decoration, plays there for as long as its script likes, and strolls off.</summary>
-public sealed class StatePlayDeco : MewkinStateBase<MewkinBase>, IRequireParameter<StatePlayDeco.Param>, IStateTapHandler
+public sealed class StatePlayDeco : BehaviourState<MewkinBase>, IRequireParameter<StatePlayDeco.Param>, IStateTapHandler
 {
     public enum Sequence
     {
@@ -26,7 +26,9 @@ public sealed class StatePlayDeco : MewkinStateBase<MewkinBase>, IRequireParamet
     /// <summary>Whoever stands still for so long on the way doesn't get there any more.</summary>
     const float Timeout_EntryPoint = 5f;
 
-    AIRunner.IEvaluatorHandler? handler;
+    // Made once: it happens all day long.
+    readonly Action strollOn, toFree;
+
     MovePoint? endPoint;
     Vector3 checkStopEntryPoint;
     float checkStopTime;
@@ -34,6 +36,8 @@ public sealed class StatePlayDeco : MewkinStateBase<MewkinBase>, IRequireParamet
     Vector3 entryPosition;
     Quaternion entryRotation;
     bool isSafeEnd, isWaitAllMember;
+
+    public StatePlayDeco() => (strollOn, toFree) = (StrollOn, ToFree);
 
     public Param? Parameter { get; set; }
     public DecoPlayable Playable => Parameter!.Playable;
@@ -51,7 +55,7 @@ public sealed class StatePlayDeco : MewkinStateBase<MewkinBase>, IRequireParamet
 
     static PathControl Path => FieldManager.I.Path;
 
-    public override void Start()
+    protected override void OnBegin()
     {
         (CurrentSequence, IsPrepareEndDecoPlay, isSafeEnd, isWaitAllMember, endPoint, entryPoint) = (Sequence.None, false, false, Parameter!.IsWaitAllMember, null, null);
         if (Parameter.RootAI is not { } ai)
@@ -60,13 +64,11 @@ public sealed class StatePlayDeco : MewkinStateBase<MewkinBase>, IRequireParamet
             return;
         }
         ServiceLocator<ICharaManager>.Instance?.ChatControl?.CloseChatIcon(Owner as PlayerMewkin, isSavePreb: true);
-        var blackboard = new Blackboard();
-        blackboard.Set<CharaBase>(BlackboardKey.Self, Owner);
-        blackboard.Set(BlackboardKey.StatePlayDecoParts, this);
-        blackboard.Set<PlayableHolder>(BlackboardKey.PlayableHolder, Playable);
-        blackboard.Set(BlackboardKey.Slot, Parameter.Slot);
-        handler = Runner.Push(ai, blackboard);
-        PrepareSequence(handler.Context, ai);
+        Blackboard.Set(BlackboardKey.StatePlayDecoParts, this);
+        Blackboard.Set<PlayableHolder>(BlackboardKey.PlayableHolder, Playable);
+        Blackboard.Set(BlackboardKey.Slot, Parameter.Slot);
+        Live(ai);
+        PrepareSequence(Behaviour!.Context, ai);
         if (Parameter.IsAutoStart)
             StartPlayDeco();
     }
@@ -160,12 +162,15 @@ public sealed class StatePlayDeco : MewkinStateBase<MewkinBase>, IRequireParamet
         endPoint = point;
         point.ReserveGoal(Owner);
         Owner.MoveControl.MoveSpeed = EndSpeed;
-        Owner.MoveControl.MoveToPosition(point.WorldPos, () =>
-        {
-            EndReservation();
-            Owner.SetMovePoint(point, true);
-            Owner.StartRandomWalk(new RandomWalkBase.Param { MoveSpeed = GlobalRandom.Range(1f, 3f), PathCount = GlobalRandom.Range(1, 4), OnComplete = ToFree });
-        }, isCheckForward: false);
+        Owner.MoveControl.MoveToPosition(point.WorldPos, strollOn, isCheckForward: false);
+    }
+
+    void StrollOn()
+    {
+        var point = endPoint;
+        EndReservation();
+        Owner.SetMovePoint(point, true);
+        Owner.StartRandomWalk(new RandomWalkBase.Param { MoveSpeed = GlobalRandom.Range(1f, 3f), PathCount = GlobalRandom.Range(1, 4), OnComplete = toFree });
     }
 
     void EndReservation()
@@ -180,7 +185,7 @@ public sealed class StatePlayDeco : MewkinStateBase<MewkinBase>, IRequireParamet
     public void PrepareEndPlayDecoParts()
     {
         IsPrepareEndDecoPlay = true;
-        handler?.Blackboard.Set(BlackboardKey.IsTapped, true);
+        Behaviour?.Blackboard.Set(BlackboardKey.IsTapped, true);
     }
 
     /// <summary>The player needs the place.</summary>
@@ -213,10 +218,9 @@ public sealed class StatePlayDeco : MewkinStateBase<MewkinBase>, IRequireParamet
             PrepareEndPlayDecoParts();
     }
 
-    public override void Finish()
+    protected override void OnEnd()
     {
-        Runner.Pop(handler);
-        handler = null;
+        Live(null);
         EndReservation();
         Owner.Reset(isNeedWarp: false);
         Owner.MoveControl.CanWarp = true;

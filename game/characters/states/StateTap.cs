@@ -47,10 +47,10 @@ public sealed class StateTap : MewkinStateBase<MewkinBase>, IRequireParameter<St
             ToFree();
     }
 
-    void Begin(Func<CancellationToken, Task> answer)
+    void Begin(Func<CancellationToken, FrameTask> answer)
     {
-        cancellation = CancellationTokenSource.CreateLinkedTokenSource(Owner.DestroyToken);
-        MewkinBase.PlayGuarded(answer, cancellation, Fail).Forget();
+        cancellation = Owner.TakeCancellation();
+        Owner.PlayGuarded(answer, cancellation, Fail).Forget();
     }
 
     void Fail(Exception error)
@@ -60,7 +60,7 @@ public sealed class StateTap : MewkinStateBase<MewkinBase>, IRequireParameter<St
         ToFree();
     }
 
-    async Task PlaySequence(Sequence sequence, Action onComplete, CancellationToken token)
+    async FrameTask PlaySequence(Sequence sequence, Action onComplete, CancellationToken token)
     {
         Owner.Director?.Prepare(sequence);
         await Owner.PlaySequence(sequence, AdjustTime, token: token);
@@ -68,7 +68,7 @@ public sealed class StateTap : MewkinStateBase<MewkinBase>, IRequireParameter<St
         onComplete();
     }
 
-    async Task PlayUniqueClothesActions(CancellationToken token)
+    async FrameTask PlayUniqueClothesActions(CancellationToken token)
     {
         if (CameraManager.IsValid)
             Owner.MoveControl.RotationToPosition(CameraManager.I.Control.CachedTransform.Position);

@@ -17,6 +17,9 @@ public sealed class OutLineControl : ILocatorControl
     {
         public MewkinBase? Mewkin = mewkin;
         public State State = State.MoveToFirstPoint;
+
+        /// <summary>How far it still has to go.</summary>
+        internal float Way;
     }
 
     /// <summary>Its children are the places, from the counter on; without any it is the only one.</summary>
@@ -49,10 +52,12 @@ public sealed class OutLineControl : ILocatorControl
 
     void Sort()
     {
-        Data[] arrived = [.. mewkinList.Where(static data => data.State != State.MoveToFirstPoint)];
-        Data[] walking = [.. mewkinList.Where(static data => data.State == State.MoveToFirstPoint).OrderBy(DistanceOf)];
-        mewkinList.Clear();
-        mewkinList.AddRange([.. arrived, .. walking]);
+        foreach (var data in mewkinList)
+            data.Way = data.State == State.MoveToFirstPoint ? DistanceOf(data) : -1f;
+        // Whoever is as near as another stays behind it.
+        for (var i = 1; i < mewkinList.Count; i++)
+            for (var place = i; place > 0 && mewkinList[place].Way < mewkinList[place - 1].Way; place--)
+                (mewkinList[place - 1], mewkinList[place]) = (mewkinList[place], mewkinList[place - 1]);
     }
 
     float DistanceOf(Data data) => data.Mewkin is { } mewkin && m_Locators.Length > 0 ? LineLocator.GetWayTo(mewkin, m_Locators[0]) : float.MaxValue;

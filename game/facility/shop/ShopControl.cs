@@ -109,7 +109,16 @@ public sealed class ShopControl : Component
     public LineControl? GetLineById(int id) => lineControls.ElementAtOrDefault(id);
     public void WaitCustomer(int lineId) => GetLineById(lineId)?.WaitCustmer();
     public WorkTransaction? GetLineTransaction(int lineIndex) => GetLineById(lineIndex)?.GetFirst()?.StateShopping?.Transaction;
-    public ILocatorControl? GetJoinLineControl(MewkinBase customer) => outLineControl.IsJoined(customer) ? outLineControl : lineControls.Find(line => line.IndexAt(customer) >= 0);
+
+    public ILocatorControl? GetJoinLineControl(MewkinBase customer)
+    {
+        if (outLineControl.IsJoined(customer))
+            return outLineControl;
+        foreach (var line in lineControls)
+            if (line.IndexAt(customer) >= 0)
+                return line;
+        return null;
+    }
 
     /// <summary>Where somebody in the queue belongs. While the first one is served, everybody stands a place further back.</summary>
     public Transform? GetTargetTransform(MewkinBase customer) => outLineControl.Get(customer, GetLineById(0) is { IsServicing: true } ? 1 : 0);

@@ -32,6 +32,9 @@ public sealed class StateShopping : MewkinStateBase<MewkinBase>, IRequireParamet
     const float WalkSpeed = 2f, WalkMoveNextSpeed = 1f;
     const int MewkinWarp = 1;
 
+    // Made once, for all purchases.
+    readonly Action joinLine, takePlace, leave;
+
     Sequence sequence;
     Transform? cachedLocator;
 
@@ -39,6 +42,8 @@ public sealed class StateShopping : MewkinStateBase<MewkinBase>, IRequireParamet
     MovePoint? endPoint;
     Action? onCompleteLineMoveToNext;
     AIRunner.IEvaluatorHandler? behaviour;
+
+    public StateShopping() => (joinLine, takePlace, leave) = (JoinLine, TakePlace, Leave);
 
     public Param? Parameter { get; set; }
 
@@ -97,20 +102,22 @@ public sealed class StateShopping : MewkinStateBase<MewkinBase>, IRequireParamet
         if (cachedLocator is not { } place || FindPoint(place.Position) is not { } point)
             return;
         Owner.MoveControl.MoveSpeed = WalkSpeed;
-        Owner.MoveControl.MoveToPoint(point, place.Position, () =>
-        {
-            Owner.SetMovePoint(null, true);
-            if (!cachedLocator.IsAlive() || Transaction.IsAborted)
-            {
-                Abort();
-                return;
-            }
-            OutLine.Rejoin(Owner);
-            Owner.CachedTransform.LocalRotation = cachedLocator.Rotation;
-            Transaction.ChangeState(WorkTransaction.State.Wait);
-            ChangeSequence(Sequence.Wait);
-        }, isCheckForward: false);
+        Owner.MoveControl.MoveToPoint(point, place.Position, joinLine, isCheckForward: false);
         OutLine.Rejoin(Owner);
+    }
+
+    void JoinLine()
+    {
+        Owner.SetMovePoint(null, true);
+        if (!cachedLocator.IsAlive() || Transaction.IsAborted)
+        {
+            Abort();
+            return;
+        }
+        OutLine.Rejoin(Owner);
+        Owner.CachedTransform.LocalRotation = cachedLocator.Rotation;
+        Transaction.ChangeState(WorkTransaction.State.Wait);
+        ChangeSequence(Sequence.Wait);
     }
 
     /// <summary>A free one if there is any.</summary>
@@ -124,20 +131,22 @@ public sealed class StateShopping : MewkinStateBase<MewkinBase>, IRequireParamet
             return;
         }
         Owner.MoveControl.MoveSpeed = WalkMoveNextSpeed;
-        Owner.MoveControl.MoveToTrans(cachedLocator, () =>
-        {
-            OutLine.Rejoin(Owner);
-            Owner.CachedTransform.LocalRotation = cachedLocator.Rotation;
-            Arrive();
-        }, false);
+        Owner.MoveControl.MoveToTrans(cachedLocator, takePlace, false);
+    }
 
-        void Arrive()
-        {
-            var tell = onCompleteLineMoveToNext;
-            onCompleteLineMoveToNext = null;
-            ChangeSequence(Sequence.Wait);
-            tell?.Invoke();
-        }
+    void TakePlace()
+    {
+        OutLine.Rejoin(Owner);
+        Owner.CachedTransform.LocalRotation = cachedLocator!.Rotation;
+        Arrive();
+    }
+
+    void Arrive()
+    {
+        var tell = onCompleteLineMoveToNext;
+        onCompleteLineMoveToNext = null;
+        ChangeSequence(Sequence.Wait);
+        tell?.Invoke();
     }
 
     void WalkAway()
@@ -150,12 +159,15 @@ public sealed class StateShopping : MewkinStateBase<MewkinBase>, IRequireParamet
         }
         (endPoint = point).ReserveGoal(Owner);
         Owner.MoveControl.MoveSpeed = WalkMoveNextSpeed;
-        Owner.MoveControl.MoveToPosition(point.WorldPos, () =>
-        {
-            EndReservation();
-            Owner.SetMovePoint(point, true);
-            Owner.EndShopping();
-        }, isCheckForward: false);
+        Owner.MoveControl.MoveToPosition(point.WorldPos, leave, isCheckForward: false);
+    }
+
+    void Leave()
+    {
+        var point = endPoint;
+        EndReservation();
+        Owner.SetMovePoint(point, true);
+        Owner.EndShopping();
     }
 
     void EndReservation()

@@ -138,7 +138,7 @@ public sealed class WorkSale(FacilityControl facility, ShopControl shop, PlayerM
     public void BeginTransaction(WorkTransaction transaction)
     {
         if (this.transaction is null)
-            transaction.Blackboard.SetProvider(TransactionKey, () => transaction);
+            transaction.Blackboard.Set(TransactionKey, transaction);
         this.transaction = transaction;
     }
 

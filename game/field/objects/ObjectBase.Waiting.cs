@@ -20,7 +20,9 @@ public abstract partial class ObjectBase
     readonly List<Collider> mewkinWaitPointColliders = [];
     BoxCollider? waitZone;
     readonly List<MovePoint> mewkinWaitPoints = new(8);
-    readonly LinkedList<MewkinBase> waitMewkins = [];
+    readonly List<MewkinBase> waitMewkins = [];
+    Func<MewkinBase, bool>? waitsNoMore;
+    MewkinBase? stays;
 
     protected virtual bool IsUseMewkinWaitPoints => true;
 
@@ -87,19 +89,19 @@ public abstract partial class ObjectBase
 
     public void AddWaitMewkin(MewkinBase mewkin)
     {
-        waitMewkins.AddLast(mewkin);
+        waitMewkins.Add(mewkin);
         RemoveNotWaitingMewkins(mewkin);
     }
 
     public bool IsWaitMewkin(MewkinBase mewkin) => waitMewkins.Contains(mewkin);
-    public bool IsFirstWaitMewkin(MewkinBase mewkin) => waitMewkins.First?.Value == mewkin;
+    public bool IsFirstWaitMewkin(MewkinBase mewkin) => waitMewkins is [var first, ..] && first == mewkin;
 
     /// <summary>Takes the first one out of the line.</summary>
     public MewkinBase? GetFirstWaitMewkin()
     {
-        var first = waitMewkins.First?.Value;
-        if (first is not null)
-            waitMewkins.RemoveFirst();
+        if (waitMewkins is not [var first, ..])
+            return null;
+        waitMewkins.RemoveAt(0);
         return first;
     }
 
@@ -120,8 +122,11 @@ public abstract partial class ObjectBase
     /// <param name="ignoreMewkin">Stays, whatever it does.</param>
     public void RemoveNotWaitingMewkins(MewkinBase? ignoreMewkin)
     {
-        if (waitMewkins.Count > 0)
-            RemoveWaitMewkin(mewkin => !mewkin.IsAlive() || mewkin != ignoreMewkin && RemoveWaitMewkinConditions(mewkin));
+        if (waitMewkins.Count == 0)
+            return;
+        stays = ignoreMewkin;
+        RemoveWaitMewkin(waitsNoMore ??= mewkin => !mewkin.IsAlive() || mewkin != stays && RemoveWaitMewkinConditions(mewkin));
+        stays = null;
     }
 
     public void ClearWaitMewkins() => waitMewkins.Clear();

@@ -74,7 +74,7 @@ public sealed class EffectManager : Singleton<EffectManager>, IFieldEffects
     {
         var effect = RentLoaded(id);
         effect.Transform.Position = position;
-        effect.Play(() => TakeBack(effect));
+        effect.PlayOnce();
         return effect;
     }
 
@@ -82,7 +82,7 @@ public sealed class EffectManager : Singleton<EffectManager>, IFieldEffects
     {
         var effect = RentLoaded(id);
         PutUnder(effect, parent);
-        effect.Play(() => TakeBack(effect));
+        effect.PlayOnce();
         return effect;
     }
 

@@ -1,4 +1,3 @@
-using System.Collections;
 using Engine.Particles;
 
 namespace Mewkin2;
@@ -13,9 +12,12 @@ public sealed class ParticleEffect : Component, IPoolBehaviour
 
     ParticleSystem[] particles = [];
     Vector3[] defaultLocalScale = [];
+    readonly Action goHome;
     Action? onStopedAction;
-    Routine? watch;
+    int watches;
     bool isInitialized, isNeedWaitUIParticle, isWaitDelay;
+
+    public ParticleEffect() => goHome = () => EffectManager.ReturnEffect(this);
 
     public int Id => Owner.Id;
     public Vector3 ShowOffsetPosition => showOffsetPosition;
@@ -60,40 +62,43 @@ public sealed class ParticleEffect : Component, IPoolBehaviour
     }
 
     /// <summary>Calls back once when its particles have run out, or when somebody stops it before.</summary>
-    public void Play(Action? onStoped) => Play(onStoped, Watch());
+    public void Play(Action? onStoped) => Play(0f, onStoped);
+
+    /// <summary>Once; then it goes back to where it was rented.</summary>
+    public void PlayOnce() => Play(goHome);
 
     /// <summary>Stops by itself after some seconds of the game's time; 0 leaves that to the particles.</summary>
-    public void Play(float lifetime, Action? onStoped) => Play(onStoped, lifetime > 0 ? WaitAndStop(lifetime) : Watch());
-
-    void Play(Action? onStoped, IEnumerator end)
+    public void Play(float lifetime, Action? onStoped)
     {
         onStopedAction = onStoped;
         Play();
-        watch?.Stop();
-        // It ends also when whoever holds the effect switches it off.
-        watch = (EffectManager.IsValid ? (Component)EffectManager.I : this).StartRoutine(end);
+        StopAfter(lifetime).Forget();
     }
 
-    IEnumerator Watch()
+    /// <summary>It ends also when whoever holds the effect switches it off.</summary>
+    async FrameTask StopAfter(float lifetime)
     {
-        if (isNeedWaitUIParticle)
+        var watch = ++watches;
+        if (lifetime > 0f)
         {
-            // Emitters within a canvas need their first layout before they show that they play.
-            isWaitDelay = true;
-            yield return null;
-            yield return null;
-            isNeedWaitUIParticle = isWaitDelay = false;
+            await Wait.Seconds(lifetime);
         }
-        while (!IsGone && IsPlaying)
-            yield return null;
-        if (!IsGone)
-            Stop();
-    }
-
-    IEnumerator WaitAndStop(float seconds)
-    {
-        yield return new WaitSeconds(seconds);
-        if (!IsGone)
+        else
+        {
+            if (isNeedWaitUIParticle)
+            {
+                // Emitters within a canvas need their first layout before they show that they play.
+                isWaitDelay = true;
+                await Wait.NextFrame();
+                await Wait.NextFrame();
+                if (watch != watches)
+                    return;
+                isNeedWaitUIParticle = isWaitDelay = false;
+            }
+            while (watch == watches && !IsGone && IsPlaying)
+                await Wait.NextFrame();
+        }
+        if (watch == watches && !IsGone)
             Stop();
     }
 
@@ -153,8 +158,7 @@ public sealed class ParticleEffect : Component, IPoolBehaviour
 
     void IPoolBehaviour.OnReturned()
     {
-        watch?.Stop();
-        watch = null;
+        watches++;
         isWaitDelay = false;
         Clean();
         Owner.SetActive(false);

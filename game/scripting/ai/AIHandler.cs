@@ -9,17 +9,17 @@ sealed class AIHandler : AIRunner.IEvaluatorHandler
 {
     static readonly Context Nobody = new();
 
-    readonly float interval;
+    float interval;
     IEvaluator? evaluator;
     double nextTickTime;
     bool isFailureTold, isTicking, isDisposed;
 
     /// <summary>An AI that fails to begin is reported here, and to its owner with the first tick.</summary>
     /// <param name="used">The same AI from an earlier run, if there is one.</param>
-    public AIHandler(IRootAI rootAI, Context context, float interval, bool randomizeInterval, StateMachineEvaluator? used)
+    public void Begin(IRootAI rootAI, Context context, float interval, bool randomizeInterval, StateMachineEvaluator? used)
     {
-        Context = context;
-        this.interval = interval;
+        (Context, this.interval) = (context, interval);
+        IsFailed = isFailureTold = isDisposed = false;
         nextTickTime = Time.time + (interval > 0f && randomizeInterval ? GlobalRandom.Range(0f, interval) : 0f);
         try
         {
@@ -32,11 +32,12 @@ sealed class AIHandler : AIRunner.IEvaluatorHandler
         }
     }
 
-    public Context Context { get; }
+    public Context Context { get; private set; } = Nobody;
     public Blackboard Blackboard => Context.Blackboard;
     public Evaluator? BTEvaluator => evaluator as Evaluator;
     public StateMachineEvaluator? SMEvaluator => evaluator as StateMachineEvaluator;
     public bool IsFailed { get; private set; }
+    public bool IsReleased => isDisposed && !isTicking && evaluator is null;
 
     static IEvaluator MakeEvaluator(IRootAI rootAI, Context context) => rootAI switch
     {

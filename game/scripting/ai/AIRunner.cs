@@ -20,6 +20,9 @@ public sealed class AIRunner : Component, IBehaviourTreeInstanceProvider, IState
         /// <summary>A step failed. The AI has ended and won't go on.</summary>
         bool IsFailed { get; }
 
+        /// <summary>It was taken off, and none of its steps is running any more.</summary>
+        bool IsReleased { get; }
+
         /// <summary>From the start, with everything made anew.</summary>
         void ResetHard();
     }
@@ -58,8 +61,13 @@ public sealed class AIRunner : Component, IBehaviourTreeInstanceProvider, IState
     /// <param name="interval">Seconds between two ticks; 0 for each time.</param>
     /// <param name="randomizeInterval">The first tick comes by chance within the interval, so that many don't think in the same frame.</param>
     public IEvaluatorHandler Push(IRootAI rootAI, Blackboard? blackboard = null, float interval = 0f, bool randomizeInterval = false)
+        => Push(rootAI, new Context(blackboard), interval, randomizeInterval, null);
+
+    /// <param name="over">Of an earlier one, which nobody else knows any more: if that has ended, this one takes it over.</param>
+    internal IEvaluatorHandler Push(IRootAI rootAI, Context context, float interval, bool randomizeInterval, IEvaluatorHandler? over)
     {
-        var handler = new AIHandler(rootAI, new Context(blackboard), interval, randomizeInterval, TakeUsed(rootAI));
+        var handler = over is AIHandler { IsReleased: true } own && !m_TreeStack.Contains(own) ? own : new AIHandler();
+        handler.Begin(rootAI, context, interval, randomizeInterval, TakeUsed(rootAI));
         m_TreeStack.Add(handler);
         return handler;
     }

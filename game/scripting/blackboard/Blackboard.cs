@@ -27,7 +27,7 @@ public class Blackboard(Blackboard? parent = null)
         else if (m_Dic.TryGetValue(key, out var entry) && entry is ValueTypeBox<T> box)
             box.Value = value;
         else
-            m_Dic[key] = new ValueTypeBox<T> { Value = value };
+            m_Dic[key] = ValueTypeBox<T>.Take(value);
     }
 
     public T? Get<T>(string key)
@@ -41,6 +41,8 @@ public class Blackboard(Blackboard? parent = null)
             }
             else if (entry is T reference)
             {
+                // Whoever reads a value as an object gets the box itself, and may put it elsewhere.
+                (entry as IHeldValue)?.IsShared = true;
                 return reference;
             }
             if (entry is ValueProvider<T> provider)
@@ -54,17 +56,48 @@ public class Blackboard(Blackboard? parent = null)
 
     public IEnumerable<string> GetKeys() => m_Dic.Keys;
 
-    public void Clear() => m_Dic.Clear();
+    /// <summary>Filling it again with the like of what was there allocates nothing.</summary>
+    public void Clear()
+    {
+        foreach (var entry in m_Dic.Values)
+            (entry as IHeldValue)?.Rest();
+        m_Dic.Clear();
+    }
 }
 
 interface IHeldValue
 {
+    /// <summary>Others than the blackboard may hold on to it.</summary>
+    bool IsShared { get; set; }
+
     object? GetValue();
+
+    /// <summary>The blackboard doesn't need it any more.</summary>
+    void Rest();
 }
 
 sealed class ValueTypeBox<T> : IHeldValue
 {
+    [ThreadStatic] static Stack<ValueTypeBox<T>>? resting;
+
     public T Value = default!;
+
+    public bool IsShared { get; set; }
+
+    public static ValueTypeBox<T> Take(T value)
+    {
+        var box = resting is { Count: > 0 } ? resting.Pop() : new ValueTypeBox<T>();
+        box.Value = value;
+        return box;
+    }
+
+    public void Rest()
+    {
+        if (IsShared)
+            return;
+        Value = default!;
+        (resting ??= []).Push(this);
+    }
 
     public object? GetValue() => Value;
     public override string ToString() => $"ValueTypeBox({Value})";
@@ -74,5 +107,8 @@ sealed class ValueProvider<T>(Func<T> func) : IHeldValue
 {
     public readonly Func<T> Func = func;
 
+    public bool IsShared { get; set; }
+
     public object? GetValue() => Func();
+    public void Rest() { }
 }

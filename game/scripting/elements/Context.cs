@@ -12,6 +12,13 @@ public sealed class Context(Blackboard? blackboard = null, Random? random = null
     // Many scripts need none.
     public Events Events { get => events ??= new Events(); set => events = value; }
 
+    /// <summary>For another run, which finds nothing of those before.</summary>
+    public void Clear()
+    {
+        Blackboard.Clear();
+        events?.Clear();
+    }
+
     static int running;
 
     /// <summary>For whoever runs steps: a run within another one gives the outer one its context back at the end.</summary>

@@ -12,6 +12,7 @@ public sealed class Events
 
     public void Subscribe(string name, IEventHandler handler) => m_Handlers.Add((name, handler));
     public void Unsubscribe(string name, IEventHandler handler) => m_Handlers.Remove((name, handler));
+    public void Clear() => m_Handlers.Clear();
 
     /// <summary>Who subscribes meanwhile is called too; who follows a handler that leaves meanwhile is passed over this time.</summary>
     public void Emit(string name)

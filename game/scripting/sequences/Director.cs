@@ -19,8 +19,8 @@ public interface IDirector
 /// </summary>
 public class Director : Component, IDirector
 {
-    /// <summary>Of one sequence.</summary>
-    const int MostResting = 16;
+    /// <summary>Of one sequence: somebody on a full island may always have it at hand.</summary>
+    const int MostResting = 64;
 
     /// <summary>Forgotten ones, of all directors. What somebody has played is soon played again, and a sequence has many parts to make.</summary>
     static readonly Dictionary<Sequence, Stack<SequenceContext>> Resting = [];

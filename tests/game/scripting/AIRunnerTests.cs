@@ -90,6 +90,45 @@ public sealed class AIRunnerTests
         }
     }
 
+    [Fact]
+    public void At_the_same_place_the_next_one_knows_nothing_of_the_earlier_one()
+    {
+        var (will, place) = (Will("free"), new AIPlace());
+        var note = (Note)will.States[0].Actions[0];
+        var handler = place.Push(runner, will);
+        for (var i = 0; i < 3; i++)
+        {
+            place.Blackboard.Set("steps", 7);
+            handler.Context.Events.Subscribe("again", new Listener());
+            runner.Pop(handler);
+            place.Clear();
+            Assert.Equal((0, false), (place.Blackboard.Get<int>("steps"), place.Blackboard.Contains("steps")));
+            Assert.Same(handler, handler = place.Push(runner, will));
+            handler.Context.Events.Emit("again");
+            runner.Tick();
+        }
+        // Its own step begins the next one, and writes something down after that.
+        note.Meanwhile = () =>
+        {
+            note.Meanwhile = null;
+            var known = Context.Current!.Blackboard;
+            runner.Pop(handler);
+            place.Clear();
+            handler = place.Push(runner, will);
+            known.Set("steps", 8);
+        };
+        runner.Tick();
+        Assert.Equal((0, false), (place.Blackboard.Get<int>("steps"), handler.IsReleased));
+        Diary.Read();
+        runner.Tick();
+        Assert.Equal("free also", Diary.Read());
+    }
+
+    sealed class Listener : IEventHandler
+    {
+        public void Handle(string name) => throw new InvalidOperationException("nobody listens any more");
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -37,6 +37,21 @@ public sealed class BlackboardTests
     }
 
     [Fact]
+    public void What_is_cleared_is_filled_again_without_garbage_and_takes_nothing_from_others()
+    {
+        child.Set("steps", 5);
+        child.Set("pace", 1.5f);
+        parent.Set("steps", child.Get<object>("steps"));
+        Assert.Equal(0, Timing.BytesOf(100, () =>
+        {
+            child.Clear();
+            child.Set("pace", 2f);
+            child.Set("steps", 6);
+        }));
+        Assert.Equal((6, 5), (child.Get<int>("steps"), parent.Get<int>("steps")));
+    }
+
+    [Fact]
     public void Writing_a_value_again_allocates_nothing_and_reaches_those_who_share_it()
     {
         child.Set("steps", 0);

@@ -111,7 +111,10 @@ static class WeightedDraw
     /// <summary>The weights needn't add up to anything. The first entry takes the draw's lower end as well.</summary>
     public static T? From<T>(T[] table, Func<T, int> weight) where T : class
     {
-        var left = GlobalRandom.Range(0, table.Sum(weight));
+        var total = 0;
+        foreach (var entry in table)
+            total += weight(entry);
+        var left = GlobalRandom.Range(0, total);
         foreach (var entry in table)
             if ((left -= weight(entry)) <= 0)
                 return entry;

@@ -124,8 +124,8 @@ public sealed class CheckFreeMewkinNearbyImpl : CharaAction<CheckFreeMewkinNearb
         if (Self is not { IsGone: false } self)
             return false;
         var (here, radius) = (self.CachedTransform.Position, m_Radius.Resolve(this));
-        foreach (var other in ServiceLocator<ICharaManager>.Instance.GetAllFreeMewkin(CharaFlag.Mewkin))
-            if (other != self && Utility.InDistance(here, other.CachedTransform.Position, radius))
+        foreach (var other in ServiceLocator<ICharaManager>.Instance.Mewkins)
+            if (other != self && other.IsAvailable && Utility.InDistance(here, other.CachedTransform.Position, radius))
                 return true;
         return false;
     }

@@ -32,23 +32,30 @@ public sealed class FindFriend : CharaActionParam
 
 public sealed class FindFriendImpl : InstantMewkinAction<FindFriend>
 {
+    static readonly List<(float Distance, MewkinBase Mewkin)> around = new(16);
+    static readonly Comparison<(float Distance, MewkinBase Mewkin)> nearestFirst = static (a, b) => a.Distance.CompareTo(b.Distance);
+
     ParameterBinding<float> m_Radius = "Radius";
 
     protected override void Act(MewkinBase mewkin)
     {
-        var friend = Around(mewkin.CachedTransform.Position, m_Radius.Resolve(this), mewkin).FirstOrDefault();
-        if (friend is null)
-            Blackboard.Remove(BlackboardKey.Target);
+        if (Around(mewkin.CachedTransform.Position, m_Radius.Resolve(this), mewkin) is [var nearest, ..])
+            Blackboard.Set<CharaBase>(BlackboardKey.Target, nearest.Mewkin);
         else
-            Blackboard.Set<CharaBase>(BlackboardKey.Target, friend);
+            Blackboard.Remove(BlackboardKey.Target);
     }
 
-    /// <summary>Whoever has time, the nearest first.</summary>
-    internal static IEnumerable<MewkinBase> Around(Vector3 here, float radius, CharaBase? except)
-        => ServiceLocator<ICharaManager>.Instance.GetAllFreeMewkin(CharaFlag.Mewkin)
-            .Where(other => other != except && IsIdle(other) && DistanceSquared(here, other) < radius * radius).OrderBy(other => DistanceSquared(here, other));
-
-    static float DistanceSquared(Vector3 here, MewkinBase other) => Vector3.DistanceSquared(here, other.CachedTransform.Position);
+    /// <summary>Whoever has time, the nearest first. The list is everyone's: it holds until somebody else looks around.</summary>
+    internal static List<(float Distance, MewkinBase Mewkin)> Around(Vector3 here, float radius, CharaBase? except)
+    {
+        around.Clear();
+        foreach (var other in ServiceLocator<ICharaManager>.Instance.Mewkins)
+            if (other != except && other.IsAvailable && IsIdle(other)
+                && Vector3.DistanceSquared(here, other.CachedTransform.Position) is var distance && distance < radius * radius)
+                around.Add((distance, other));
+        around.Sort(nearestFirst);
+        return around;
+    }
 
     /// <summary>Whoever has a place of its own is no company.</summary>
     static bool IsIdle(MewkinBase mewkin) => mewkin is { IsShow: true, IsRandomAction: false } and not UniqueNPC { isFreeAction: false };
@@ -124,8 +131,11 @@ public sealed class TellAroundImpl : CharaAction<TellAround>, ISequenceAction
     protected override void OnUpdate()
     {
         if ((Self.OrNull()?.CachedTransform ?? Blackboard.Get<PlayableHolder>(BlackboardKey.PlayableHolder).OrNull()?.CachedTransform) is { } here)
-            foreach (var other in FindFriendImpl.Around(here.Position, m_Radius.Resolve(this), Self).Take(m_Most.Resolve(this)))
-                TellFriendImpl.Tell(Self, other, Param.Event);
+        {
+            var (around, most) = (FindFriendImpl.Around(here.Position, m_Radius.Resolve(this), Self), m_Most.Resolve(this));
+            for (var i = 0; i < around.Count && i < most; i++)
+                TellFriendImpl.Tell(Self, around[i].Mewkin, Param.Event);
+        }
         Terminate();
     }
 }

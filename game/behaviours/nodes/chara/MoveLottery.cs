@@ -21,9 +21,10 @@ public abstract class MoveLotteryAction<TParam, TObject> : CharaAction<TParam> w
     const int LongestLine = 3;
 
     static readonly List<TObject> candidates = new(16);
+    static readonly (Predicate<TObject> IsOne, int Percent)[] chances = new (Predicate<TObject>, int)[2];
 
     /// <summary>Those who are drawn with a chance of their own, in the order in which they are tried.</summary>
-    protected abstract ReadOnlySpan<(Predicate<TObject> IsOne, int Percent)> Chances { get; }
+    protected abstract void SetChances((Predicate<TObject> IsOne, int Percent)[] chances);
 
     protected abstract int NearPercent { get; }
     protected abstract List<TObject> AllIn(ParkControl park);
@@ -53,7 +54,7 @@ public abstract class MoveLotteryAction<TParam, TObject> : CharaAction<TParam> w
             return null;
         if (FindCandidates(area, self.CachedTransform.Position) is not { } nearest)
             return null;
-        var chances = Chances;
+        SetChances(chances);
         var total = NearPercent;
         foreach (var (isOne, percent) in chances)
             total += candidates.Exists(isOne) ? percent : 0;
@@ -86,7 +87,9 @@ public abstract class MoveLotteryAction<TParam, TObject> : CharaAction<TParam> w
 
     static TObject DrawOne(Predicate<TObject> isOne)
     {
-        candidates.RemoveAll(candidate => !isOne(candidate));
+        for (var i = candidates.Count - 1; i >= 0; i--)
+            if (!isOne(candidates[i]))
+                candidates.RemoveAt(i);
         return candidates[GlobalRandom.Range(0, candidates.Count)];
     }
 
@@ -122,11 +125,11 @@ public sealed class LotteryMoveToFacilityImpl : MoveLotteryAction<LotteryMoveToF
 
     protected override int NearPercent => m_ToNearPercent.Resolve(this);
 
-    protected override ReadOnlySpan<(Predicate<FacilityControl>, int)> Chances => new (Predicate<FacilityControl>, int)[]
+    protected override void SetChances((Predicate<FacilityControl>, int)[] chances)
     {
-        (static facility => facility.Data is { IsWorking: true }, m_ToWorkingPercent.Resolve(this)),
-        (static facility => FieldManager.I.IsInNewFacilityMinute(facility.NewPutTime), m_ToNewPercent.Resolve(this)),
-    };
+        chances[0] = (static facility => facility.Data is { IsWorking: true }, m_ToWorkingPercent.Resolve(this));
+        chances[1] = (static facility => FieldManager.I.IsInNewFacilityMinute(facility.NewPutTime), m_ToNewPercent.Resolve(this));
+    }
 
     protected override List<FacilityControl> AllIn(ParkControl park) => park.FacilityList;
 
@@ -159,11 +162,11 @@ public sealed class LotteryPlayDecoImpl : MoveLotteryAction<LotteryPlayDeco, Dec
 
     protected override int NearPercent => m_ToNearPercent.Resolve(this);
 
-    protected override ReadOnlySpan<(Predicate<DecoControl>, int)> Chances => new (Predicate<DecoControl>, int)[]
+    protected override void SetChances((Predicate<DecoControl>, int)[] chances)
     {
-        (static deco => FieldManager.I.IsInNewFacilityMinute(deco.NewPutTime), m_ToNewPercent.Resolve(this)),
-        (static deco => FieldManager.I.IsInNewFacilityMinute(deco.MovedTime), m_ToMovedPercent.Resolve(this)),
-    };
+        chances[0] = (static deco => FieldManager.I.IsInNewFacilityMinute(deco.NewPutTime), m_ToNewPercent.Resolve(this));
+        chances[1] = (static deco => FieldManager.I.IsInNewFacilityMinute(deco.MovedTime), m_ToMovedPercent.Resolve(this));
+    }
 
     protected override List<DecoControl> AllIn(ParkControl park) => park.DecoList;
 

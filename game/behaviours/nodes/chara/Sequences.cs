@@ -83,15 +83,21 @@ public sealed class LoopSequenceImpl : SequenceAction<LoopSequence>
 {
     ParameterBinding<Sequence> m_Sequence = "Sequence";
     ParameterBinding<bool> m_WaitPrevPlaying = "WaitPrevPlaying";
+    readonly Action play;
+    Sequence? sequence;
+
+    public LoopSequenceImpl() => play = Play;
 
     protected override void OnBegin(MewkinBase mewkin)
     {
-        var sequence = m_Sequence.Resolve(this);
-        RunAfterSequence(mewkin, m_WaitPrevPlaying.Resolve(this), () =>
-        {
-            Play(sequence, isLoop: true);
-            Terminate();
-        });
+        sequence = m_Sequence.Resolve(this);
+        RunAfterSequence(mewkin, m_WaitPrevPlaying.Resolve(this), play);
+    }
+
+    void Play()
+    {
+        Play(sequence, isLoop: true);
+        Terminate();
     }
 }
 

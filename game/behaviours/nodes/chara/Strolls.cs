@@ -19,8 +19,6 @@ public sealed class RandomWalk : CharaActionParam
 
 public sealed class RandomWalkImpl : LastingMewkinAction<RandomWalk>, ISequenceAction
 {
-    // One for all walks of this step: strolling is what happens most.
-    readonly RandomWalkBase.Param walk = new();
     readonly Action terminate;
     ParameterBinding<float> m_Speed = "Speed";
     ParameterBinding<int> m_PathMin = "PathMin";
@@ -42,11 +40,11 @@ public sealed class RandomWalkImpl : LastingMewkinAction<RandomWalk>, ISequenceA
 
     protected override void OnBegin(MewkinBase mewkin)
     {
-        // One that isn't waited for outlives the step.
-        var stroll = isImmediate ? new RandomWalkBase.Param() : walk;
-        (stroll.MoveSpeed, stroll.PathCount) = (m_Speed.Resolve(this), GlobalRandom.Range(m_PathMin.Resolve(this), m_PathMax.Resolve(this) + 1));
-        (stroll.IsFacingMewkinOrientation, stroll.OnComplete) = (m_IsFacingMewkinOrientation.Resolve(this), isImmediate ? null : terminate);
-        mewkin.StartRandomWalk(stroll);
+        mewkin.StartRandomWalk(new RandomWalkBase.Param
+        {
+            MoveSpeed = m_Speed.Resolve(this), PathCount = GlobalRandom.Range(m_PathMin.Resolve(this), m_PathMax.Resolve(this) + 1),
+            IsFacingMewkinOrientation = m_IsFacingMewkinOrientation.Resolve(this), OnComplete = isImmediate ? null : WhileRunning(terminate),
+        });
         if (isImmediate)
             Terminate();
     }
@@ -64,8 +62,6 @@ public sealed class RandomWalkImpl : LastingMewkinAction<RandomWalk>, ISequenceA
         mewkin.StopRandomWalk();
         mewkin.MoveControl.IgnoreMoveAnimation = false;
     }
-
-    protected override void OnGone() => walk.OnComplete = null;
 }
 
 [UniversalAction(PathPrefix.Chara + "移動/ランダムウォークの中断"), Desc("ランダムウォークを終わらせます。")]
@@ -78,15 +74,20 @@ public sealed class AbortRandomWalk : CharaActionParam
 
 public sealed class AbortRandomWalkImpl : LastingMewkinAction<AbortRandomWalk>, ISequenceAction
 {
+    readonly Action stop;
     ParameterBinding<bool> m_WaitPrevPlaying = "WaitPrevPlaying";
+
+    public AbortRandomWalkImpl() => stop = Stop;
 
     void ISequenceAction.OnFire() => OnUpdate();
 
-    protected override void OnBegin(MewkinBase mewkin) => RunAfterSequence(mewkin, m_WaitPrevPlaying.Resolve(this), () =>
+    protected override void OnBegin(MewkinBase mewkin) => RunAfterSequence(mewkin, m_WaitPrevPlaying.Resolve(this), stop);
+
+    void Stop()
     {
-        mewkin.StopRandomWalk();
+        Mewkin!.StopRandomWalk();
         Terminate();
-    });
+    }
 }
 
 [UniversalAction(PathPrefix.Chara + "移動/シーケンス再生中ランダムウォーク"), Desc("シーケンスを指定回数再生する間、歩き続けます。")]
@@ -106,6 +107,7 @@ public sealed class RandomWalkWhileSequenceImpl : LastingMewkinAction<RandomWalk
 {
     const int ManySteps = 100;
 
+    readonly Action begin, playLoop, terminate;
     ParameterBinding<Sequence> m_Sequence = "Sequence";
     ParameterBinding<int> m_LoopCount = "LoopCount";
     ParameterBinding<float> m_Speed = "Speed";
@@ -116,6 +118,8 @@ public sealed class RandomWalkWhileSequenceImpl : LastingMewkinAction<RandomWalk
     float speed;
     bool isFacingMewkinOrientation, waitPrevPlaying;
 
+    public RandomWalkWhileSequenceImpl() => (begin, playLoop, terminate) = (Begin, PlayLoop, Terminate);
+
     protected override void OnPrepare(MewkinBase mewkin)
     {
         (sequence, loopCount, speed) = (m_Sequence.Resolve(this), m_LoopCount.Resolve(this), m_Speed.Resolve(this));
@@ -124,21 +128,21 @@ public sealed class RandomWalkWhileSequenceImpl : LastingMewkinAction<RandomWalk
             mewkin.Director?.Prepare(sequence);
     }
 
-    protected override void OnBegin(MewkinBase mewkin)
+    protected override void OnBegin(MewkinBase mewkin) => RunAfterSequence(mewkin, waitPrevPlaying, begin);
+
+    void Begin()
     {
+        var mewkin = Mewkin!;
+        mewkin.MoveControl.IgnoreMoveAnimation = true;
+        PlayLoop();
         // The walk may end within a later run.
-        var end = WhileRunning(Terminate);
-        RunAfterSequence(mewkin, waitPrevPlaying, () =>
-        {
-            mewkin.MoveControl.IgnoreMoveAnimation = true;
-            PlayLoop(mewkin);
-            mewkin.StartRandomWalk(new RandomWalkBase.Param { MoveSpeed = speed, PathCount = ManySteps, IsFacingMewkinOrientation = isFacingMewkinOrientation, OnComplete = end });
-        });
+        var end = WhileRunning(terminate);
+        mewkin.StartRandomWalk(new RandomWalkBase.Param { MoveSpeed = speed, PathCount = ManySteps, IsFacingMewkinOrientation = isFacingMewkinOrientation, OnComplete = end });
     }
 
-    void PlayLoop(MewkinBase mewkin)
+    void PlayLoop()
     {
-        if (sequence is null || mewkin.Director is not Sequences.CharaDirector director)
+        if (sequence is null || Mewkin?.Director is not Sequences.CharaDirector director)
         {
             Terminate();
             return;
@@ -147,6 +151,6 @@ public sealed class RandomWalkWhileSequenceImpl : LastingMewkinAction<RandomWalk
         if (--loopCount <= 0)
             Terminate();
         else
-            mewkin.CallWaitForOneFrame(WhileRunning(() => director.AddListnerOnEndSequence(WhileRunning(() => PlayLoop(mewkin)))));
+            director.AddListnerOnEndSequence(WhileRunning(playLoop));
     }
 }

@@ -1,0 +1,30 @@
+using Vorneth.VisualScripting;
+
+namespace Mewkin2;
+
+/// <summary>
+/// For whoever lives by one AI after another. What the earlier ones needed is there for the next, which finds nothing of what
+/// they knew.
+/// </summary>
+public sealed class AIPlace
+{
+    Context context = new();
+    AIRunner.IEvaluatorHandler? latest;
+
+    /// <summary>What all of them know, until <see cref="Clear"/>.</summary>
+    public Blackboard Blackboard => context.Blackboard;
+
+    public void Clear()
+    {
+        // A step that has led here within its own tick may still write down what it did.
+        if (latest is null or { IsReleased: true })
+            context.Clear();
+        else
+            context = new Context();
+    }
+
+    /// <inheritdoc cref="AIRunner.Push(IRootAI, Blackboard?, float, bool)"/>
+    /// <returns>Only for as long as it lasts: the next one may get the same.</returns>
+    public AIRunner.IEvaluatorHandler Push(AIRunner runner, IRootAI ai, float interval = 0f, bool randomizeInterval = false)
+        => latest = runner.Push(ai, context, interval, randomizeInterval, latest);
+}
