@@ -84,14 +84,17 @@ public sealed class FilmTests : IDisposable
         var camera = new SceneObject("camera").Add<Camera>();
         (camera.Clear, camera.Background) = (ClearRule.Color, Color.Hex("#3060C0"));
         using var stop = new CancellationTokenSource();
-        var film = VornethEncoder.Record(path, TimeSpan.FromMinutes(1), 30, static frame => frame.Display, new Watch(time =>
+        var told = TimeSpan.Zero;
+        // On a busy machine a second may be over before the first picture is there: the film itself has to be so long.
+        var film = VornethEncoder.Record(path, TimeSpan.FromMinutes(1), 30, static frame => frame.Display, new Watch(time => told = time), new Watch(time =>
         {
             if (time.TotalSeconds >= 1)
                 stop.Cancel();
-        }), stop: stop.Token);
+        }), stop.Token);
         while (!film.IsCompleted)
             loop.Frame(1 / 60f);
         Assert.Equal((100, 60), await film);
+        Assert.True(told > TimeSpan.Zero);
         // A busy machine may see late that a second is over.
         Assert.InRange(LengthOf(Facts(path)[0]), 1, 5);
         var pixel = FilmTool.Run("ffmpeg", "-i", path, "-frames:v", "1", "-f", "rawvideo", "-pix_fmt", "rgb24", "-")[..3];
