@@ -11,7 +11,7 @@ sealed class DriverMemory(GraphicsDevice device)
 
     int picture, lastTranslation;
     double tidiedAt;
-    bool hasTranslated;
+    bool hasTranslated, hasTranslator;
 
     public OldPictures OldPictures { get; } = new(device);
 
@@ -27,7 +27,9 @@ sealed class DriverMemory(GraphicsDevice device)
         // The next shader needs it again, and others often follow the first.
         if (!hasTranslated && device.ForgetsShaders)
             device.Gl.ReleaseShaderCompiler();
-        hasTranslated = false;
+        if (!hasTranslated && hasTranslator)
+            IdleCode.LeaveTranslator();
+        (hasTranslator, hasTranslated) = (hasTranslated, false);
         Task.Run(SystemMemory.Tidy);
     }
 
