@@ -59,8 +59,7 @@ public static class GlyphPages
 
     static PageGlyph Draw(Key key)
     {
-        using var font = new SKFont(key.Face.Typeface, key.Size / 4f) { Hinting = SKFontHinting.None };
-        using var path = font.GetGlyphPath(key.Id);
+        using var path = GlyphPen.Outline(key.Face, key.Id, key.Size / 4f);
         if (path is null || path.IsEmpty)
             return default;
         var outline = key.Outline / 4f;
@@ -71,7 +70,7 @@ public static class GlyphPages
         if (width > PageSize - 2 * Gap || height > PageSize - 2 * Gap)
             return default;
         var page = Place(width, height, out var x, out var y);
-        Paint(page.Texture, path, outline, bounds, x, y);
+        page.Texture.Patches.Add(new Patch(x, y, width, height, GlyphPen.Paint(path, outline, bounds)));
         const float texel = 1f / PageSize;
         return new PageGlyph(page.Texture,
             new Vector2(x * texel, 1 - (y + height) * texel), new Vector2((x + width) * texel, 1 - y * texel),
@@ -96,26 +95,5 @@ public static class GlyphPages
         Pages.Clear();
         Drawn.Clear();
         Generation++;
-    }
-
-    static void Paint(Texture texture, SKPath path, float outline, SKRectI bounds, int x, int y)
-    {
-        using var bitmap = new SKBitmap(new SKImageInfo(bounds.Width, bounds.Height, SKColorType.Alpha8, SKAlphaType.Premul));
-        using var canvas = new SKCanvas(bitmap);
-        using var paint = new SKPaint { IsAntialias = true, Color = SKColors.White };
-        canvas.Clear(SKColors.Transparent);
-        canvas.Translate(-bounds.Left, -bounds.Top);
-        canvas.DrawPath(path, paint);
-        if (outline > 0)
-        {
-            (paint.Style, paint.StrokeWidth, paint.StrokeJoin) = (SKPaintStyle.Stroke, outline * 2, SKStrokeJoin.Round);
-            canvas.DrawPath(path, paint);
-        }
-        canvas.Flush();
-        var coverage = bitmap.GetPixelSpan();
-        var pixels = Patch.Rent(bounds.Width * bounds.Height);
-        for (var row = 0; row < bounds.Height; row++)
-            coverage.Slice(row * bitmap.RowBytes, bounds.Width).CopyTo(pixels.AsSpan(row * bounds.Width));
-        texture.Patches.Add(new Patch(x, y, bounds.Width, bounds.Height, pixels));
     }
 }

@@ -8,6 +8,9 @@ public sealed partial class CharaManager
 {
     const int FirstSpecialFace = 2; // below it, the face is the model's own
 
+    /// <summary>By their paths; what is still in use needn't be loaded again.</summary>
+    readonly Dictionary<string, WeakReference<Asset>> knownParts = [];
+
     public static string GetEyePath(int id) => $"chara/mat_chr_mk_eye_{id:D3}";
     public static string GetMouthPath(int id) => $"chara/mat_chr_mk_mouth_{id:D3}";
 
@@ -31,7 +34,7 @@ public sealed partial class CharaManager
         var eye = set.EyeModelId < FirstSpecialFace ? null : LoadOr(GetEyePath(set.EyeModelId), plain.DefaultEyeMaterial);
         var mouth = set.MouthModelId < FirstSpecialFace ? null : LoadOr(GetMouthPath(set.MouthModelId), plain.DefaultMouthMaterial);
         var accessory = set.FaceAccessoryId > 0 ? LoadOr<Template>(PathOf(set.FaceAccessoryId), null) : null;
-        await Task.WhenAll(((Task?[])[skin, head, body, eye, mouth, accessory]).OfType<Task>());
+        await Task.WhenAll(skin, head, body, eye ?? Task.CompletedTask, mouth ?? Task.CompletedTask, accessory ?? Task.CompletedTask);
         // A cell of a list may show somebody else by now, whose clothes came sooner.
         if (!mewkin.IsAlive() || number != model.DressingNumber)
             return;
@@ -49,13 +52,17 @@ public sealed partial class CharaManager
 
     static string? PathOf(int modelId) => ServerDataManager.I.CharaModel.Get(modelId)?.GetTemplatePath();
 
-    static async Task<T?> LoadOr<T>(string? path, T? plain) where T : Asset
+    async Task<T?> LoadOr<T>(string? path, T? plain) where T : Asset
     {
         if (path is null)
             return plain;
+        if (knownParts.TryGetValue(path, out var known) && known.TryGetTarget(out var part) && part.IsAlive())
+            return (T)part;
         try
         {
-            return await RecordAssets.Load<T>(path) ?? plain;
+            var loaded = await RecordAssets.Load<T>(path);
+            knownParts[path] = new WeakReference<Asset>(loaded);
+            return loaded;
         }
         catch (Exception error)
         {

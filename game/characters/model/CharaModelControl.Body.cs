@@ -27,7 +27,7 @@ public sealed partial class CharaModelControl
         ReloadBodyMesh(renderers);
         PutOn(renderers, BodyDecoName);
         ReapplyColorProfile();
-        ApplySkinMaterial();
+        ApplySkinMaterial(Body, bodySkinMaterialIndex);
         AddRenderer(Body);
         AddRenderer(BodyDeco);
         foreach (var piece in PiecesOf(BodyDeco))

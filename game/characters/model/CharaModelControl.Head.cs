@@ -13,7 +13,7 @@ public sealed partial class CharaModelControl
         PutOn(renderers, HeadDecoName);
         DropEmpty(copy);
         ReapplyColorProfile();
-        ApplySkinMaterial();
+        ApplySkinMaterial(Head, headSkinMaterialIndex);
         AddRenderer(Head);
         AddRenderer(HeadDeco);
         foreach (var piece in PiecesOf(HeadDeco))

@@ -45,7 +45,7 @@ public sealed partial class CharaModelControl
     {
         if (renderer is null || slot < 0 || skinMaterial is null)
             return;
-        Material?[] materials = [.. renderer.Materials];
+        Material?[] materials = [.. renderer.SharedMaterials];
         RemoveMaterial(materials[slot], deleteMaterial: materials[slot] != skinMaterial);
         materials[slot] = skinMaterial;
         renderer.SetMaterials(materials);
@@ -94,6 +94,12 @@ public sealed partial class CharaModelControl
     }
 
     /// <summary>What hangs below a decoration; itself excluded.</summary>
-    static IEnumerable<T> PiecesOf<T>(T? decoration) where T : Renderer
-        => decoration.IsAlive() ? decoration.Owner.FindAll<T>(inactive: true).Where(piece => piece != decoration) : [];
+    static List<T> PiecesOf<T>(T? decoration) where T : Renderer
+    {
+        if (!decoration.IsAlive())
+            return [];
+        var pieces = decoration.Owner.FindAll<T>(inactive: true);
+        pieces.Remove(decoration);
+        return pieces;
+    }
 }

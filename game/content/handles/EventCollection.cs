@@ -20,7 +20,7 @@ public abstract class EventCollectionBase<T>
     public void Clear() => m_Events.Clear();
 
     /// <summary>Those who are there now: a subscriber may leave while it runs. Each has its turn.</summary>
-    protected void ForEach(Action<T> call)
+    protected void ForEach<TWith>(TWith with, Action<T, TWith> call)
     {
         if (m_Events.Count == 0)
             return;
@@ -29,7 +29,7 @@ public abstract class EventCollectionBase<T>
         {
             try
             {
-                call(entry.Event);
+                call(entry.Event, with);
             }
             catch (Exception error)
             {
@@ -42,10 +42,10 @@ public abstract class EventCollectionBase<T>
 
 public sealed class EventCollection<T1> : EventCollectionBase<Action<T1>>
 {
-    public void Invoke(T1 a) => ForEach(call => call(a));
+    public void Invoke(T1 a) => ForEach(a, static (call, a) => call(a));
 }
 
 public sealed class EventCollection<T1, T2> : EventCollectionBase<Action<T1, T2>>
 {
-    public void Invoke(T1 a, T2 b) => ForEach(call => call(a, b));
+    public void Invoke(T1 a, T2 b) => ForEach((a, b), static (call, with) => call(with.a, with.b));
 }

@@ -6,7 +6,9 @@ namespace Vorneth;
 /// </summary>
 public class Loading<T> : IFuture<T>, IPoll
 {
-    readonly EventCollection<T, Exception?> m_Observers = new();
+    /// <summary>None while nobody waits: much is there as soon as it is asked for.</summary>
+    EventCollection<T, Exception?>? m_Observers;
+
     bool m_Canceled;
     bool m_IsCompleted;
     bool m_IsSucceeded;
@@ -16,7 +18,7 @@ public class Loading<T> : IFuture<T>, IPoll
     public event Action<T, Exception?> Completed
     {
         add => Subscribe(value, value);
-        remove => m_Observers.Remove(value);
+        remove => m_Observers?.Remove(value);
     }
 
     public event Action<T> Succeeded
@@ -26,7 +28,7 @@ public class Loading<T> : IFuture<T>, IPoll
             if (error is null)
                 value(result);
         });
-        remove => m_Observers.Remove(value);
+        remove => m_Observers?.Remove(value);
     }
 
     public event Action<Exception> Failed
@@ -36,7 +38,7 @@ public class Loading<T> : IFuture<T>, IPoll
             if (error is not null)
                 value(error);
         });
-        remove => m_Observers.Remove(value);
+        remove => m_Observers?.Remove(value);
     }
 
     public bool IsCanceled => m_Canceled;
@@ -56,7 +58,7 @@ public class Loading<T> : IFuture<T>, IPoll
         if (m_IsCompleted)
             callback(Value, m_Error);
         else
-            m_Observers.Add(callback, callback);
+            (m_Observers ??= new()).Add(callback, callback);
     }
 
     void IFuture.Observe(Action<Exception?> callback) => Observe((_, error) => callback(error));
@@ -83,7 +85,7 @@ public class Loading<T> : IFuture<T>, IPoll
         if (m_IsCompleted)
             callback(Value, m_Error);
         else
-            m_Observers.Add(key, callback);
+            (m_Observers ??= new()).Add(key, callback);
     }
 
     void Complete(bool succeeded)
@@ -92,11 +94,11 @@ public class Loading<T> : IFuture<T>, IPoll
         try
         {
             if (!m_Canceled)
-                m_Observers.Invoke(Value, m_Error);
+                m_Observers?.Invoke(Value, m_Error);
         }
         finally
         {
-            m_Observers.Clear();
+            m_Observers = null;
         }
     }
 }

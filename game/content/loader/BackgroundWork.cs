@@ -9,18 +9,21 @@ sealed class BackgroundWork
 {
     static readonly TimeSpan Patience = TimeSpan.FromMilliseconds(2);
 
+    readonly Action<Task> countEnd;
     int started;
     int ended;
     int seen;
     long frameStart;
     bool isNew;
 
+    public BackgroundWork() => countEnd = _ => Interlocked.Increment(ref ended);
+
     public Task<T> Run<T>(Func<T> work)
     {
         started++;
         isNew = true;
         var task = Task.Run(work);
-        task.ContinueWith(_ => Interlocked.Increment(ref ended), TaskContinuationOptions.ExecuteSynchronously);
+        task.ContinueWith(countEnd, TaskContinuationOptions.ExecuteSynchronously);
         return task;
     }
 

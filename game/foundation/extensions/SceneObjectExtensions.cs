@@ -18,8 +18,9 @@ public static class SceneObjectExtensions
     public static void SetLayerRecursively(this SceneObject target, int layer)
     {
         target.Layer = layer;
-        foreach (var child in target.Transform.Children)
-            child.Owner.SetLayerRecursively(layer);
+        var children = target.Transform.Children;
+        for (var i = 0; i < children.Count; i++)
+            children[i].Owner.SetLayerRecursively(layer);
     }
 
     public static Transform? FindRecursively(this Transform transform, string name)

@@ -12,6 +12,10 @@ public abstract class TweenActionManeuverBase<DATA, VALUE> : ITweenManeuver wher
     protected Transform target = null!;
     protected VALUE initialValue = default!;
 
+    /// <summary>Made for the first play, and the same in all others.</summary>
+    Action<float>? animate;
+    Func<float, float>? curveAt;
+
     protected abstract VALUE GetValue();
     protected abstract void SetValue(VALUE value);
 
@@ -28,7 +32,7 @@ public abstract class TweenActionManeuverBase<DATA, VALUE> : ITweenManeuver wher
     protected virtual void OnRequestPlay() { }
     protected virtual bool IsRequireLoad => false;
     protected virtual IEnumerator? OnLoad() => null;
-    protected virtual Tween? CreateTween(float duration) => Tweens.FromTo(0f, 1f, duration, AnimateLiving).EndWith(target);
+    protected virtual Tween? CreateTween(float duration) => Tweens.FromTo(0f, 1f, duration, animate ??= AnimateLiving).EndWith(target);
     protected virtual void OnStepComplete() { }
     protected virtual void OnEnd() { }
     protected virtual void OnDestroy() { }
@@ -74,13 +78,9 @@ public abstract class TweenActionManeuverBase<DATA, VALUE> : ITweenManeuver wher
     }
 
     Tween? ITweenManeuver.GetTween(float timeScale)
-    {
-        var (curve, delay, duration) = (data.Curve, data.Delay, data.Duration);
-        if (CreateTween(duration * timeScale) is not { } tween)
-            return null;
-        tween.Ease(share => curve.Evaluate(delay + share * duration));
-        return new TweenSequence().Interval(delay * timeScale).Append(tween);
-    }
+        => CreateTween(data.Duration * timeScale)?.Ease(curveAt ??= CurveAt).Delay(data.Delay * timeScale);
+
+    float CurveAt(float share) => data.Curve.Evaluate(data.Delay + share * data.Duration);
 }
 
 /// <summary>For properties that are a number and take the curve's value as it is.</summary>
