@@ -75,7 +75,7 @@ public partial class CharaModel : IItemInfo, IIconRecord
 
     public async Task LoadUniqueClothesActionData()
     {
-        if (GetUniqueAnimationPath() is { } path)
+        if (!UniqueClothesActionData.IsAlive() && GetUniqueAnimationPath() is { } path)
             UniqueClothesActionData = await RecordAssets.Load<UniqueClothesActionData>(path);
     }
 }
