@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Numerics;
 
 namespace Engine.Rendering;
@@ -10,27 +11,42 @@ public sealed class SkinnedMeshRenderer : Renderer
 {
     [Saved] Mesh? mesh;
     [Saved] Transform? skeleton;
+
+    /// <summary>Lent, and longer than needed; none until somebody asks for them.</summary>
     Transform?[]? bones;
-    int bonesFrame = -1, firstBone;
+    int boneCount, bonesFrame = -1, firstBone;
 
     public Mesh? Mesh
     {
         get => mesh;
-        set => (mesh, bones) = (value, null);
+        set
+        {
+            mesh = value;
+            Rebind();
+        }
     }
 
     /// <summary>The object above all bones; the renderer's own parent where none is set.</summary>
     public Transform? Skeleton
     {
         get => skeleton;
-        set => (skeleton, bones) = (value, null);
+        set
+        {
+            skeleton = value;
+            Rebind();
+        }
     }
 
     /// <summary>The skeleton's bones in the mesh's order; what it lacks follows the skeleton itself.</summary>
-    public IReadOnlyList<Transform?> Bones => bones ??= FindBones();
+    public IReadOnlyList<Transform?> Bones => new ArraySegment<Transform?>(bones ??= FindBones(), 0, boneCount);
 
     /// <summary>Looks the bones up again, after the skeleton's objects were exchanged or renamed.</summary>
-    public void Rebind() => bones = null;
+    public void Rebind()
+    {
+        if (bones is not null)
+            ArrayPool<Transform?>.Shared.Return(bones, clearArray: true);
+        bones = null;
+    }
 
     protected internal override Mesh? CurrentMesh => mesh;
     Transform Root => skeleton ?? Transform.Parent ?? Transform;
@@ -40,7 +56,8 @@ public sealed class SkinnedMeshRenderer : Renderer
     Transform?[] FindBones()
     {
         var names = mesh?.BoneNames ?? [];
-        var found = new Transform?[names.Length];
+        boneCount = names.Length;
+        var found = ArrayPool<Transform?>.Shared.Rent(boneCount);
         var root = Root.Owner;
         for (var i = 0; i < names.Length; i++)
             found[i] = root.FindByName(names[i])?.Transform;
@@ -62,10 +79,10 @@ public sealed class SkinnedMeshRenderer : Renderer
             return firstBone;
         bonesFrame = buffer.Frame;
         bones ??= FindBones();
-        var rows = buffer.Reserve(bones.Length, out firstBone);
+        var rows = buffer.Reserve(boneCount, out firstBone);
         ref readonly var lost = ref Root.LocalToWorld;
         var poses = mesh!.BindPoses;
-        for (var i = 0; i < bones.Length; i++)
+        for (var i = 0; i < boneCount; i++)
             BoneBuffer.Write(rows.Slice(i * 3, 3), poses[i] * (bones[i] is { IsGone: false } bone ? bone.LocalToWorld : lost));
         return firstBone;
     }
@@ -75,4 +92,6 @@ public sealed class SkinnedMeshRenderer : Renderer
         base.OnParentChanged();
         Rebind();
     }
+
+    protected override void OnDestroy() => Rebind();
 }

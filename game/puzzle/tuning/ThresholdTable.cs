@@ -8,7 +8,13 @@ public sealed class ThresholdTable(params (int Limit, int Value)[] steps)
     public int Count => steps.Length;
 
     /// <summary>-1 for a count beyond everything.</summary>
-    public int IndexOf(int count) => Array.FindIndex(steps, step => step.Limit >= count);
+    public int IndexOf(int count)
+    {
+        for (var i = 0; i < steps.Length; i++)
+            if (steps[i].Limit >= count)
+                return i;
+        return -1;
+    }
 
     public int? Find(int count) => IndexOf(count) is >= 0 and var index ? steps[index].Value : null;
 
