@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 using Engine.Input;
 using Engine.Rendering;
 
@@ -41,6 +42,9 @@ public sealed class GameLoop
     /// <summary>Plays until the player has enough.</summary>
     public void Run(Action? afterFrame = null)
     {
+        using var shutdown = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Leave);
+        using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, Leave);
+        using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Leave);
         Window.HeldUp = PlayOn;
         while (!Window.CloseWanted && !AppLife.QuitWanted)
         {
@@ -55,6 +59,9 @@ public sealed class GameLoop
         AppLife.Quit();
         World.End();
     }
+
+    /// <summary>The system ends the program, or somebody at a terminal does: all is kept as if the player had closed the window. Whoever insists needn't wait.</summary>
+    static void Leave(PosixSignalContext signal) => (signal.Cancel, AppLife.QuitWanted) = (!AppLife.QuitWanted, true);
 
     /// <summary>Who waits for the game to load mostly does so in another window: that takes no longer.</summary>
     TimeSpan Pace => AppLife.IsPaused ? PaceUnseen : AppLife.IsInFront || World.Current.StepsAPicture > 1 ? Window.Pace : PaceBehind;

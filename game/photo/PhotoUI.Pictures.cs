@@ -55,7 +55,10 @@ public sealed partial class PhotoUI
         try
         {
             var (width, height) = await VornethEncoder.Record(file, LongestVideo, QualityManagerProbe.Fps, Develop, recorded, encoded, stop);
-            return new PhotoCapture(MediaType.Movie, name, width, height);
+            var capture = new PhotoCapture(MediaType.Movie, name, width, height);
+            // The film takes a while to open: its last moment is seen meanwhile.
+            GraphicsDevice.Current?.Copy(copy, capture.Picture);
+            return capture;
         }
         catch
         {
