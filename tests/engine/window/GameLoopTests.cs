@@ -41,4 +41,32 @@ public sealed class GameLoopTests : IDisposable
         Assert.Equal(0, loading.StepsLeft);
         Assert.Equal(seconds, loading.Seconds, 0.001f);
     }
+
+    /// <summary>At a log-out, for example; without an answer the system would simply end the program.</summary>
+    [Fact]
+    public void What_the_system_ends_may_still_save()
+    {
+        if (OperatingSystem.IsWindows())
+            return;
+        _ = new World();
+        var saved = 0;
+        Action save = () => saved++;
+        AppLife.Quitting += save;
+        var asked = false;
+        try
+        {
+            new GameLoop(window).Run(() =>
+            {
+                if (!asked)
+                    System.Diagnostics.Process.Start("/bin/sh", ["-c", $"kill -TERM {Environment.ProcessId}"]);
+                asked = true;
+            });
+            Assert.Equal(1, saved);
+        }
+        finally
+        {
+            AppLife.Quitting -= save;
+            AppLife.QuitWanted = false;
+        }
+    }
 }
