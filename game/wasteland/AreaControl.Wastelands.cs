@@ -14,6 +14,9 @@ public sealed partial class AreaControl
 
     const int AssetDigits = 6;
 
+    /// <summary>So many places may lie behind houses, one after the other, before nothing comes up.</summary>
+    const int MostSearches = 5;
+
     static readonly Vector2Int sproutSize = new(2, 2);
 
     readonly List<IWasteland> areaWastelands = [];
@@ -116,7 +119,7 @@ public sealed partial class AreaControl
     {
         if (ServerDataManager.I.User is not { } user || ServerDataManager.I.Time.Now < user.AreaNextSetupAt)
             return;
-        var place = FindRandomPlace();
+        var place = FindRandomPlace(ParkControl.FindSights(sproutSize));
         Ask(new AreaSetupApi { Param = { AreaId = AreaId, PositionInfoList = place is null ? null : [place] } }, static response => response.WastelandInfoList).Forget();
     }
 
@@ -141,9 +144,9 @@ public sealed partial class AreaControl
     /// <returns>Whether any has got something.</returns>
     public Task<bool> PopDecoWasteland(int count)
     {
-        var places = new List<PositionInfo>();
+        var (places, isSeen) = (new List<PositionInfo>(), ParkControl.FindSights(sproutSize));
         for (var i = 0; i < count; i++)
-            if (FindRandomPlace() is { } place && !places.Exists(place.IsEqual))
+            if (FindRandomPlace(isSeen) is { } place && !places.Exists(place.IsEqual))
                 places.Add(place);
         return Ask(new WastelandPutApi { Param = { AreaId = AreaId, PositionInfoList = [.. places] } }, static response => response.WastelandInfoList);
     }
@@ -158,15 +161,19 @@ public sealed partial class AreaControl
         return true;
     }
 
-    /// <summary>Near a point where somebody could stand.</summary>
-    PositionInfo? FindRandomPlace()
+    /// <summary>Near a point where somebody could stand, and not behind a house: there may be a treasure in it.</summary>
+    PositionInfo? FindRandomPlace(Func<ParkControl, DecoGrid, bool> isSeen)
     {
-        if (FieldManager.I.Path.GetRandomFreePoint() is not { } point)
-            return null;
-        var direction = (DecoManager.DirectionType)GlobalRandom.Range(0, 4);
-        foreach (var park in GetParkAll())
-            if (park.GetFreeGrid(new DummyGridObject(park, sproutSize, direction), point.WorldPos, shouldLimitSearchRange: true, floorCheck: true) is { } cell)
-                return new PositionInfo(cell.Point, direction, park.ParkId);
+        for (var search = 0; search < MostSearches; search++)
+        {
+            if (FieldManager.I.Path.GetRandomFreePoint() is not { } point)
+                return null;
+            var direction = (DecoManager.DirectionType)GlobalRandom.Range(0, 4);
+            var near = GetParkAll().Select(park => (Park: park, Cell: park.GetFreeGrid(new DummyGridObject(park, sproutSize, direction), point.WorldPos, shouldLimitSearchRange: true, floorCheck: true)))
+                .FirstOrDefault(static place => place.Cell is not null);
+            if (near.Cell is { } cell && isSeen(near.Park, cell))
+                return new PositionInfo(cell.Point, direction, near.Park.ParkId);
+        }
         return null;
     }
 

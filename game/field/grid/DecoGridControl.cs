@@ -93,6 +93,17 @@ public sealed partial class DecoGridControl : DecoGridControlBase
     public DecoGrid? GetNearByPositionUsable(Vector3 start, Vector2Int size, int gridMoveValue, bool isCenter)
         => Search(start, size, gridMoveValue, isCenter, size, static (grid, cell, size) => grid.IsFreeGridBySize(cell, size, false, isCheckUsing: false, isCheckUsable: true));
 
+    /// <summary>All places where things of that size may stand, taken or not.</summary>
+    public List<DecoGrid> GetUsableGrids(Vector2Int size, int step)
+    {
+        var usable = new List<DecoGrid>();
+        for (var y = 0; y <= Height - size.Y; y += step)
+            for (var x = 0; x <= Width - size.X; x += step)
+                if (IsFreeGridBySize(new Vector2Int(x, y), size, isFloor: false, isCheckUsing: false, isCheckUsable: true))
+                    usable.Add(this[x, y]!);
+        return usable;
+    }
+
     /// <summary>Asked in every frame of a drag, so the test is handed what it is about instead of keeping it.</summary>
     DecoGrid? Search<T>(Vector3 start, Vector2Int size, int step, bool isCenter, T what, Func<DecoGridControl, Vector2Int, T, bool> fits)
     {

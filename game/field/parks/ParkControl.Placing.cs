@@ -21,6 +21,13 @@ public sealed partial class ParkControl
     public DecoGrid? GetNearByPositionUsable(IGridObject obj, Vector3 origin)
         => Grid.GetNearByPositionUsable(FirstCellAround(obj, origin), obj.EditParam!.Size, obj.GridMoveValue, isCenter: false);
 
+    /// <summary>Where things may stand, taken or not: the place with the fewest flaws, and of equal ones the nearest.</summary>
+    (DecoGrid Cell, int Flaws)? GetBestUsable(IGridObject obj, Vector3 origin, Func<ParkControl, DecoGrid, int> countFlaws)
+    {
+        var (start, places) = (FirstCellAround(obj, origin), Grid.GetUsableGrids(obj.EditParam!.Size, obj.GridMoveValue).ConvertAll(cell => (Cell: cell, Flaws: countFlaws(this, cell))));
+        return places.Count == 0 ? null : places.MinBy(place => (place.Flaws, Vector3.DistanceSquared(place.Cell.WorldPos, start)));
+    }
+
     DecoGrid? GetNearByPositionFree(IGridObject obj, Vector3 origin) => Grid.GetNearByPositionFree(obj, FirstCellAround(obj, origin));
 
     /// <summary>Where a thing begins whose middle is there.</summary>
@@ -40,27 +47,35 @@ public sealed partial class ParkControl
         // Whoever has something in hand looks down on it more steeply than before.
         var camera = CameraManager.I.Control;
         var angles = Angles.ToEuler(camera.CachedTransform.Rotation);
-        var toCamera = ToCamera(Math.Max(angles.X, camera.EditModeProfile?.MinRotationX ?? 0));
+        var toCamera = ToCamera(Math.Max(angles.X, camera.EditModeProfile?.MinRotationX ?? 0), angles.Y);
         // What is hidden stays so when the camera comes down again.
-        var sights = houses.ConvertAll(house => new Ray(house.GetFullBounds().Center, ToCamera(angles.X)));
+        var sights = houses.ConvertAll(house => new Ray(house.GetFullBounds().Center, ToCamera(angles.X, angles.Y)));
         // About as high as it is wide.
         var height = new Vector3(0, Math.Min(size.X, size.Y) * GridSize, 0);
         return (park, cell) =>
         {
-            Vector3[] corners = [Corner(1, 1), Corner(size.X, 1), Corner(1, size.Y), Corner(size.X, size.Y)];
-            var thing = Bounds.Empty.With(corners[0]).With(corners[^1] + height);
-            return corners.Append(cell.WorldPos + park.ToMiddle(size)).Count(IsHidden) + sights.Count(sight => thing.IsMetBy(sight, CameraManager.Laycast3DLength)) * HiddenHouse + (cell.Point.Y == 0 ? 1 : 0);
-
-            Vector3 Corner(int x, int y) => cell.WorldPos + park.ToMiddle(new(x, y)) * 2;
+            var thing = Bounds.Empty.With(park.CornerOf(cell, 1, 1)).With(park.CornerOf(cell, size.X, size.Y) + height);
+            return park.CountHidden(cell, size, houses, toCamera) + sights.Count(sight => thing.IsMetBy(sight, CameraManager.Laycast3DLength)) * HiddenHouse + (cell.Point.Y == 0 ? 1 : 0);
         };
+    }
 
-        Vector3 ToCamera(float pitch) => -Vector3.Transform(Vector3.UnitZ, Angles.FromEuler(pitch, angles.Y, 0));
+    /// <summary>Whether a thing of that size is seen as a whole where it begins, for a player who hasn't turned the island.</summary>
+    public static Func<ParkControl, DecoGrid, bool> FindSights(Vector2Int size)
+    {
+        var (houses, camera) = (World.Current.FindAll<FacilityControlBase>(), CameraManager.I.Control);
+        var toCamera = ToCamera(Angles.ToEuler(camera.CachedTransform.Rotation).X, camera.DefaultRotationEulerY);
+        return (park, cell) => park.CountHidden(cell, size, houses, toCamera) == 0;
+    }
 
-        bool IsHidden(Vector3 place)
-        {
-            var sight = new Ray(place + new Vector3(0, SeenHeight, 0), toCamera);
-            return houses.Exists(house => house.IntersectRay(sight, CameraManager.Laycast3DLength));
-        }
+    static Vector3 ToCamera(float pitch, float yaw) => -Vector3.Transform(Vector3.UnitZ, Angles.FromEuler(pitch, yaw, 0));
+
+    Vector3 CornerOf(DecoGrid cell, int x, int y) => cell.WorldPos + ToMiddle(new(x, y)) * 2;
+
+    /// <summary>How many of its corners and its middle are behind a house.</summary>
+    int CountHidden(DecoGrid cell, Vector2Int size, List<FacilityControlBase> houses, Vector3 toCamera)
+    {
+        Vector3[] places = [CornerOf(cell, 1, 1), CornerOf(cell, size.X, 1), CornerOf(cell, 1, size.Y), CornerOf(cell, size.X, size.Y), cell.WorldPos + ToMiddle(size)];
+        return places.Count(place => houses.Exists(house => house.IntersectRay(new Ray(place + new Vector3(0, SeenHeight, 0), toCamera), CameraManager.Laycast3DLength)));
     }
 
     /// <returns>The place, and all that is wrong with it.</returns>
@@ -91,12 +106,14 @@ public sealed partial class ParkControl
 
     /// <summary>
     /// The nearest place with room, be it out of sight or, where nothing else is left, on the way along a park. When all is full,
-    /// the nearest place of all: the player moves the thing on from there.
+    /// the best place of all: the player moves the thing on from there.
     /// </summary>
     /// <param name="makeWanted">Looks for the place in that park.</param>
     /// <param name="countFlaws">A place with fewer flaws is preferred to a nearer one.</param>
     public static (ParkControl Park, DecoGrid Cell)? FindNearest(IReadOnlyList<ParkControl> parks, Vector3 target, Func<ParkControl, IGridObject?> makeWanted, Func<ParkControl, DecoGrid, int>? countFlaws = null)
-        => FindFree(parks, target, makeWanted, countFlaws) ?? FindNearest(parks, target, makeWanted, static (park, wanted, target) => park.GetNearByPositionUsable(wanted, target));
+        => FindFree(parks, target, makeWanted, countFlaws) ?? (countFlaws is null
+            ? FindNearest(parks, target, makeWanted, static (park, wanted, target) => park.GetNearByPositionUsable(wanted, target))
+            : FindBest(parks, target, makeWanted, (park, wanted, target) => park.GetBestUsable(wanted, target, countFlaws)));
 
     /// <inheritdoc cref="FindNearest(IReadOnlyList{ParkControl}, Vector3, Func{ParkControl, IGridObject?}, Func{ParkControl, DecoGrid, int}?)"/>
     /// <returns>None when all is full.</returns>

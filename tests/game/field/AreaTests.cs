@@ -143,6 +143,16 @@ public sealed class AreaTests : IDisposable
     }
 
     [Fact]
+    public void WhenAllIsFullTheThingIsHeldWhereItIsSeenBest()
+    {
+        var deco = EnterWithDeco();
+        var park = deco.PlacementPark!;
+        park.Grid.Close(deco, default, new(park.Grid.Width, park.Grid.Height));
+        var place = ParkControl.FindNearest([park], deco.CachedTransform.Position, static park => new DummyGridObject(park, new(2, 2), DecoManager.DirectionType.Forward), static (_, cell) => cell.Point == new Vector2Int(6, 10) ? 0 : 1);
+        Assert.Equal(new Vector2Int(6, 10), place?.Cell.Point);
+    }
+
+    [Fact]
     public void AHouseAsLongAsTheParkFindsTheRoomBesideWhatStandsThere()
     {
         var deco = EnterWithDeco();
