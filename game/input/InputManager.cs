@@ -39,6 +39,7 @@ public sealed partial class InputManager : Singleton<InputManager>
     ITapHandler? tapHandler;
     SceneObject? tapObject;
     double tapTime;
+    int tapFrame;
     Vector2 nowPos;
     bool isLeave;
     int prevTouchCount;
@@ -128,7 +129,7 @@ public sealed partial class InputManager : Singleton<InputManager>
         }
         isLeave = false;
         IsTap = true;
-        (TapPos, tapTime) = (position, Clock.Now);
+        (TapPos, tapTime, tapFrame) = (position, Clock.Now, Clock.Frame);
         FindTapped(position);
         OnTapDownGlobal?.Invoke(position, tapObject);
     }
@@ -222,6 +223,9 @@ public sealed partial class InputManager : Singleton<InputManager>
         OnTapLeaveGlobal?.Invoke();
     }
 
+    /// <summary>On a busy machine one frame may take longer than a tap.</summary>
+    bool IsShort => Clock.Now <= tapTime + TapTimeLimit + 1e-6 || Clock.Frame <= tapFrame + 1;
+
     public void OnTapUp(Vector2 position)
     {
         nowPos = position;
@@ -231,7 +235,7 @@ public sealed partial class InputManager : Singleton<InputManager>
         var (tapped, target) = (IsTapObject ? tapHandler : null, tapObject.OrNull());
         OnTapLeaveGlobal?.Invoke();
         tapped?.OnTapLeave();
-        if (!IsBlock && Clock.Now <= tapTime + TapTimeLimit + 1e-6)
+        if (!IsBlock && IsShort)
         {
             PassOn(position, ref tapped, ref target);
             OnTapUpGlobal?.Invoke(position, target);
