@@ -59,7 +59,7 @@ public sealed partial class PopupController
         var isObjective = mission.Category == MissionCategory.Objective;
         Regist(PopupLayoutType.MissionAchieved, new UIPopupAchievedModeless.Param
         {
-            UserMissionId = mission.UserMissionId, Message = mission.GetMissionText(isMultiLine: false) + Others(others), ShowType = UIPopupAchievedModeless.ShowType.Mission,
+            UserMissionId = mission.UserMissionId, Message = mission.GetMissionText(isMultiLine: false, " ") + Others(others), ShowType = UIPopupAchievedModeless.ShowType.Mission,
             AreaId = CurrentAreaId, OnClick = isObjective ? _ => OpenObjectiveMission() : _ => LeadTo(UIOpen.OpenMission),
         });
     }
