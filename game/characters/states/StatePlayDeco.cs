@@ -27,7 +27,7 @@ public sealed class StatePlayDeco : BehaviourState<MewkinBase>, IRequireParamete
     const float Timeout_EntryPoint = 5f;
 
     // Made once: it happens all day long.
-    readonly Action strollOn, toFree;
+    readonly Action arrive, strollOn, toFree;
 
     MovePoint? endPoint;
     Vector3 checkStopEntryPoint;
@@ -37,7 +37,7 @@ public sealed class StatePlayDeco : BehaviourState<MewkinBase>, IRequireParamete
     Quaternion entryRotation;
     bool isSafeEnd, isWaitAllMember;
 
-    public StatePlayDeco() => (strollOn, toFree) = (StrollOn, ToFree);
+    public StatePlayDeco() => (arrive, strollOn, toFree) = (Arrive, StrollOn, ToFree);
 
     public Param? Parameter { get; set; }
     public DecoPlayable Playable => Parameter!.Playable;
@@ -93,7 +93,7 @@ public sealed class StatePlayDeco : BehaviourState<MewkinBase>, IRequireParamete
             return;
         }
         Owner.SendAway(point);
-        Owner.MoveControl.MoveToPoint(point, entry.Position, Arrive, isCheckForward: false);
+        Owner.MoveControl.MoveToPoint(point, entry.Position, arrive, isCheckForward: false);
     }
 
     void Arrive()

@@ -28,6 +28,7 @@ public interface ICalledLater;
 public abstract class UniversalElement : IUniversalElement, IParameterUser, IBlackboardKeyDecorator
 {
     readonly string m_BlackboardKeyPrefix = DerivingContext.CurrentPrefix;
+    int m_Runs;
 
     static Context Current => Context.Current ?? throw new InvalidOperationException("no script is running");
 
@@ -41,16 +42,54 @@ public abstract class UniversalElement : IUniversalElement, IParameterUser, IBla
 
     void IUniversalElement.OnInitialize()
     {
+        m_Runs++;
         OnBeforeInitialize();
         OnInitialize();
     }
 
-    void IUniversalElement.OnTerminate() => OnTerminate();
+    void IUniversalElement.OnTerminate()
+    {
+        m_Runs++;
+        OnTerminate();
+    }
 
     protected abstract IParameterHolder GetParamImpl();
     protected virtual void OnBeforeInitialize() { }
     protected virtual void OnInitialize() { }
     protected virtual void OnTerminate() { }
+
+    /// <summary>For whoever will call back, once: nothing happens then if the step has been ended, or begun anew.</summary>
+    protected Action WhileRunning(Action step) => Later.Take(this, step);
+
+    /// <summary>Hands on one call, and is there for the next one.</summary>
+    sealed class Later
+    {
+        static readonly Stack<Later> Resting = [];
+
+        readonly Action call;
+        UniversalElement? owner;
+        Action? step;
+        int run;
+
+        Later() => call = Call;
+
+        public static Action Take(UniversalElement owner, Action step)
+        {
+            var later = Resting.TryPop(out var used) ? used : new Later();
+            (later.owner, later.run, later.step) = (owner, owner.m_Runs, step);
+            return later.call;
+        }
+
+        void Call()
+        {
+            if (owner is null)
+                return;
+            var next = owner.m_Runs == run ? step : null;
+            (owner, step) = (null, null);
+            Resting.Push(this);
+            next?.Invoke();
+        }
+    }
 }
 
 /// <inheritdoc/>

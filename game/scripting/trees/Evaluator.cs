@@ -11,7 +11,7 @@ public class Evaluator : IEvaluator
     static int running;
 
     readonly BehaviourParam m_Param;
-    readonly Queue<BehaviourInstance> m_CurrentlyRunning = new();
+    readonly Queue<BehaviourInstance> m_CurrentlyRunning = new(8);
     BehaviourInstanceCollection m_ScheduleRunning, m_Running;
     BehaviourInstance? m_Called;
     State m_LastState;

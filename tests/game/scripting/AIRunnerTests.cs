@@ -143,6 +143,25 @@ public sealed class AIRunnerTests
     }
 
     [Fact]
+    public void A_late_answer_reaches_nobody_who_has_taken_over_the_step()
+    {
+        var (will, question) = (Will("free"), new Question());
+        will.States[0].Actions = [question];
+        var first = runner.Push(will);
+        var machine = first.SMEvaluator;
+        runner.Tick();
+        runner.Pop(first);
+        var other = new SceneObject("Neko").Add<AIRunner>();
+        Assert.Same(machine, other.Push(will).SMEvaluator);
+        other.Tick();
+        Diary.Read();
+        question.Answers[0]();
+        Assert.Equal("", Diary.Read());
+        question.Answers[1]();
+        Assert.Equal("answered", Diary.Read());
+    }
+
+    [Fact]
     public void An_interval_lets_it_rest_between_ticks()
     {
         runner.Push(Will("free"), interval: 0.5f);
@@ -205,6 +224,19 @@ public sealed class AIRunnerTests
                 one.Tick();
         }));
     }
+}
+
+[UniversalAction("test/question")]
+sealed class Question : UniversalActionParam
+{
+    public readonly List<Action> Answers = [];
+
+    public override IUniversalAction Derive() => new QuestionImpl();
+}
+
+sealed class QuestionImpl : UniversalAction<Question>
+{
+    protected override void OnUpdate() => Param.Answers.Add(WhileRunning(static () => Diary.Lines.Add("answered")));
 }
 
 [UniversalAction("test/promise")]

@@ -147,7 +147,15 @@ public sealed class RandomStringKeyImpl : InstantAction<RandomStringKey>
 
 static class RaisedFlags
 {
+    static readonly List<string> raised = new(8);
+
     /// <summary>One of the keys whose flag is up, or down. None when there is no such key.</summary>
     public static string? Draw(string[]? keys, Vorneth.VisualScripting.Blackboard flags, bool isReverse)
-        => Array.FindAll(keys ?? [], key => flags.Get<bool>(key) != isReverse) is { Length: > 0 } raised ? raised[GlobalRandom.Range(0, raised.Length)] : null;
+    {
+        raised.Clear();
+        foreach (var key in keys ?? [])
+            if (flags.Get<bool>(key) != isReverse)
+                raised.Add(key);
+        return raised.Count > 0 ? raised[GlobalRandom.Range(0, raised.Count)] : null;
+    }
 }

@@ -88,7 +88,7 @@ public sealed class RandomAction : CharaActionParam
     public override IUniversalAction Derive() => new RandomActionImpl();
 }
 
-public sealed class RandomActionImpl : LastingMewkinAction<RandomAction>, ICalledLater
+public sealed class RandomActionImpl : LastingMewkinAction<RandomAction>
 {
     readonly Action terminate;
     ParameterBinding<float> m_Probability = "Probability";
@@ -96,7 +96,7 @@ public sealed class RandomActionImpl : LastingMewkinAction<RandomAction>, ICalle
 
     public RandomActionImpl() => terminate = Terminate;
 
-    protected override void OnBegin(MewkinBase mewkin) => mewkin.StartRandomAction(m_Probability.Resolve(this), m_Personality.Resolve(this), terminate);
+    protected override void OnBegin(MewkinBase mewkin) => mewkin.StartRandomAction(m_Probability.Resolve(this), m_Personality.Resolve(this), WhileRunning(terminate));
 }
 
 [UniversalAction(PathPrefix.Chara + "自由行動/近くの自由なミュウキンの確認"), Desc("半径内に自由なミュウキンがいるかどうかを書き込みます。")]

@@ -33,7 +33,6 @@ public abstract class InstantMewkinAction<T> : InstantCharaAction<T> where T : C
 public abstract class LastingMewkinAction<T> : CharaAction<T> where T : CharaActionParam
 {
     bool isExecuted;
-    int runs;
 
     /// <summary>Who does it; none for other characters, and between two runs.</summary>
     protected MewkinBase? Mewkin { get; private set; }
@@ -42,7 +41,6 @@ public abstract class LastingMewkinAction<T> : CharaAction<T> where T : CharaAct
     {
         base.OnInitialize();
         isExecuted = false;
-        runs++;
         Mewkin = Self as MewkinBase;
         if (Mewkin.IsAlive())
             OnPrepare(Mewkin);
@@ -69,7 +67,6 @@ public abstract class LastingMewkinAction<T> : CharaAction<T> where T : CharaAct
 
     protected sealed override void OnTerminate()
     {
-        runs++;
         if (Mewkin.IsAlive())
             OnEnd(Mewkin);
         else
@@ -84,39 +81,6 @@ public abstract class LastingMewkinAction<T> : CharaAction<T> where T : CharaAct
 
     /// <summary>In place of its end, when nobody is left to come to it.</summary>
     protected virtual void OnGone() { }
-
-    /// <summary>For what comes later, once: nothing happens then if the step has been ended, or begun anew.</summary>
-    protected Action WhileRunning(Action step) => Later.Take(this, step);
-
-    /// <summary>Hands on one call, and is there for the next one.</summary>
-    sealed class Later
-    {
-        static readonly Stack<Later> Resting = [];
-
-        readonly Action call;
-        LastingMewkinAction<T>? owner;
-        Action? step;
-        int run;
-
-        Later() => call = Call;
-
-        public static Action Take(LastingMewkinAction<T> owner, Action step)
-        {
-            var later = Resting.TryPop(out var used) ? used : new Later();
-            (later.owner, later.run, later.step) = (owner, owner.runs, step);
-            return later.call;
-        }
-
-        void Call()
-        {
-            if (owner is null)
-                return;
-            var next = owner.runs == run ? step : null;
-            (owner, step) = (null, null);
-            Resting.Push(this);
-            next?.Invoke();
-        }
-    }
 
     /// <summary>After the sequence that plays now, if it should wait for that one; otherwise at once.</summary>
     protected void RunAfterSequence(MewkinBase mewkin, bool waitPrevPlaying, Action step)

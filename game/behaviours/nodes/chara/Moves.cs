@@ -83,12 +83,16 @@ public sealed class MoveExit : CharaActionParam
 }
 
 /// <summary>Only visitors leave; and only when there are enough others.</summary>
-public sealed class MoveExitImpl : LastingMewkinAction<MoveExit>, ICalledLater
+public sealed class MoveExitImpl : LastingMewkinAction<MoveExit>
 {
+    readonly Action terminate;
+
+    public MoveExitImpl() => terminate = Terminate;
+
     protected override void OnBegin(MewkinBase mewkin)
     {
         if (mewkin is NPCMewkin visitor)
-            visitor.StartExit(Terminate);
+            visitor.StartExit(WhileRunning(terminate));
         else
             Terminate();
     }

@@ -57,7 +57,7 @@ public sealed class StartAndLoopSequence : CharaActionParam
     public override IUniversalAction Derive() => new StartAndLoopSequenceImpl();
 }
 
-public sealed class StartAndLoopSequenceImpl : LastingMewkinAction<StartAndLoopSequence>, ICalledLater
+public sealed class StartAndLoopSequenceImpl : LastingMewkinAction<StartAndLoopSequence>
 {
     ParameterBinding<Sequence> m_Start = "Start";
     ParameterBinding<Sequence> m_Loop = "Loop";
@@ -67,7 +67,7 @@ public sealed class StartAndLoopSequenceImpl : LastingMewkinAction<StartAndLoopS
         if (m_Start.Resolve(this) is { } start && m_Loop.Resolve(this) is { } loop)
         {
             mewkin.Director?.Prepare([start, loop], clear: true);
-            mewkin.StartAndLoopSequence(start, loop, Terminate);
+            mewkin.StartAndLoopSequence(start, loop, WhileRunning(Terminate));
         }
         else
         {

@@ -93,12 +93,20 @@ static class Sights
         foreach (var thing in area.Owner.FindPath("scenery")?.Transform.Children ?? [])
         {
             var place = thing.Position;
-            if (Vector3.Distance(place, here) is var distance && distance >= nearest || !Array.Exists(names, thing.Owner.Name.StartsWith))
+            if (Vector3.Distance(place, here) is var distance && distance >= nearest || !IsOneOf(names, thing.Owner.Name))
                 continue;
             if (FieldManager.I.Path.GetNearPointFor(mewkin, place) is { } point && Utility.InDistance(point.WorldPos, place, Beside))
                 (best, nearest) = ((point, thing), distance);
         }
         return best;
+    }
+
+    static bool IsOneOf(string[] names, string name)
+    {
+        foreach (var beginning in names)
+            if (name.StartsWith(beginning))
+                return true;
+        return false;
     }
 
     /// <summary>The friend itself may stand anywhere between the points.</summary>

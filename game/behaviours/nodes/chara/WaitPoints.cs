@@ -12,7 +12,7 @@ public abstract class WaitPointParam : CharaActionParam
 }
 
 /// <inheritdoc/>
-public abstract class WaitPointAction<TParam, TObject> : CharaAction<TParam>, ICompleteAction, ICalledLater where TParam : WaitPointParam where TObject : ObjectBase
+public abstract class WaitPointAction<TParam, TObject> : CharaAction<TParam> where TParam : WaitPointParam where TObject : ObjectBase
 {
     protected enum State
     {
@@ -24,7 +24,13 @@ public abstract class WaitPointAction<TParam, TObject> : CharaAction<TParam>, IC
     protected const string WaitPointInfo = "WaitPointInfo";
     const float UsualSpeed = 4f;
 
+    readonly Action arrive;
     StateFree? freeTime;
+
+    /// <summary>What its Mewkin knows, which may arrive while somebody else's script runs.</summary>
+    Vorneth.VisualScripting.Blackboard? known;
+
+    protected WaitPointAction() => arrive = Arrive;
 
     protected State CurrentState { get; private set; }
     protected MewkinBase? Mewkin { get; private set; }
@@ -51,7 +57,8 @@ public abstract class WaitPointAction<TParam, TObject> : CharaAction<TParam>, IC
             Terminate();
             return;
         }
-        Blackboard.Set(Param.EndKey, false);
+        known = Blackboard;
+        known.Set(Param.EndKey, false);
         (var placed, Point) = Blackboard.Get<(ObjectBase?, MovePoint?)>(WaitPointInfo);
         (Target, CurrentState, freeTime) = ((placed as TObject).OrNull(), State.None, Mewkin.StateFree);
         if (Target is null || Point is null)
@@ -74,11 +81,9 @@ public abstract class WaitPointAction<TParam, TObject> : CharaAction<TParam>, IC
         else
         {
             mewkin.MoveControl.MoveSpeed = Blackboard.ContainsKey(Param.MoveSpeed) ? Blackboard.Get<float>(Param.MoveSpeed) : UsualSpeed;
-            mewkin.MoveControl.MoveToPoint(point, null, this, isCheckForward: false);
+            mewkin.MoveControl.MoveToPoint(point, null, WhileRunning(arrive), isCheckForward: false);
         }
     }
-
-    void ICompleteAction.OnComplete() => Arrive();
 
     /// <summary>The walk may end when it does something else already.</summary>
     void Arrive()
@@ -106,7 +111,7 @@ public abstract class WaitPointAction<TParam, TObject> : CharaAction<TParam>, IC
             return;
         if (Mewkin is { } mewkin && Target.IsAlive())
             Target.RemoveWaitMewkin(mewkin);
-        Blackboard.Set(Param.EndKey, true);
+        known!.Set(Param.EndKey, true);
         Terminate();
     }
 
@@ -136,6 +141,7 @@ public abstract class WaitPointAction<TParam, TObject> : CharaAction<TParam>, IC
         if (Target.IsAlive())
             Target.RemoveWaitMewkin(mewkin);
         Point?.ReserveEndGoal(mewkin);
+        (Mewkin, Target, Point, freeTime, known) = (null, null, null, null, null);
     }
 }
 
@@ -168,9 +174,9 @@ public sealed class RootingFacilityImpl : WaitPointAction<RootingFacility, Facil
 
     protected override void OnTerminate()
     {
-        base.OnTerminate();
         if (CurrentState == State.Staying && Mewkin is { IsGone: false } mewkin)
             mewkin.StopSequence();
+        base.OnTerminate();
     }
 }
 

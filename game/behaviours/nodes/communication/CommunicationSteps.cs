@@ -62,13 +62,13 @@ public sealed class CommonCommunication : CommunicationActionParam
     public override IUniversalAction Derive() => new CommonCommunicationImpl();
 }
 
-public sealed class CommonCommunicationImpl : CommunicationAction<CommonCommunication>, ICalledLater
+public sealed class CommonCommunicationImpl : CommunicationAction<CommonCommunication>
 {
     protected override void OnInitialize()
     {
         base.OnInitialize();
         if (Self?.StateCommunication is { } meeting)
-            meeting.StartCommonAction(Terminate);
+            meeting.StartCommonAction(WhileRunning(Terminate));
         else
             Terminate();
     }
