@@ -55,13 +55,30 @@ sealed class Voice(SoundClip clip, SoundGroup? group)
         var (toLeft, toRight) = (Left * gain, Right * gain);
         if (!begun)
             (left, right, begun) = (toLeft, toRight, true);
-        Mix(block, toLeft, toRight);
-        (left, right) = (toLeft, toRight);
+        if ((left, right, toLeft, toRight) == default)
+            Pass(block.Length / 2);
+        else if (Mix(block, toLeft, toRight))
+            (left, right) = (toLeft, toRight);
+        else
+            (left, right) = (Math.Min(left, toLeft), Math.Min(right, toRight));
         heardUntil = (int)position;
         finished |= Stopped;
     }
 
-    void Mix(Span<float> block, float toLeft, float toRight)
+    /// <summary>Far away, or below a screen that is louder, it goes on unheard: nothing has to be unpacked.</summary>
+    void Pass(int frames)
+    {
+        position += frames * Pitch;
+        if (position <= Clip.Frames)
+            return;
+        if (Loop && Clip.Frames > 0)
+            position %= Clip.Frames;
+        else
+            finished = true;
+    }
+
+    /// <returns>Whether all was there already.</returns>
+    bool Mix(Span<float> block, float toLeft, float toRight)
     {
         var frames = block.Length / 2;
         var gains = (Left: left * Step, Right: right * Step, StepLeft: (toLeft - left) * Step / frames, StepRight: (toRight - right) * Step / frames);
@@ -72,7 +89,7 @@ sealed class Voice(SoundClip clip, SoundGroup? group)
                 if (!Loop || Clip.Frames == 0)
                 {
                     finished = true;
-                    return;
+                    return true;
                 }
                 position -= Clip.Frames;
             }
@@ -81,7 +98,7 @@ sealed class Voice(SoundClip clip, SoundGroup? group)
             var end = Math.Min(first + samples.Length / Clip.Channels, Clip.Frames);
             // Not unpacked yet: wait for it in silence.
             if (position >= end)
-                return;
+                return false;
             var count = Math.Min(frames - done, (int)Math.Ceiling((end - position) / Pitch));
             var target = block.Slice(done * 2, count * 2);
             position -= first;
@@ -92,6 +109,7 @@ sealed class Voice(SoundClip clip, SoundGroup? group)
             position += first;
             done += count;
         }
+        return true;
     }
 
     // The audio thread can't wait until the runtime finds these loops worth its trouble.

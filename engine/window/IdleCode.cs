@@ -20,7 +20,7 @@ public static partial class IdleCode
     /// </summary>
     public static void Leave() => Leave("/");
 
-    /// <summary>When no new shader has come for a while. No picture waits for this code.</summary>
+    /// <summary>When no further shader has come. Pictures don't need this code.</summary>
     internal static void LeaveTranslator() => Leave(Translator);
 
     static void Leave(string library)

@@ -11,7 +11,7 @@ sealed class DriverMemory(GraphicsDevice device)
 
     int picture, lastTranslation;
     double tidiedAt;
-    bool hasTranslated, hasTranslator;
+    bool hasTranslated;
 
     public OldPictures OldPictures { get; } = new(device);
 
@@ -19,7 +19,10 @@ sealed class DriverMemory(GraphicsDevice device)
     {
         picture++;
         if (picture == lastTranslation + Translation)
+        {
             SystemMemory.TakeOnlyWhatIsFilled(false);
+            IdleCode.LeaveTranslator();
+        }
         OldPictures.Drop();
         if (!Clock.IsLongAgo(tidiedAt, GapsStay))
             return;
@@ -27,9 +30,7 @@ sealed class DriverMemory(GraphicsDevice device)
         // The next shader needs it again, and others often follow the first.
         if (!hasTranslated && device.ForgetsShaders)
             device.Gl.ReleaseShaderCompiler();
-        if (!hasTranslated && hasTranslator)
-            IdleCode.LeaveTranslator();
-        (hasTranslator, hasTranslated) = (hasTranslated, false);
+        hasTranslated = false;
         Task.Run(SystemMemory.Tidy);
     }
 

@@ -94,6 +94,24 @@ public class SoundTests
     }
 
     [Fact]
+    public void A_sound_that_nobody_hears_goes_on_meanwhile_and_ends()
+    {
+        const int blocks = 20, level = 1000;
+        var steps = new SoundClip([.. Enumerable.Range(0, BlockFrames * blocks).Select(static i => (short)(i / BlockFrames * level))], 1);
+        var (loop, once) = (Play(steps, static s => (s.Loop, s.Volume) = (true, 0)), Play(steps, static s => s.Volume = 0));
+        for (var i = 0; i < blocks; i++)
+            Mix();
+        Assert.True(once.IsPlaying);
+        for (var i = 0; i < 5; i++)
+            Mix();
+        Assert.False(once.IsPlaying);
+        loop.Volume = 1;
+        Mix();
+        Mix();
+        Assert.Equal(7 * level / 32768f, Mix()[^1], 3);
+    }
+
+    [Fact]
     public void A_voice_that_fails_costs_nobody_else_a_sound()
     {
         var (sink, reports) = (Faults.Sink, new List<string>());

@@ -80,6 +80,8 @@ public sealed partial class UIPuzzleTop : AppStackableUIBase<UIPuzzleTop.Param>,
             });
         }
         CameraManager.I.Cover(this, true);
+        // What the island shows is of no use from here on.
+        Assets.DropUnused();
         LoadBackground().Forget();
         bottom.Init(OnTicketGradeUP);
         Play(Transition.HideMainUI, LeftTransition.Out, isImmediate: true);
