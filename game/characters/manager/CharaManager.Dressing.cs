@@ -62,7 +62,7 @@ public sealed partial class CharaManager
         {
             var loaded = await RecordAssets.Load<T>(path);
             knownParts[path] = new WeakReference<Asset>(loaded);
-            return loaded;
+            return loaded ?? plain;
         }
         catch (Exception error)
         {

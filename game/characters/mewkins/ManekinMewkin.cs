@@ -23,7 +23,7 @@ public partial class ManekinMewkin : MewkinBase
     /// <summary>It doesn't stand still: it has its little ways.</summary>
     /// <param name="path">Of the behaviour, which takes the place of the last one.</param>
     /// <param name="personalityId">Its temper.</param>
-    public async Task Enliven(string path, int personalityId)
+    public async FrameTask Enliven(string path, int personalityId)
     {
         var behaviour = await ServiceLocator<IContentLoader>.Instance.LoadAsync<CommonRootStateMachine>(path);
         if (!this.IsAlive())

@@ -62,7 +62,7 @@ public sealed class UIMewkinManekin : Component
 
     public void SetFlattenShadow(bool isActive) => Mewkin?.Model.SetFlattenShadow(isActive);
 
-    async Task LoadBaseObject(int personalityId, CancellationToken token)
+    async FrameTask LoadBaseObject(int personalityId, CancellationToken token)
     {
         if (personalityId == prevPersonalityId || ServiceLocator<IContentLoader>.Instance is not { } loader)
             return;
@@ -78,7 +78,7 @@ public sealed class UIMewkinManekin : Component
             (mewkinBaseImage.Sprite, mewkinBaseImage.Enabled) = (picture, true);
     }
 
-    async Task SetupManekin(Param param, CancellationToken token)
+    async FrameTask SetupManekin(Param param, CancellationToken token)
     {
         if (ServiceLocator<ICharaManager>.Instance is not { } characters || !ServerDataManager.I.Chara.TryGet(param.CharaId, out var chara))
             return;

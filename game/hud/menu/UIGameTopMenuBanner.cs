@@ -105,7 +105,7 @@ public sealed class UIGameTopMenuBanner : Component
     public void OnClickLeft() => Slide(-1).Forget();
     public void OnClickRight() => Slide(1).Forget();
 
-    async Task Slide(int step)
+    async FrameTask Slide(int step)
     {
         if (bannerData.Length < 2 || isBannerSlideAnimation)
             return;

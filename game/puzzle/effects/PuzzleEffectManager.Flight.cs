@@ -50,7 +50,7 @@ public sealed partial class PuzzleEffectManager
             }
         }
 
-        async Task Fly(UIPuzzleCreateItemEffect icon, int effectCount, CancellationToken token)
+        async FrameTask Fly(UIPuzzleCreateItemEffect icon, int effectCount, CancellationToken token)
         {
             var (start, isReady) = (icon.Transform.Position, false);
             icon.PlayTween(UIPuzzleCreateItemEffect.TweenAnimType.Delete, isReset: false, _ => isReady = true);
