@@ -3,29 +3,30 @@ using System.Numerics;
 namespace Engine.Rendering;
 
 /// <summary>
-/// Triangles with their vertex data, kept in memory for queries and edits; the renderer uploads a copy whenever
-/// <see cref="Version"/> has grown. Clockwise triangles face the viewer.
+/// Triangles with their vertex data, there for queries and edits; the renderer uploads a copy whenever
+/// <see cref="Version"/> has grown. What was loaded leaves memory then, and comes again when somebody asks for it.
+/// Clockwise triangles face the viewer.
 /// </summary>
-public sealed class Mesh : Asset, ISaveHooks
+public sealed class Mesh : Asset, ISaveHooks, IReadAgain
 {
-    public Vector3[] Positions = [];
-    public Vector3[] Normals = [];
-    public Vector2[] Uvs = [];
+    [field: Saved] public Vector3[] Positions { get { Return(); return field; } set { Return(); field = value; } } = [];
+    [field: Saved] public Vector3[] Normals { get { Return(); return field; } set { Return(); field = value; } } = [];
+    [field: Saved] public Vector2[] Uvs { get { Return(); return field; } set { Return(); field = value; } } = [];
 
     /// <summary>Colours as <see cref="Color.Packed"/> gives them; empty means white.</summary>
-    public uint[] Colors = [];
+    [field: Saved] public uint[] Colors { get { Return(); return field; } set { Return(); field = value; } } = [];
 
     /// <summary>Up to four bones a vertex, as indices into <see cref="BoneNames"/>; empty on rigid meshes.</summary>
-    public BoneWeights[] Weights = [];
+    [field: Saved] public BoneWeights[] Weights { get { Return(); return field; } set { Return(); field = value; } } = [];
 
     /// <summary>Three vertices each; a mesh has at most 65,536 of them.</summary>
-    public ushort[] Triangles = [];
+    [field: Saved] public ushort[] Triangles { get { Return(); return field; } set { Return(); field = value; } } = [];
 
     /// <summary>Where the triangles of each further material slot begin; the first slot begins at 0.</summary>
     public int[] SlotStarts = [0];
 
     /// <summary>Ever fewer triangles for when the mesh is small in the picture or in a shadow map; none with several material slots.</summary>
-    public CoarseShape[] CoarseShapes = [];
+    [field: Saved] public CoarseShape[] CoarseShapes { get { Return(); return field; } set { Return(); field = value; } } = [];
 
     public string[] BoneNames = [];
 
@@ -38,7 +39,54 @@ public sealed class Mesh : Asset, ISaveHooks
     internal int Uid { get; } = Interlocked.Increment(ref lastUid);
     internal MeshPlace Place;
 
-    public bool IsSkinned => Weights.Length > 0;
+    /// <summary>Reads the mesh again; null for one that was made or changed in memory.</summary>
+    Func<Asset>? again;
+
+    bool wasSkinned;
+
+    /// <summary>Its vertices and triangles are left to the package and the graphics side.</summary>
+    internal bool IsAway { get; private set; }
+
+    Func<Asset> IReadAgain.Again { set => again = value; }
+
+    public bool IsSkinned => IsAway ? wasSkinned : Weights.Length > 0;
+
+    /// <summary>The graphics side has them. Whoever asks here gets them from the package again.</summary>
+    internal void Leave()
+    {
+        if (again is null || IsAway)
+            return;
+        (listed, wasSkinned) = ((Steps, null, Version), IsSkinned);
+        TakeShape(new Mesh());
+        IsAway = true;
+    }
+
+    internal void Return()
+    {
+        if (!IsAway)
+            return;
+        var mesh = ReadAgain();
+        IsAway = false;
+        TakeShape(mesh);
+    }
+
+    /// <summary>A disk may fail while a picture is drawn: the game goes on without this mesh.</summary>
+    Mesh ReadAgain()
+    {
+        try
+        {
+            return (Mesh)again!();
+        }
+        catch (Exception error) when (error is IOException or InvalidDataException)
+        {
+            Faults.Report($"{this} can't be read any more: {error.Message}");
+            SlotStarts = [0];
+            return new Mesh();
+        }
+    }
+
+    void TakeShape(Mesh mesh)
+        => (Positions, Normals, Uvs, Colors, Weights, Triangles, CoarseShapes) = (mesh.Positions, mesh.Normals, mesh.Uvs, mesh.Colors, mesh.Weights, mesh.Triangles, mesh.CoarseShapes);
 
     /// <summary>Triangles in the form in which meshes keep them.</summary>
     /// <exception cref="OverflowException">There are too many vertices for one mesh.</exception>
@@ -46,6 +94,12 @@ public sealed class Mesh : Asset, ISaveHooks
 
     /// <summary>To be called after every edit of the arrays.</summary>
     public void Changed()
+    {
+        Measure();
+        again = null;
+    }
+
+    void Measure()
     {
         var bounds = Bounds.Empty;
         foreach (var position in Positions)
@@ -70,7 +124,7 @@ public sealed class Mesh : Asset, ISaveHooks
     internal (int First, int Count) SlotRange(int slot)
     {
         slot = Math.Min(slot, SlotStarts.Length - 1);
-        var end = slot + 1 < SlotStarts.Length ? SlotStarts[slot + 1] : Triangles.Length;
+        var end = slot + 1 < SlotStarts.Length ? SlotStarts[slot + 1] : Steps[0].Count;
         return (SlotStarts[slot], end - SlotStarts[slot]);
     }
 
@@ -92,7 +146,7 @@ public sealed class Mesh : Asset, ISaveHooks
     (Step[] All, CoarseShape[]? Of, int Version) listed;
 
     /// <summary>The mesh itself and its coarse shapes, as each frame asks for them: side by side.</summary>
-    Step[] Steps => listed.Of == CoarseShapes && listed.Version == Version ? listed.All : ListSteps();
+    Step[] Steps => IsAway || listed.Of == CoarseShapes && listed.Version == Version ? listed.All : ListSteps();
 
     Step[] ListSteps()
     {
@@ -137,7 +191,7 @@ public sealed class Mesh : Asset, ISaveHooks
         if (!AreWhole(Triangles) || !Array.TrueForAll(CoarseShapes, shape => AreWhole(shape.Triangles))
             || !Fits(Normals) || !Fits(Uvs) || !Fits(Colors) || !Fits(Weights) || !Array.TrueForAll(SlotStarts, i => (uint)i <= (uint)Triangles.Length))
             throw new InvalidDataException($"the parts of {this} don't fit together");
-        Changed();
+        Measure();
 
         bool AreWhole(ushort[] triangles) => triangles.Length % 3 == 0 && !Array.Exists(triangles, i => i >= count);
         bool Fits(Array values) => values.Length == 0 || values.Length == count;

@@ -260,6 +260,8 @@ public sealed class Package : IDisposable
             return Keep(codec.ReadAny(reader));
         var asset = Keep((Asset)SavedType.For(type).New());
         reader.ReadInto(asset);
+        if (asset is IReadAgain frugal)
+            frugal.Again = file.Share(() => ReadAgain(entry, type));
         return asset;
 
         Asset Keep(Asset asset)
@@ -269,6 +271,16 @@ public sealed class Package : IDisposable
             Fresh.Add((this, index));
             return loaded[index] = asset;
         }
+    }
+
+    /// <summary>Its content once more, also when the package is closed.</summary>
+    Asset ReadAgain(in PackageEntry entry, Type type)
+    {
+        using var content = file.Unpack(entry);
+        var (reader, asset) = (new AssetReader(this, content), (Asset)SavedType.For(type).New());
+        reader.ReadText();
+        reader.ReadInto(asset);
+        return asset;
     }
 
     internal Asset? Resolve(int reference)

@@ -40,6 +40,13 @@ sealed class PackageFile : IDisposable
 
     public void Check(in PackageEntry entry) => Check(ContentStart + entry.Offset, entry.Stored, entry.Crc);
 
+    /// <summary>For a reader that outlives the package.</summary>
+    public Func<T> Share<T>(Func<T> reader)
+    {
+        isShared = true;
+        return reader;
+    }
+
     /// <summary>A stretch of an asset's content, to be read again at any time.</summary>
     public StoredBytes Store(PackageEntry entry, int start, int length)
     {

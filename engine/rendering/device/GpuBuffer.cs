@@ -63,6 +63,14 @@ public sealed class GpuBuffer : IDisposable
         Write(data, (nuint)(first * Unsafe.SizeOf<T>()));
     }
 
+    /// <summary>Copies the beginning of another buffer to its own.</summary>
+    public void Take(GpuBuffer from, int bytes)
+    {
+        device.Gl.BindBuffer(BufferTargetARB.CopyReadBuffer, from.Handle);
+        device.Gl.BindBuffer(BufferTargetARB.CopyWriteBuffer, Handle);
+        device.Gl.CopyBufferSubData(CopyBufferSubDataTarget.CopyReadBuffer, CopyBufferSubDataTarget.CopyWriteBuffer, 0, 0, (nuint)bytes);
+    }
+
     unsafe void Write<T>(ReadOnlySpan<T> data, nuint at) where T : unmanaged
     {
         var size = (nuint)(data.Length * Unsafe.SizeOf<T>());

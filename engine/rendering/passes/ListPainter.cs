@@ -60,6 +60,7 @@ sealed class ListPainter(GraphicsDevice device, BoneBuffer bones)
     {
         if (commands.Length < batches.Length)
             commands = new DrawCommand[batches.Length * 2];
+        MeshBuffers.Expect(batches);
         for (var i = 0; i < batches.Length; i++)
             commands[i] = new DrawCommand(batches[i], MeshBuffers.Find(device, batches[i].Mesh));
         if (device.DrawsMany)

@@ -1,4 +1,5 @@
 using System.Buffers;
+using System.Diagnostics.CodeAnalysis;
 using Silk.NET.OpenGL;
 
 namespace Engine.Rendering;
@@ -23,31 +24,52 @@ sealed class MeshBuffers : IDisposable
     ];
 
     static readonly List<MeshBuffers> Outgrown = [];
+    static readonly HashSet<Mesh> Missing = [];
     static MeshBuffers? shared;
 
     /// <summary>New buffers begin where the last ones ended: growing step by step within one frame takes thrice the memory.</summary>
     static int lastRoom = LeastRoom;
 
     readonly GraphicsDevice device;
-    readonly GpuBuffer vertices, indices;
-    readonly VertexArray array;
+    GpuBuffer vertices, indices;
+    VertexArray array;
 
     /// <summary>For so many vertices, where meshes share it.</summary>
-    readonly int room;
+    int room;
     int usedVertices, usedIndices, lostVertices;
     (GpuBuffer?, uint) pointedAt;
     bool isGone;
 
     MeshBuffers(GraphicsDevice device, int room = 0)
     {
-        (this.device, this.room) = (device, room);
+        this.device = device;
+        MakeBuffers(room);
+    }
+
+    [MemberNotNull(nameof(vertices), nameof(indices), nameof(array))]
+    void MakeBuffers(int newRoom)
+    {
+        room = newRoom;
         vertices = new GpuBuffer(device, BufferTargetARB.ArrayBuffer);
         indices = new GpuBuffer(device, BufferTargetARB.ElementArrayBuffer);
         array = new VertexArray(device, indices).Read(vertices, MeshData.Stride, Inputs);
+        pointedAt = default;
         if (room == 0)
             return;
         vertices.Reserve(room * MeshData.Stride);
         indices.Reserve(room * IndicesAVertex * sizeof(ushort));
+    }
+
+    /// <summary>What lies here moves on the graphics side, since it is no longer in memory.</summary>
+    void Grow()
+    {
+        var (oldVertices, oldIndices, oldArray) = (vertices, indices, array);
+        MakeBuffers(room + room / 4);
+        vertices.Take(oldVertices, usedVertices * MeshData.Stride);
+        indices.Take(oldIndices, usedIndices * sizeof(ushort));
+        oldArray.Dispose();
+        oldVertices.Dispose();
+        oldIndices.Dispose();
     }
 
     /// <summary>The place of a mesh as it is now.</summary>
@@ -65,19 +87,37 @@ sealed class MeshBuffers : IDisposable
         return mesh.Place = buffers.Write(mesh);
     }
 
+    /// <summary>After another scene many come again at once: they are read side by side.</summary>
+    public static void Expect(ReadOnlySpan<DrawBatch> batches)
+    {
+        foreach (ref readonly var batch in batches)
+            if (batch.Mesh is { IsAway: true, Place.Buffers.isGone: true })
+                Missing.Add(batch.Mesh);
+        if (Missing.Count == 0)
+            return;
+        Parallel.ForEach(Missing, static mesh => mesh.Return());
+        Missing.Clear();
+    }
+
     static MeshPlace Share(GraphicsDevice device, Mesh mesh)
     {
         if (shared?.device != device)
             shared = new MeshBuffers(device, lastRoom);
         while (!shared.HasRoomFor(mesh))
         {
-            Outgrown.Add(shared);
+            if (shared.lostVertices <= shared.room / 4)
+            {
+                shared.Grow();
+                continue;
+            }
             // What is gone leaves room for others in buffers of the same size.
-            shared = new MeshBuffers(device, shared.lostVertices > shared.room / 4 ? shared.room : shared.room * 3 / 2);
+            Outgrown.Add(shared);
+            shared = new MeshBuffers(device, shared.room);
         }
+        var indexCount = mesh.IndexCount;
         var place = shared.Write(mesh);
         shared.usedVertices += place.VertexCount;
-        shared.usedIndices += mesh.IndexCount;
+        shared.usedIndices += indexCount;
         return place;
     }
 
@@ -106,7 +146,9 @@ sealed class MeshBuffers : IDisposable
     {
         Write<MeshData.Vertex>(vertices, usedVertices, mesh, mesh.Positions.Length, MeshData.Pack);
         Write<ushort>(indices, usedIndices, mesh, mesh.IndexCount, Mesh.PackIndices);
-        return new MeshPlace(this, mesh.Version, usedVertices, usedIndices, mesh.Positions.Length);
+        var place = new MeshPlace(this, mesh.Version, usedVertices, usedIndices, mesh.Positions.Length);
+        mesh.Leave();
+        return place;
     }
 
     /// <summary>What is packed for the graphics side is of no use here afterwards.</summary>

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using Engine.Rendering;
 using Xunit;
 
@@ -176,6 +177,30 @@ public sealed class PictureTests : IDisposable
             var picture = Draw();
             Assert.Equal(("FFFFFF", "000000", "FFFFFF"), (At(picture, 0.25f, 0.75f), At(picture, 0.75f, 0.75f), At(picture, 0.47f, 0.25f)));
         }
+    }
+
+    [Fact]
+    public void A_mesh_that_lies_on_the_graphics_side_is_read_again_by_whoever_asks_for_its_vertices()
+    {
+        var (builder, bytes) = (new PackageBuilder("shapes"), new MemoryStream());
+        builder.Add("square", Square());
+        builder.Save(bytes);
+        Mesh loaded;
+        using (var package = Package.Open(bytes.ToArray(), "shapes"))
+            loaded = package.Load<Mesh>("square")!;
+        var once = Hold(loaded);
+        Put(default, Color.White).Mesh = loaded;
+        Assert.Equal("FFFFFF", At(Draw(), 0.5f, 0.5f));
+        GC.Collect();
+        Assert.False(once.IsAlive);
+        Assert.Equal(Square().Triangles, loaded.Triangles);
+        loaded.Positions = [.. loaded.Positions.Select(static at => at with { X = at.X - 1 })];
+        loaded.Changed();
+        var picture = Draw();
+        Assert.Equal(("FFFFFF", "000000"), (At(picture, 0.25f, 0.5f), At(picture, 0.75f, 0.5f)));
+
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        static WeakReference Hold(Mesh mesh) => new(mesh.Positions);
     }
 
     /// <summary>A driver gets many of them in portions, and none twice.</summary>
