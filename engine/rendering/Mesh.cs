@@ -51,7 +51,7 @@ public sealed class Mesh : Asset, ISaveHooks, IReadAgain
 
     public bool IsSkinned => IsAway ? wasSkinned : Weights.Length > 0;
 
-    /// <summary>The graphics side has them. Whoever asks here gets them from the package again.</summary>
+    /// <summary>The graphics side has them, or has no need of them. Whoever asks here gets them from the package again.</summary>
     internal void Leave()
     {
         if (again is null || IsAway)
@@ -192,6 +192,7 @@ public sealed class Mesh : Asset, ISaveHooks, IReadAgain
             || !Fits(Normals) || !Fits(Uvs) || !Fits(Colors) || !Fits(Weights) || !Array.TrueForAll(SlotStarts, i => (uint)i <= (uint)Triangles.Length))
             throw new InvalidDataException($"the parts of {this} don't fit together");
         Measure();
+        UnseenMeshes.Add(this);
 
         bool AreWhole(ushort[] triangles) => triangles.Length % 3 == 0 && !Array.Exists(triangles, i => i >= count);
         bool Fits(Array values) => values.Length == 0 || values.Length == count;

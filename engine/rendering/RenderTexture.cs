@@ -30,6 +30,9 @@ public sealed class RenderTexture(int width, int height, PixelFormat format = Pi
     /// </summary>
     internal bool IsLikeWindow { get; init; }
 
+    /// <summary>Whoever draws here begins anew each time: while nobody draws or looks, it needs no memory.</summary>
+    public bool IsFleeting { get; init; }
+
     /// <summary>Whether a depth and stencil buffer belongs to it.</summary>
     public bool HasDepth => depth && Depths is null && !IsDepth;
 

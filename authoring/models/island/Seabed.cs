@@ -55,7 +55,7 @@ public sealed class Seabed(Island island)
                 BitConverter.TryWriteBytes(pixels.AsSpan((row * PictureSize + column) * 4), ColorAt(p).Packed());
             }
         });
-        return new Texture(PictureSize, PictureSize, pixels) { Name = "seabed", Mipmaps = true };
+        return new Texture(PictureSize, PictureSize, pixels) { Name = "seabed" };
     }
 
     Color ColorAt(Vector2 p)

@@ -91,6 +91,7 @@ public sealed class GraphicsDevice : IDisposable
     {
         DroppedAssets.Free();
         MeshBuffers.Tidy();
+        UnseenMeshes.LetLeave();
         (DrawCalls, Triangles, handedOver) = (0, 0, 0);
         textures.FinishReads();
         textures.LetRest();

@@ -12,14 +12,14 @@ sealed class TextureStore(GraphicsDevice device, OldPictures old)
     /// <summary>Large images go in strips of so many bytes, through the same memory.</summary>
     const int StripSize = 1 << 20;
 
-    /// <summary>Loaded images that pictures did without for so many seconds leave the graphics side. They are unpacked again within a moment.</summary>
+    /// <summary>Images that pictures did without for so many seconds leave the graphics side, if they can come again within a moment.</summary>
     const double LongestRest = 7;
 
     /// <summary>So many of them are looked after with each picture.</summary>
     const int Round = 4;
 
     readonly List<PendingRead> reads = [];
-    readonly List<WeakReference<Texture>> loaded = [];
+    readonly List<WeakReference<Texture>> passing = [];
     byte[] rows = [];
     GpuBuffer? staging;
     int looked;
@@ -48,8 +48,8 @@ sealed class TextureStore(GraphicsDevice device, OldPictures old)
             texture.Handle = Gl.GenTexture();
         else
             device.EndPiece();
-        if (isNew && texture.IsPacked)
-            loaded.Add(new WeakReference<Texture>(texture));
+        if (isNew && (texture.IsPacked || texture is RenderTexture { IsFleeting: true }))
+            passing.Add(new WeakReference<Texture>(texture));
         device.BindForEdit(texture.Handle);
         if (texture is RenderTexture target)
             Allocate(target);
@@ -62,31 +62,31 @@ sealed class TextureStore(GraphicsDevice device, OldPictures old)
     /// <summary>Looks after a few images a picture, so that no picture is late.</summary>
     public void LetRest()
     {
-        for (var i = 0; i < Round && loaded.Count > 0; i++)
+        for (var i = 0; i < Round && passing.Count > 0; i++)
             LetNextRest();
         SampleRooms.LetRest();
     }
 
     void LetNextRest()
     {
-        looked = (looked + 1) % loaded.Count;
-        if (loaded[looked].TryGetTarget(out var texture) && texture.Handle != 0)
+        looked = (looked + 1) % passing.Count;
+        if (passing[looked].TryGetTarget(out var texture) && texture.Handle != 0)
         {
             if (!Clock.IsLongAgo(texture.LastPicture, LongestRest))
                 return;
             device.Forget(texture);
         }
-        loaded[looked] = loaded[^1];
-        loaded.RemoveAt(loaded.Count - 1);
+        passing[looked] = passing[^1];
+        passing.RemoveAt(passing.Count - 1);
     }
 
     /// <summary>What is still shown is unpacked again for the next picture.</summary>
     public void LetAllRest()
     {
-        foreach (var reference in loaded)
-            if (reference.TryGetTarget(out var texture))
+        foreach (var reference in passing)
+            if (reference.TryGetTarget(out var texture) && texture.IsPacked)
                 device.Forget(texture);
-        loaded.Clear();
+        passing.RemoveAll(static reference => !reference.TryGetTarget(out var texture) || texture.IsPacked);
     }
 
     /// <summary>What an earlier window's device knew of it went with that device.</summary>

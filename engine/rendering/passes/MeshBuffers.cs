@@ -91,7 +91,7 @@ sealed class MeshBuffers : IDisposable
     public static void Expect(ReadOnlySpan<DrawBatch> batches)
     {
         foreach (ref readonly var batch in batches)
-            if (batch.Mesh is { IsAway: true, Place.Buffers.isGone: true })
+            if (batch.Mesh is { IsAway: true, Place.Buffers: null or { isGone: true } })
                 Missing.Add(batch.Mesh);
         if (Missing.Count == 0)
             return;

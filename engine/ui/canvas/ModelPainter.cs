@@ -11,7 +11,7 @@ sealed class ModelPainter
     readonly ListPainter painter;
     readonly List<int> pieces = [];
     readonly List<Renderer> renderers = [];
-    readonly RenderTexture aside = new(1, 1) { Name = "Models of the interface" };
+    readonly RenderTexture aside = new(1, 1) { Name = "Models of the interface", IsFleeting = true };
     readonly CanvasMesh quad = new();
     readonly GpuBuffer corners;
     readonly VertexArray layout;

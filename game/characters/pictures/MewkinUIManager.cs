@@ -87,7 +87,7 @@ public sealed class MewkinUIManager : Singleton<MewkinUIManager>
     {
         if (textureDic.TryGetValue(id, out var texture))
             return texture;
-        texture = new RenderTexture(1, 1) { Name = $"live Mewkins {id}" };
+        texture = new RenderTexture(1, 1) { Name = $"live Mewkins {id}", IsFleeting = true };
         FitResolution(texture);
         return textureDic[id] = texture;
     }
