@@ -16,7 +16,7 @@ public sealed class RunningServer : IDisposable
     GameServer server;
     HttpClient http = null!;
 
-    public GameClock Clock { get; } = new();
+    public GameClock Clock { get; } = StillTime.Clock();
     public ConcurrentQueue<string> Faults { get; } = new();
     public string Folder => folder;
 

@@ -7,14 +7,6 @@ namespace Server.Tests;
 /// <summary>The server's own calls with no network in between, on a clock that only the test moves: weeks pass in seconds.</summary>
 public sealed class QuickServer : IDisposable
 {
-    sealed class StillTime(DateTimeOffset now) : TimeProvider
-    {
-        public override DateTimeOffset GetUtcNow() => now;
-    }
-
-    /// <summary>Seven in the morning where the players live.</summary>
-    static readonly DateTimeOffset usualStart = new(2026, 4, 5, 22, 0, 0, TimeSpan.Zero);
-
     readonly Routes routes = new();
     readonly Database database = new(":memory:");
     readonly MessagePackFormatter format = ApiOptions.MakeDefaultSerializer();
@@ -26,7 +18,7 @@ public sealed class QuickServer : IDisposable
 
     public QuickServer(GameTables tables, int seed, DateTimeOffset? start = null)
     {
-        Clock = new GameClock(new StillTime(start ?? usualStart));
+        Clock = StillTime.Clock(start);
         Tables = tables;
         var island = new Island(tables, Clock, new Random(seed));
         GameServer.AddCalls(new ApiEndpoints(routes, database, new Players(database, island), Clock), island, new ContentFiles(null));

@@ -7,13 +7,13 @@ public sealed class Settled : IDisposable
     readonly Players players;
     readonly string token;
 
-    public GameClock Clock { get; } = new();
+    public GameClock Clock { get; } = StillTime.Clock();
     public GameTables Tables { get; } = new();
     public Player Player { get; private set; }
 
     public Settled()
     {
-        // Tests run at any time of the year.
+        // Tests may wait for any time of the year.
         Tables.SeasonCards = [];
         players = new Players(database, new Island(Tables, Clock, new Random(1)));
         (Player, token) = players.Register("モチ");
