@@ -80,6 +80,8 @@ public sealed partial class UIMewkinDetail : AppStackableUIBase<UIMewkinDetail.P
         SoundEffects.Prepare(SE_ID.Change_Model_SE_ID);
         await SetMewkin(PlayerMewkin);
         await SetupClothes();
+        // Whoever comes for a costume is seen in it from the first moment on.
+        await dressing;
     }
 
     public Task SetupClothes() => ChangePage(mewkinDetailClothes, Text(TextIdMewkinDetailUI.MewkinDetailClothesTitle));

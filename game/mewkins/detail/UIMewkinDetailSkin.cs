@@ -52,7 +52,7 @@ public sealed class UIMewkinDetailSkin : UIMewkinDetailPage
     {
         var price = ServerDataManager.I.CharaSkin.Get(selectedSkinId)?.ChangeCostCoin ?? 0;
         var isOther = selectedSkinId != originalSkinId;
-        costsText.Text = isOther ? Utility.FormatNumber(price) : "-";
+        costsText.Text = Utility.FormatNumber(price);
         buttonApply.Interactable = isOther && ServerDataManager.I.User!.Coin >= price;
         Header.ChangeCurrencyEnoughState(UIGameTopHeader.ViewType.Coin, isOther ? price : 0, isShowBadge: isOther);
     }

@@ -6,8 +6,6 @@ namespace Mewkin2;
 /// <summary>A small picture of a Mewkin, with what it is busy with.</summary>
 public sealed class UIMewkinListItem : UIMewkinListItemBase
 {
-    const string Working = "仕事中", Waiting = "セット中";
-
     public MewkinIconBase icon = null!;
     public SceneObject captionObj = null!, grayImage = null!;
     public Label captionText = null!;
@@ -37,7 +35,9 @@ public sealed class UIMewkinListItem : UIMewkinListItemBase
     void ShowWork()
     {
         var isWaiting = mewkin is { IsGone: false, IsWaitingWorkStart: true };
-        captionObj.SetActiveCheck(CurrentData is { isShowWork: true } && (isWaiting || mewkin is { IsGone: false, IsWorking: true }));
-        captionText.Text = isWaiting ? Waiting : Working;
+        var words = isWaiting || mewkin is { IsGone: false, IsWorking: true } ? CurrentData?.workWords : null;
+        captionObj.SetActiveCheck(words is not null);
+        if (words is var (working, waiting))
+            captionText.Text = isWaiting ? waiting : working;
     }
 }

@@ -16,8 +16,8 @@ public abstract class UIMewkinListItemBase : ScrollViewItemBase<UIMewkinListItem
         /// <summary>It can't be chosen at present.</summary>
         public bool isGrayOut;
 
-        /// <summary>It tells that it has work.</summary>
-        public bool isShowWork = true;
+        /// <summary>What it says when it has work, and when that is about to begin; none where it doesn't matter.</summary>
+        public (string Working, string Waiting)? workWords = ("仕事中", "セット中");
     }
 
     public Button button = null!;

@@ -82,7 +82,7 @@ public sealed class UISelectMultipleChara : AppStackableUIBase<UISelectMultipleC
     void ShowChoice()
     {
         foreach (var row in grid.DataList)
-            (row.isSelected, row.isShowWork) = (selectedMewkinList.Contains(row.mewkinData), param.IsShowWorkingSign);
+            (row.isSelected, row.workWords) = (selectedMewkinList.Contains(row.mewkinData), param.IsShowWorkingSign ? ("おしごと中", "たいき中") : null);
         grid.Refresh();
         selectCountLabel.Text = $"せんたく  {selectedMewkinList.Count}/{param.SelectMax}";
         decideButtonOK.Interactable = decideButtonAlert.Interactable = selectedMewkinList.Count > 0;
