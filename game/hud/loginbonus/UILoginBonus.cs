@@ -58,6 +58,10 @@ public sealed class UILoginBonus : AppStackableUIBase<UILoginBonus.Param>, INoti
     public RectTransform mobileRoot = null!, bgsRoot = null!, bandLRoot = null!, bandRRoot = null!;
 
     readonly List<UILoginBonusCell> cells = [];
+
+    /// <summary>Hides everything while it gets ready.</summary>
+    CanvasGroup canvasGroup = null!;
+
     readonly CancellationTokenManager cancellation = new();
     Param param = null!;
 
@@ -68,6 +72,7 @@ public sealed class UILoginBonus : AppStackableUIBase<UILoginBonus.Param>, INoti
         this.param = param!;
         IsPlayCancelSE = false;
         button.Interactable = false;
+        (canvasGroup = Owner.GetOrAdd<CanvasGroup>()).Alpha = 0f;
         GameUI.I.Top.CloseItemCollecting();
         var bonus = this.param.UserLoginBonusPopup.LoginBonus;
         uiEventBand.Setup(this.param.UserLoginBonusPopup);
@@ -75,17 +80,14 @@ public sealed class UILoginBonus : AppStackableUIBase<UILoginBonus.Param>, INoti
         InitCell(bonus);
         // They came before anybody could mark them as new.
         DecoUtil.CheckDecoReward([.. bonus.Rewards.Where(reward => reward.DayCount == this.param.UserLoginBonusPopup.Day).Select(static reward => reward.Reward)]);
-        return null;
+        return bonus.Resouces is null ? TaskSteps.Run(Welcome) : null;
     }
 
     void SetupResources(LoginBonus bonus)
     {
         defaultResources.SetActive(bonus.Resouces is null);
         if (bonus.Resouces?.Instantiate(Transform) is not { } art)
-        {
-            Welcome().Forget();
             return;
-        }
         var parts = art.Get<UILoginBonusResources>()!;
         parts.mobile.Transform.SetParent(mobileRoot, keepWorld: false);
         parts.bgs.Transform.SetParent(bgsRoot, keepWorld: false);
@@ -94,6 +96,7 @@ public sealed class UILoginBonus : AppStackableUIBase<UILoginBonus.Param>, INoti
         art.SetActive(false);
     }
 
+    /// <summary>The card comes up when somebody is there to hold it.</summary>
     async Task Welcome()
     {
         if (await ServiceLocator<IContentLoader>.Instance.FindAsync<Template>(GreeterPath) is { } greeter && greeterPlace.IsAlive())
@@ -125,7 +128,7 @@ public sealed class UILoginBonus : AppStackableUIBase<UILoginBonus.Param>, INoti
     {
         try
         {
-            CurrentState = State.Showing;
+            (CurrentState, canvasGroup.Alpha) = (State.Showing, 1f);
             SoundEffects.Play(SE_ID.LoginBonus_Show);
             await decorationPlayer.PlayAsync(In, token: token);
             await Task.WhenAll(cells.Select((cell, i) => cell.PlayShow(delayCell * i, token)));
