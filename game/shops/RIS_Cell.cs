@@ -33,11 +33,11 @@ public sealed class RIS_Cell : ScrollViewItemBase<RIS_Cell.Data>
         infoButton.Owner.SetActiveCheck(!string.IsNullOrEmpty(package.WebViewUrl));
         for (var i = 0; i < contentsAmounts.Length; i++)
             contentsAmounts[i].Setup(package.Contents.ElementAtOrDefault(i));
-        remainingPurchasesText.Owner.SetActiveCheck(!package.InfinityPurchase);
+        buyButton.Interactable = package.InfinityPurchase || package.RemainingStock > 0;
+        remainingPurchasesText.Owner.SetActiveCheck(package is { InfinityPurchase: false, RemainingStock: > 0 });
         remainingPurchasesText.Text = string.Format(RubyItemShop.Text(TextIdRubyItemShop.RemainingPurchases_Label), package.RemainingStock);
         remainingTime.Setup(package.EndAt, () => buyButton.Interactable = false, RubyItemShop.Text(TextIdRubyItemShop.RemainingTime_Label), RubyItemShop.Text(TextIdRubyItemShop.RemainingTime_Finish));
         priceText.Text = Utility.FormatNumber(package.Costs[0].Amount);
-        buyButton.Interactable = package.InfinityPurchase || package.RemainingStock > 0;
         return false;
     }
 

@@ -22,12 +22,12 @@ public sealed class UIRemainingTimeText : Component
     /// <param name="finished">What stands there when it is over.</param>
     public void Setup(DateTime? endAt, Action? onFinish = null, string format = "{0}", string? finished = null)
     {
+        CancelUpdate();
         if (endAt is not { } end)
         {
             Hide();
             return;
         }
-        CancelUpdate();
         Owner.SetActive(true);
         (EndAt, this.onFinish, this.format) = (end, onFinish, format);
         this.finished = finished ?? TextHolder.I.Get(Category.Game, TextIdGame.RemainingTime_Finish) ?? "";
