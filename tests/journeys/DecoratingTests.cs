@@ -86,6 +86,18 @@ public sealed class DecoratingTests
         journey.Until(static () => Find(Tulips) is { PositionInfo.UserAreaPositionId: not null }, "the tulips stand there");
         game.TakePicture("tulips-placed");
 
+        // Of what is there more than once the next copy follows. Whoever taps twice has put down one.
+        var (fences, ring) = (CountFences(), GameUI.I.editButtons);
+        journey.Until(static () => !CommonUI.I.Shield.IsFilled, "the shelf is back once more");
+        journey.Play(journey.Hand.Tap(OnShelf(static deco => deco.DecoId == Fence).Owner));
+        journey.Until(() => ring is { IsShow: true, HasTargettingObj: true } && !CameraManager.I.Control.IsControlStop, "a fence is in hand");
+        var (first, apply) = (ring.TargetObj, Hand.CenterOf(ring.applyButton.Owner));
+        journey.Play(journey.Hand.Tap(apply).Wait(3).Tap(apply));
+        journey.Until(() => ring.IsShow && ring.TargetObj != first, "the next fence follows");
+        game.TakePicture("next-fence");
+        Assert.Equal(fences + 1, CountFences());
+        journey.Tap("EditButtons/Ring/Buttons/Cancel");
+
         // While only floors count, or everything else is hidden, what the player takes up is there all the same.
         var screen = GameUI.I.Stacker.Get<UIMultipleEditModeTop>()!;
         journey.Until(static () => !CommonUI.I.Shield.IsFilled, "the shelf is back");
@@ -110,6 +122,8 @@ public sealed class DecoratingTests
         journey.Play(journey.Hand.Tap(PlayedGame.OnScreen(bare)));
         journey.Until(static () => GameUI.I.Stacker is { IsEmpty: true, IsProcessing: false }, "back on the island");
         game.TakePicture("back");
+
+        static int CountFences() => FieldManager.I.CurrentArea!.GetDecoAll().Count(static deco => deco is { Id: Fence, PositionInfo.UserAreaPositionId: not null });
 
         static UIParkDecoMenuItem OnShelf(Func<Deco, bool> isWanted)
             => World.Current.FindAll<UIParkDecoMenuItem>().Where(cell => cell.Owner.Active && cell.CurrentData is { } data && isWanted(data.Deco)).MinBy(static cell => cell.Transform.Position.X)!;

@@ -21,9 +21,10 @@ public sealed partial class UIEditButtons
             Stock();
     }
 
+    /// <summary>Whoever taps the tick twice puts down one copy: the next one waits until the buttons have come up.</summary>
     void Decide(Func<IGridObject, Task> decision)
     {
-        if (!isDeciding && TargetObj is { } target)
+        if (!isDeciding && (IsShow || continuousCount == 0) && TargetObj is { } target)
             Run(target, decision).Forget();
     }
 
