@@ -28,10 +28,6 @@ public sealed class DecoInviter
     public float maxRandomInviteInterval = 2f;
 
     float inviteInterval, inviteTime;
-
-    /// <summary>Of the last invitation. While one is under way it may lead to another, which takes a new list.</summary>
-    [NotSaved] List<MewkinBase>? spare;
-
     int recentInviteCount;
 
     public bool CanInvite(ObjectBase thing, DecoPlayable place)
@@ -46,20 +42,16 @@ public sealed class DecoInviter
             return false;
         SetUpAutoInvite();
         var count = Math.Min(GlobalRandom.Range(minInvite, maxInvite + 1), place.MaxCapacity - place.MewkinCount);
-        var invited = spare ?? [];
-        spare = null;
+        List<MewkinBase> invited = [];
         if (first is not null && count > 0)
             Invite(place, first, invited);
         for (var i = invited.Count; i < count; i++)
             if (GetFreeMewkin(thing) is { } mewkin)
                 Invite(place, mewkin, invited);
-        var isAnybody = invited.Count > 0;
         recentInviteCount = invited.Count;
         foreach (var mewkin in invited)
             (mewkin.CurrentState as StatePlayDeco)?.StartPlayDeco();
-        invited.Clear();
-        spare = invited;
-        return isAnybody;
+        return invited.Count > 0;
     }
 
     public void SetUpAutoInvite()

@@ -26,7 +26,7 @@ public partial class HoldObject
 
     void ReleaseMaterials()
     {
-        foreach (var (material, _) in defaultColors)
+        foreach (var material in defaultColors.Keys)
             material.Destroy();
         defaultColors.Clear();
     }
@@ -59,7 +59,7 @@ public partial class HoldObject
 
     public void ApplyVanish(float vanishAlpha)
     {
-        foreach (var (material, _) in defaultColors)
+        foreach (var material in defaultColors.Keys)
         {
             material.Switch(DitherKeyword, vanishAlpha < 1f);
             if (material.Has(MainColor))
@@ -69,7 +69,7 @@ public partial class HoldObject
 
     public void SetColor(Color color)
     {
-        foreach (var (material, _) in defaultColors)
+        foreach (var material in defaultColors.Keys)
             Tint(material, color);
     }
 

@@ -21,8 +21,6 @@ public abstract partial class ObjectBase
     BoxCollider? waitZone;
     readonly List<MovePoint> mewkinWaitPoints = new(8);
     readonly List<MewkinBase> waitMewkins = [];
-    Func<MewkinBase, bool>? waitsNoMore;
-    MewkinBase? stays;
 
     protected virtual bool IsUseMewkinWaitPoints => true;
 
@@ -122,11 +120,8 @@ public abstract partial class ObjectBase
     /// <param name="ignoreMewkin">Stays, whatever it does.</param>
     public void RemoveNotWaitingMewkins(MewkinBase? ignoreMewkin)
     {
-        if (waitMewkins.Count == 0)
-            return;
-        stays = ignoreMewkin;
-        RemoveWaitMewkin(waitsNoMore ??= mewkin => !mewkin.IsAlive() || mewkin != stays && RemoveWaitMewkinConditions(mewkin));
-        stays = null;
+        if (waitMewkins.Count > 0)
+            RemoveWaitMewkin(mewkin => !mewkin.IsAlive() || mewkin != ignoreMewkin && RemoveWaitMewkinConditions(mewkin));
     }
 
     public void ClearWaitMewkins() => waitMewkins.Clear();

@@ -32,7 +32,6 @@ public sealed class FindFriend : CharaActionParam
 
 public sealed class FindFriendImpl : InstantMewkinAction<FindFriend>
 {
-    static readonly List<(float Distance, MewkinBase Mewkin)> around = new(16);
     static readonly Comparison<(float Distance, MewkinBase Mewkin)> nearestFirst = static (a, b) => a.Distance.CompareTo(b.Distance);
 
     ParameterBinding<float> m_Radius = "Radius";
@@ -45,10 +44,10 @@ public sealed class FindFriendImpl : InstantMewkinAction<FindFriend>
             Blackboard.Remove(BlackboardKey.Target);
     }
 
-    /// <summary>Whoever has time, the nearest first. The list is everyone's: it holds until somebody else looks around.</summary>
+    /// <summary>Whoever has time, the nearest first.</summary>
     internal static List<(float Distance, MewkinBase Mewkin)> Around(Vector3 here, float radius, CharaBase? except)
     {
-        around.Clear();
+        List<(float Distance, MewkinBase Mewkin)> around = [];
         foreach (var other in ServiceLocator<ICharaManager>.Instance.Mewkins)
             if (other != except && other.IsAvailable && IsIdle(other)
                 && Vector3.DistanceSquared(here, other.CachedTransform.Position) is var distance && distance < radius * radius)

@@ -21,10 +21,9 @@ public abstract class MoveLotteryAction<TParam, TObject> : CharaAction<TParam> w
     const int LongestLine = 3;
 
     static readonly List<TObject> candidates = new(16);
-    static readonly (Predicate<TObject> IsOne, int Percent)[] chances = new (Predicate<TObject>, int)[2];
 
     /// <summary>Those who are drawn with a chance of their own, in the order in which they are tried.</summary>
-    protected abstract void SetChances((Predicate<TObject> IsOne, int Percent)[] chances);
+    protected abstract ReadOnlySpan<(Predicate<TObject> IsOne, int Percent)> Chances { get; }
 
     protected abstract int NearPercent { get; }
     protected abstract List<TObject> AllIn(ParkControl park);
@@ -44,6 +43,8 @@ public abstract class MoveLotteryAction<TParam, TObject> : CharaAction<TParam> w
             Blackboard.Set(Param.NextAction, ToFreeLottery);
             if (Draw() is { } drawn)
                 Blackboard.Set(Param.NextAction, Decide(drawn, Self as MewkinBase));
+            // When the player has left the island, nothing here holds on to it.
+            candidates.Clear();
         }
         Terminate();
     }
@@ -54,7 +55,7 @@ public abstract class MoveLotteryAction<TParam, TObject> : CharaAction<TParam> w
             return null;
         if (FindCandidates(area, self.CachedTransform.Position) is not { } nearest)
             return null;
-        SetChances(chances);
+        var chances = Chances;
         var total = NearPercent;
         foreach (var (isOne, percent) in chances)
             total += candidates.Exists(isOne) ? percent : 0;
@@ -87,9 +88,7 @@ public abstract class MoveLotteryAction<TParam, TObject> : CharaAction<TParam> w
 
     static TObject DrawOne(Predicate<TObject> isOne)
     {
-        for (var i = candidates.Count - 1; i >= 0; i--)
-            if (!isOne(candidates[i]))
-                candidates.RemoveAt(i);
+        candidates.RemoveAll(candidate => !isOne(candidate));
         return candidates[GlobalRandom.Range(0, candidates.Count)];
     }
 
@@ -125,11 +124,11 @@ public sealed class LotteryMoveToFacilityImpl : MoveLotteryAction<LotteryMoveToF
 
     protected override int NearPercent => m_ToNearPercent.Resolve(this);
 
-    protected override void SetChances((Predicate<FacilityControl>, int)[] chances)
+    protected override ReadOnlySpan<(Predicate<FacilityControl>, int)> Chances => new (Predicate<FacilityControl>, int)[]
     {
-        chances[0] = (static facility => facility.Data is { IsWorking: true }, m_ToWorkingPercent.Resolve(this));
-        chances[1] = (static facility => FieldManager.I.IsInNewFacilityMinute(facility.NewPutTime), m_ToNewPercent.Resolve(this));
-    }
+        (static facility => facility.Data is { IsWorking: true }, m_ToWorkingPercent.Resolve(this)),
+        (static facility => FieldManager.I.IsInNewFacilityMinute(facility.NewPutTime), m_ToNewPercent.Resolve(this)),
+    };
 
     protected override List<FacilityControl> AllIn(ParkControl park) => park.FacilityList;
 
@@ -162,11 +161,11 @@ public sealed class LotteryPlayDecoImpl : MoveLotteryAction<LotteryPlayDeco, Dec
 
     protected override int NearPercent => m_ToNearPercent.Resolve(this);
 
-    protected override void SetChances((Predicate<DecoControl>, int)[] chances)
+    protected override ReadOnlySpan<(Predicate<DecoControl>, int)> Chances => new (Predicate<DecoControl>, int)[]
     {
-        chances[0] = (static deco => FieldManager.I.IsInNewFacilityMinute(deco.NewPutTime), m_ToNewPercent.Resolve(this));
-        chances[1] = (static deco => FieldManager.I.IsInNewFacilityMinute(deco.MovedTime), m_ToMovedPercent.Resolve(this));
-    }
+        (static deco => FieldManager.I.IsInNewFacilityMinute(deco.NewPutTime), m_ToNewPercent.Resolve(this)),
+        (static deco => FieldManager.I.IsInNewFacilityMinute(deco.MovedTime), m_ToMovedPercent.Resolve(this)),
+    };
 
     protected override List<DecoControl> AllIn(ParkControl park) => park.DecoList;
 
