@@ -11,24 +11,16 @@ public static partial class IdleCode
 {
     const int NotNeeded = 4;
 
-    /// <summary>Drivers translate shaders with it where the processor draws.</summary>
-    internal const string Translator = "/libLLVM";
-
     /// <summary>
-    /// Before and after loading: all code leaves the program's memory, and what runs is back at once. The system keeps the
-    /// rest at hand for as long as nobody needs the room.
+    /// Before and after loading, and when no further shader has come: all code leaves the program's memory, and what runs is
+    /// back at once. The system keeps the rest at hand for as long as nobody needs the room.
     /// </summary>
-    public static void Leave() => Leave("/");
-
-    /// <summary>When no further shader has come. Pictures don't need this code.</summary>
-    internal static void LeaveTranslator() => Leave(Translator);
-
-    static void Leave(string library)
+    public static void Leave()
     {
         if (OperatingSystem.IsLinux())
             Task.Run(() =>
             {
-                foreach (var (from, to) in Find(File.ReadLines("/proc/self/smaps"), library))
+                foreach (var (from, to) in Find(File.ReadLines("/proc/self/smaps")))
                     _ = Advise(from, to - from, NotNeeded);
             });
     }
@@ -38,12 +30,12 @@ public static partial class IdleCode
     /// each stretch of memory in a line such as "7f02000-7f0e000 r-xp 00001000 08:01 27 /lib/libc.so.6", and what it holds in
     /// the lines below it.
     /// </summary>
-    internal static IEnumerable<(nint From, nint To)> Find(IEnumerable<string> lines, string library)
+    internal static IEnumerable<(nint From, nint To)> Find(IEnumerable<string> lines)
     {
         (nint, nint) code = default;
         foreach (var line in lines)
             if (!line.Contains(": "))
-                code = line.Contains(library) && (line.Contains(" r-xp ") || line.Contains(" r--s ")) ? PlaceOf(line) : default;
+                code = line.Contains('/') && (line.Contains(" r-xp ") || line.Contains(" r--s ")) ? PlaceOf(line) : default;
             else if (line.StartsWith("Anonymous:", StringComparison.Ordinal) && code != default)
             {
                 if (line.EndsWith(" 0 kB", StringComparison.Ordinal))

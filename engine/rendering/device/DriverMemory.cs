@@ -21,7 +21,7 @@ sealed class DriverMemory(GraphicsDevice device)
         if (picture == lastTranslation + Translation)
         {
             SystemMemory.TakeOnlyWhatIsFilled(false);
-            IdleCode.LeaveTranslator();
+            IdleCode.Leave();
         }
         OldPictures.Drop();
         if (!Clock.IsLongAgo(tidiedAt, GapsStay))

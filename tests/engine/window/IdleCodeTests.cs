@@ -16,13 +16,6 @@ public class IdleCodeTests
     public void Only_code_that_is_as_in_its_file_leaves(string place, int changed, bool leaves)
     {
         string[] lines = ["1000-2000 r-xp 00000000 fe:00 1 /bin/first", "Rss: 4 kB", "Anonymous: 4 kB", place, "Rss: 48 kB", $"Anonymous: {changed} kB", "VmFlags: rd ex mr"];
-        Assert.Equal(leaves ? [(0x7f02, 0x7f0e)] : [], IdleCode.Find(lines, "/"));
-    }
-
-    [Fact]
-    public void Shaders_are_translated_by_a_library_that_can_leave_alone()
-    {
-        string[] lines = ["7f02-7f0e r-xp 00afb000 fe:00 271 /usr/lib/libLLVM-15.so.1", "Anonymous: 0 kB", "8f02-8f0e r-xp 00001000 fe:00 272 /usr/lib/libc.so.6", "Anonymous: 0 kB"];
-        Assert.Equal([(0x7f02, 0x7f0e)], IdleCode.Find(lines, IdleCode.Translator));
+        Assert.Equal(leaves ? [(0x7f02, 0x7f0e)] : [], IdleCode.Find(lines));
     }
 }
