@@ -16,6 +16,9 @@ sealed class CanvasPainter : IDisposable
 
     static Material? standard;
 
+    /// <summary>Where buttons can be pressed without a new shader.</summary>
+    static GraphicsDevice? readyFor;
+
     readonly GraphicsDevice device;
     readonly CanvasContent content;
     readonly GpuBuffer vertices, indices;
@@ -72,8 +75,27 @@ sealed class CanvasPainter : IDisposable
                 continue;
             layout.Use();
             device.DrawIndexed(batch.FirstIndex, batch.IndexCount);
+            if (readyFor != device && batch.Material.OrNull() is null)
+            {
+                PreparePress(batch);
+                shown = -1;
+            }
         }
         device.SetClip(null);
+    }
+
+    /// <summary>
+    /// Draws a pressed button where nothing is to be seen of it. Without a graphics card its shader takes a moment and some
+    /// 20 MB when it is new, and there is less room for that later.
+    /// </summary>
+    void PreparePress(in Batch batch)
+    {
+        readyFor = device;
+        var pressed = new Material("Canvas");
+        pressed.Enable("PUSHED");
+        device.SetClip(default(Rect));
+        if (TryDress(pressed, batch.Texture))
+            device.DrawIndexed(batch.FirstIndex, batch.IndexCount);
     }
 
     /// <summary>Brings over what has changed, here and in the canvases within.</summary>
