@@ -75,12 +75,12 @@ public sealed class GameClient : IDisposable
         task.GetAwaiter().GetResult();
     }
 
-    /// <summary>Runs frames until it is so.</summary>
+    /// <summary>Runs frames until it is so, for a minute at least. While the machine sleeps, no frame passes.</summary>
     public void Until(Func<bool> condition)
     {
-        for (var deadline = DateTime.UtcNow.AddMinutes(1); !condition(); Thread.Sleep(1))
+        for (var frames = 0; !condition(); Thread.Sleep(1))
         {
-            Assert.True(DateTime.UtcNow < deadline, "the server does not answer");
+            Assert.True(++frames < 60_000, "the server does not answer");
             // At the pace of the machine: requests and downloads have as much time as in the game.
             data.World.Step(1 / 1000f);
         }
