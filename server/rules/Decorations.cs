@@ -60,15 +60,14 @@ public sealed class Decorations(Player player)
     }
 
     /// <summary>Coins that lay about where Mewkins played. They gather with time, however often somebody asks.</summary>
+    /// <param name="mewkinIds">Who plays there now. Whoever left something may have gone on.</param>
     public Reward[] Search(int parkId, string? placementId, string?[]? mewkinIds)
     {
         var placement = player.Placements.Get(placementId);
         if (placement.Type != AreaPositionObjectType.Deco || placement.Position.ParkId != parkId
             || !player.Tables.Deco(player.Decos.Get(placement.Id).DecoId).IsDropReward)
             throw Refusal.NotPossible();
-        if (mewkinIds is not { Length: > 0 })
-            throw Refusal.NotPossible();
-        foreach (var id in mewkinIds)
+        foreach (var id in mewkinIds ?? [])
             player.Mewkins.Get(id);
         var (now, diary) = (player.Clock.Now, player.Diary);
         var foundUpTo = new DateTime(Math.Max(diary.CoinsFoundUpTo.Ticks, now.AddSeconds(-MostCoinsAround * SecondsPerCoinAround).Ticks), DateTimeKind.Utc);

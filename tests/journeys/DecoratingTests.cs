@@ -209,8 +209,8 @@ public sealed class DecoratingTests
         game.TakePicture("found");
         var coins = ServerDataManager.I.User!.Coin;
         // Other playthings are lucky, too.
-        var balloon = World.Current.FindAll<UIDecoRewardBalloon>().MinBy(balloon => Vector2.Distance(Hand.CenterOf(balloon.icon.Owner), OnScreen(bench)))!;
-        journey.Tap(balloon.Owner.Find<Button>()!.Owner);
+        journey.Until(() => Balloon() is not null, "its balloon is there");
+        journey.Tap(Balloon()!.Owner.Find<Button>()!.Owner);
         journey.Until(() => !bench.IsExistDecoReward, "the balloon is taken");
         journey.Until(() => ServerDataManager.I.User!.Coin > coins && !GameUI.I.Top.Header.IsDisableUpdateCoinAmount, "the coins are counted");
         game.TakePicture("taken");
@@ -242,6 +242,9 @@ public sealed class DecoratingTests
         Assert.Equal(coins + 2 * price, ServerDataManager.I.User!.Coin);
         game.TakePicture("sold");
         journey.Until(static () => !GameUI.I.Top.Header.IsDisableUpdateCoinAmount, "the coins are counted");
+
+        UIDecoRewardBalloon? Balloon()
+            => World.Current.FindAll<UIDecoRewardBalloon>().FirstOrDefault(balloon => Vector2.Distance(Hand.CenterOf(balloon.icon.Owner), OnScreen(bench)) < Display.Size.X * 0.35f);
     }
 
     static Vector3 Middle(DecoControl deco) => deco.Owner.Find<Collider>()!.Bounds.Center;

@@ -26,10 +26,11 @@ public sealed class IslandTests : IDisposable
     public void CoinsGatherAtABenchWithTime()
     {
         PositionInfo Place() => island.Player.Placements.First(placement => placement.Id == Deco(Bench).UserDecoId).Position;
-        Reward[] Search() => new Decorations(island.Player).Search(Place().ParkId, Place().UserAreaPositionId, [island.Player.Mewkins.First().UserCharaId]);
+        Reward[] Search(params string[] players) => new Decorations(island.Player).Search(Place().ParkId, Place().UserAreaPositionId, players);
         island.Refuses(() => Search());
         island.Wait(33);
-        Assert.Equal(5, Search().Single().Amount);
+        Assert.Equal(5, Search(island.Player.Mewkins.First().UserCharaId).Single().Amount);
+        // Whoever left the next ones has gone on.
         island.Wait(100000);
         Assert.Equal(8, Search().Single().Amount);
 
