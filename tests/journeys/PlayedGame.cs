@@ -214,14 +214,13 @@ public sealed partial class PlayedGame : IDisposable
     {
         foreach (var path in ((string[])["cache", SaveDataManager.PATH_CACHE]).SelectMany(folder => Directory.GetFiles(Path.Combine(data, folder), "*", SearchOption.AllDirectories)))
         {
-            // The game that was closed may still be reading it.
-            using var file = File.Open(path, FileMode.Open, FileAccess.ReadWrite, FileShare.ReadWrite);
-            if (file.Length == 0)
+            var bytes = File.ReadAllBytes(path);
+            if (bytes.Length == 0)
                 continue;
-            file.Position = file.Length / 2;
-            var value = file.ReadByte();
-            file.Position--;
-            file.WriteByte((byte)~value);
+            bytes[bytes.Length / 2] ^= 0xFF;
+            // Another file, since the next program would find it so: what this one still reads from the old one stays whole.
+            File.Delete(path);
+            File.WriteAllBytes(path, bytes);
         }
     }
 
