@@ -58,6 +58,10 @@ public sealed partial class InputManager : Singleton<InputManager>
     public bool IsLimitTapObject { get; set; }
 
     public bool IsTapObject => tapHandler.IsAlive() && tapObject.IsAlive();
+
+    /// <summary>What leaves the screen now has tapped bare ground. Who drags, pinches or turns the view means something else.</summary>
+    public bool IsGroundTap => !IsTapObject && !IsDrag && !IsMultiTouching;
+
     public bool IsBlock => shield.OrNull()?.IsFilled ?? false;
     public Vector2 TapPos { get; private set; }
 
@@ -73,6 +77,18 @@ public sealed partial class InputManager : Singleton<InputManager>
     public static bool IsTouching => TouchCount > 0;
     public static bool IsMultiTouching => TouchCount > 1;
     public static Vector2 GetTouchPosition() => PlayerInput.Touches is { Count: > 0 } touches ? touches[0].Position : default;
+
+    /// <summary>The one that has been on the screen for longest.</summary>
+    public static long FirstFinger
+    {
+        get
+        {
+            for (var i = 0; i < PlayerInput.Touches.Count; i++)
+                if (!PlayerInput.Touches[i].IsOver)
+                    return PlayerInput.Touches[i].Id;
+            return default;
+        }
+    }
 
     static int TouchCount
     {

@@ -26,6 +26,9 @@ public partial class DecoWasteland : DecoControl, IWasteland, IPlanningControl
     /// <summary>A tap may open the screen. Not any more once everything was handed over.</summary>
     [field: NotSaved] public bool CanOpenUI { get; set; } = true;
 
+    /// <summary>It can be removed with a tool that is at hand beside it.</summary>
+    public bool TakesTool => IsBreakable && CanOpenUI && WastelandInfo is { RemovalItemAmount.Amount: > 0 };
+
     [field: NotSaved] public bool IsStartBuilding { get; set; }
 
     public SceneObject[] RotateObjs => rotateObjs;
@@ -84,7 +87,7 @@ public partial class DecoWasteland : DecoControl, IWasteland, IPlanningControl
     /// <summary>A finger that rests on it gets the tool right there, for this one and the next ones.</summary>
     void OpenPalette()
     {
-        if (!IsAnswering || !IsBreakable || WastelandInfo is not { RemovalItemAmount.Amount: > 0 } || ServerDataManager.I.User is not { IsTutorialEnd: true } || CommonUI.I.Shield.IsFilled)
+        if (!IsAnswering || !TakesTool || ServerDataManager.I.User is not { IsTutorialEnd: true } || CommonUI.I.Shield.IsFilled)
             return;
         SoundEffects.Play(SE_ID.UI_FacilityTap);
         GameUI.I.Stacker.Push<UIWastelandSmall>(UIWastelandSmall.AssetPath, new UIWastelandSmall.Param { Target = this });

@@ -17,6 +17,7 @@ public sealed partial class DecoMoveControl
 
     Vector3 goal;
     Vector2 finger, fingerOffset;
+    long holder;
 
     /// <summary>A finger holds it.</summary>
     public bool IsMoveDrag { get; private set; }
@@ -28,7 +29,7 @@ public sealed partial class DecoMoveControl
     {
         if (!IsMoveMode)
             return;
-        (IsMoveDrag, finger, fingerOffset) = (true, InputManager.GetTouchPosition(), offset);
+        (IsMoveDrag, holder, finger, fingerOffset) = (true, InputManager.FirstFinger, InputManager.GetTouchPosition(), offset);
         LetCameraFollowFingers(false);
         Buttons?.ChangeShowButtons(false);
     }
@@ -61,7 +62,8 @@ public sealed partial class DecoMoveControl
     /// <summary>Each frame.</summary>
     public void Update()
     {
-        if (!InputManager.IsTouching)
+        // A second finger that turned the view may stay behind: the object doesn't leap to it.
+        if (!InputManager.IsTouching || IsMoveDrag && InputManager.FirstFinger != holder)
         {
             isFirstTapdown = false;
             if (IsMoveDrag)

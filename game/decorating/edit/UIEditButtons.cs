@@ -166,7 +166,7 @@ public sealed partial class UIEditButtons : Component
     /// <summary>A tap on empty ground means that everything is fine as it is; only what costs something is never bought that way.</summary>
     void OnTapLeave()
     {
-        if (!InputManager.I.IsTapObject && !InputManager.I.IsDrag && !Mover.IsMoveDrag && EditModeParam?.Flag.IsBuy() == false)
+        if (InputManager.I.IsGroundTap && !Mover.IsMoveDrag && EditModeParam?.Flag.IsBuy() == false)
             OnClickApply();
     }
 

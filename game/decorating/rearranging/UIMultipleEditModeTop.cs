@@ -163,7 +163,7 @@ public sealed partial class UIMultipleEditModeTop : AppStackableUIBase<UIMultipl
     /// <summary>A tap on bare ground: the player is done.</summary>
     void OnTapLeave()
     {
-        if (Stacker is { IsProcessing: false } stacker && stacker.Peek == this && !InputManager.I.IsTapObject && !InputManager.I.IsDrag && !Ring.HasTargettingObj && !DecoManager.I.MoveControl.IsMoveDrag)
+        if (Stacker is { IsProcessing: false } stacker && stacker.Peek == this && InputManager.I.IsGroundTap && !Ring.HasTargettingObj && !DecoManager.I.MoveControl.IsMoveDrag)
             OnEscape(null);
     }
 

@@ -63,7 +63,7 @@ public sealed class UIWastelandSmall : AppStackableUIBase<UIWastelandSmall.Param
     {
         if (isRemoving || ServerDataManager.I.User is not { IsTutorialEnd: true })
             return;
-        if (touched.OrNull()?.FindInParents<DecoWasteland>() is { IsBreakable: true } piece)
+        if (touched.OrNull()?.FindInParents<DecoWasteland>() is { TakesTool: true } piece)
             ChangeTarget(piece);
         else
             OnEscape(null);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Input;
 using Mewkin2;
 using Xunit;
 
@@ -19,5 +20,18 @@ public class TapTests
         InputManager.OnTapUpGlobal += (_, _) => counted++;
         lookout.Play(lookout.Hand.Press(new Vector2(540, 960)).Wait(framesHeld).Lift());
         Assert.Equal(taps, counted);
+    }
+
+    /// <summary>Who only wants to see better while something is in hand hasn't put it down.</summary>
+    [Fact]
+    public void NeitherTwoFingersNorTheWheelTapTheGround()
+    {
+        var (lookout, middle, taps) = (new Lookout(), new Vector2(540, 960), new List<bool>());
+        InputManager.OnTapLeaveGlobal += () => taps.Add(lookout.Input.IsGroundTap);
+        lookout.Play(lookout.Hand.Tap(middle));
+        lookout.Play(lookout.Hand.Press(middle).Wait(6).Lift(), new Hand().Wait(2).Press(middle + new Vector2(200, 0)).Wait(6).Lift());
+        InputFeed.Wheel(new Vector2(0, 1), middle);
+        lookout.Step(20);
+        Assert.Equal([true, false, false], taps);
     }
 }
