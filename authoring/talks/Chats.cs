@@ -41,7 +41,7 @@ sealed partial class TalkContent
         Chat(41).Say("あめの においが するニャ。", "sniff").Say("はれてるけど。").Say("あめの ほうも、いま\nかんがえてる ところニャ。", "pause_cool", mood: Proud),
         Chat(42).Say("おてつだい、するニャ！", "salute", Kira, Proud)
             .Ask(("じゃあ、おねがい", static t => t.Say("まかせるニャ！\n…なにを するんだっけニャ？", "stumble", Question)), ("やすんでて", static t => t.Say("やすむのも とくいニャ！\nまかせるニャ！", "joy", Happy, Glad)))
-            .Say("やる気だけは 山もりニャ。", "march", mood: Glad),
+            .Say("やるきだけは やまもりニャ。", "march", mood: Glad),
         Chat(43).Say("かがみを みたら、\nすごく かわいい ねこが いたニャ。", "surprise", Heart, Surprised).Say("ぼくに むちゅうみたいだったニャ。", "pause_proud", mood: Wink),
         Chat(44).Say("おなかが なったニャ。").Say("「はい」って へんじ\nしておいたニャ。", "nod").Say("つぎは なんて いうかニャ。", "pause_curious", Question),
         Chat(45).Say("ちょうちょに みちを きかれたニャ。", "pause_curious").Say("「あっち」って いったら、\nこっちに きたニャ。", mood: Surprised)
@@ -104,7 +104,7 @@ sealed partial class TalkContent
         Chat(122).Say("この ベンチ、\nせが のびたニャ。", "pause_curious", Question).Say("…ぼくが すわりすぎて、\nちぢんだニャ？", "surprise", Surprise, Surprised)
             .Ask(("どっちも そのまま", static t => t.Say("よかったニャ。\nすわりなおすニャ。", "stretch", Happy, Glad)), ("ベンチが せのび", static t => t.Say("えらいニャ。\nぼくも まねするニャ。", "stretch", Hirameki))),
         Chat(123).Say("つきに てを ふったニャ。", "wave", mood: Dreamy).Say("くもが めかくし\nしたニャ。").Say("てれやさん どうしニャ。", "pause_shy", Heart, Glad),
-        Chat(124).Say("みちで ぼくに\nにた子に あったニャ。", "surprise", mood: Surprised).Say("「にてるね」って\nいったら、「きみがね」って。", "nod").Say("…なかよく なったニャ。", "joy", Happy, Glad),
+        Chat(124).Say("みちで ぼくに\nにたこに あったニャ。", "surprise", mood: Surprised).Say("「にてるね」って\nいったら、「きみがね」って。", "nod").Say("…なかよく なったニャ。", "joy", Happy, Glad),
         Chat(125).Say("あたらしい ことわざニャ。", "pause_proud", Hirameki, Proud).Say("「ころんだら、パン」ニャ。")
             .Ask(("いみは？", static t => t.Say("これから できるニャ。", "nod", Ase2)), ("いい ことばだ", static t => t.Say("まいにち つかえるニャ。\nころばなくてもニャ。", "joy", Happy, Glad))),
 

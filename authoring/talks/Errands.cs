@@ -34,7 +34,7 @@ sealed partial class TalkContent
             .Wish(("それ、けいと？", static t => t.Say("しごとニャ。", "salute", mood: Cross)), ("おいかけた？", static t => t.Say("きのうから おいかけてるニャ。", "stretch", Ase2))),
             "しごとが いたニャ！", "salute", static t => t.Say("つかまえたニャ！", "joy", Kira, Glad).Say("…あっ。", "surprise", Surprise, Surprised).Pause(0.8f).Say("また しごとが できたニャ。", "run", Happy, Glad), "しごとは まってくれるニャ。"),
         .. Errand(515, static t => t.Say("ともだちと けんかしたニャ。", "pause_shy", Sad, Down).Say("あついのを ふたりで\nふーふーすると、なおるニャ。", "nod", MissionOrder)
-            .Wish(("ココアだね", static t => t.Say("ふたり ぶんニャ。\n…おおきい ほうは、あの子のニャ。", "pause_shy", Heart)), ("なんで けんかを？", static t => t.Say("どっちが さきに\nあやまるかでニャ。", "nod", Ase2))),
+            .Wish(("ココアだね", static t => t.Say("ふたり ぶんニャ。\n…おおきい ほうは、あのこのニャ。", "pause_shy", Heart)), ("なんで けんかを？", static t => t.Say("どっちが さきに\nあやまるかでニャ。", "nod", Ase2))),
             "ゆげが ふたつ\nみえるニャ。", "bow", static t => t.Say("ふーふー してたら、\nなんで おこってたか\nわすれたニャ。", "cuddle", Heart, Glad), "あったかい うちに、\nおねがいニャ。"),
         .. Errand(516, static t => t.Say("あたためる れんしゅうを\nするニャ。", "pause_proud", mood: Proud).Say("おなかの したは、\nあいてるニャ。", "stretch", MissionOrder)
             .Wish(("たまごを あずけるね", static t => t.Say("いちにんまえの\nおなかに なるニャ！", "salute", Kira, Proud)), ("なにが うまれるの？", static t => t.Say("じしんニャ。", "pause_cool", Hirameki, Proud))),

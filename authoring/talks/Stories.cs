@@ -65,9 +65,9 @@ sealed partial class TalkContent
         Story(10, Mayor).Say("村長、なに してるニャ？", "pause_curious", Question).Say(1, "しごとじゃ。\nすわって しまを ながめる。", mood: Dreamy).Say("かんたんそうニャ。").Say(1, "そう おもうじゃろ。\nこしが いたいんじゃ。", "stretch", Ase2)
             .Ask(("かわりましょうか", static t => t.Say(1, "おお！ では、ゆうがたまで…\nいや、おやつまでで ええ。", "joy", Heart, Glad)), ("おつかれさまです", static t => t.Say(1, "ほっほ。その ひとことで、\nあと 3じかん すわれるのう。", "nod", Happy, Glad)))
             .Say("ぼくも すわる れんしゅうニャ。", "stretch", mood: Sleepy),
-        Story(11, Mayor).Say(1, "きのう、くぎを 1本 うったぞ。", "pause_proud", mood: Proud).Say("すごいニャ！\nどのくらい かかったニャ？", "clap", mood: Glad).Say(1, "あさから ゆうがたまでじゃ。", "nod").Say("おおきい くぎニャ。", mood: Surprised).Say(1, "ふつうの くぎじゃ。\nおやつを はさんだでの。", feeling: Ase2)
+        Story(11, Mayor).Say(1, "きのう、くぎを 1ぽん うったぞ。", "pause_proud", mood: Proud).Say("すごいニャ！\nどのくらい かかったニャ？", "clap", mood: Glad).Say(1, "あさから ゆうがたまでじゃ。", "nod").Say("おおきい くぎニャ。", mood: Surprised).Say(1, "ふつうの くぎじゃ。\nおやつを はさんだでの。", feeling: Ase2)
             .Ask(("みせてください", static t => t.Say(1, "まっすぐじゃろ。\nくびを かしげて みるんじゃ。", "pause_proud", Kira, Proud).CameraLean(12).Pause(0.8f).CameraLean(-12)), ("おやつは なに？", static t => t.Say(1, "まんじゅう 3つじゃ。\n…くぎより おおいのう。", "surprise", Hirameki, Surprised)))
-            .Say("あしたは 2本めニャ。", "salute", mood: Glad).Say(1, "あしたは おやすみじゃ。", "stretch", mood: Dreamy),
+            .Say("あしたは 2ほんめニャ。", "salute", mood: Glad).Say(1, "あしたは おやすみじゃ。", "stretch", mood: Dreamy),
         Story(12, Mayor).Say(1, "ながい たびに でるなら、\nなにを もっていくかの。", "pause_curious", Question).Say("おひるねニャ。", mood: Proud).Say(1, "それは もちものかの。").Say("まくらは おいていくニャ。\nひざが あるニャ。", "nod", mood: Wink)
             .Ask(("ひざ、かします", static t => t.Say("ほらニャ。\nもう じゅんびできたニャ。", "cuddle", Heart, Glad)), ("おべんとうも いるよ", static t => t.Say(1, "それじゃ！\n…もう たべたがの。", "surprise", Ase3, Surprised)))
             .Say(1, "いそがんで ええ。\nしまは にげんからの。", "wave", Onpu, Glad),
@@ -77,7 +77,7 @@ sealed partial class TalkContent
         Alone(14, Mayor).Come(1).Say(1, "この みちは、\nどこへ いくんじゃろ。", "pause_curious", Question).Say("どこにも いかないニャ。\nずっと ここに いるニャ。").Pause(0.8f).Say(1, "…みちは えらいのう。", "nod", mood: Dreamy)
             .Ask(("いっしょに あるこう", static t => t.Say(1, "おお。\nかえりは おんぶじゃ。", "joy", Heart, Glad)), ("ここに いよう", static t => t.Say("みちも よろこぶニャ。", "cuddle", Happy, Glad)))
             .Say(1, "さて、いって…くるかの。", "wave").RunOff(1, Far, Behind, isHasty: false).Pause(1.2f).Say("2ほで とまったニャ。", "nod", Ase2),
-        Story(15, Azuki).Say(1, "しまの めいぼを\nつくってるニャ。", "pause_proud", mood: Proud).Say("ぼくは？").Say(1, "「ひなたの いちばん いい とこに\nいる子」で のせたニャ。").Say("…まちがいないニャ。", "nod", mood: Glad)
+        Story(15, Azuki).Say(1, "しまの めいぼを\nつくってるニャ。", "pause_proud", mood: Proud).Say("ぼくは？").Say(1, "「ひなたの いちばん いい とこに\nいるこ」で のせたニャ。").Say("…まちがいないニャ。", "nod", mood: Glad)
             .Say(1, "こっちは「${USER_NAME}」。\nこれで あってるニャ？", "bow", Question)
             .Ask(("あってるよ", static t => t.Say(1, "はなまるニャ。\nにくきゅうだけどニャ。", "goodjob", Kira, Glad)), ("かきなおすね", static t => t.AskName().Say(1, "「${USER_NAME}」…。\nいい おとニャ。", "nod", Heart, Glad)))
             .Say("めいぼ、ごはんの じゅんに\nしてほしいニャ。", "pause_shy", Onpu),

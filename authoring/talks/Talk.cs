@@ -87,7 +87,7 @@ public sealed partial class Talk(string name)
 
     public Talk Say(int actor, string text, string? gesture = null, EmotionID feeling = EmotionID.Null, Mood mood = Mood.Calm, BalloonID balloon = BalloonID.NORMAL)
     {
-        CheckLine(text);
+        CheckLine(text.Spoken());
         Attend(Check(actor), isToPlayer: isAnswering || text.Contains("${USER_NAME}"));
         Look(actor, mood);
         // Nobody stays startled or cross while others talk.

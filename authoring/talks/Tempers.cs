@@ -71,8 +71,8 @@ sealed partial class TalkContent
     static IEnumerable<Talk> Earnests() =>
     [
         Temper(Earnest, 1).Say("ほうこくニャ。", "salute").Say("きょうも、とくに\nほうこくは ないニャ。", mood: Proud).Say("いじょうニャ。", "bow"),
-        Temper(Earnest, 2).Say("しまの くさを かぞえてるニャ。", "march").Say("4082本目で、かぜが ふいたニャ。", feeling: Gakkari, mood: Down)
-            .Ask(("てつだおうか？", static t => t.Say("では、右はんぶんを おねがいニャ。", "salute", Happy, Glad)), ("だいたいで いいよ", static t => t.Say("だいたい 4082本と、\nたくさんニャ。", "nod"))),
+        Temper(Earnest, 2).Say("しまの くさを かぞえてるニャ。", "march").Say("4082ほんめで、かぜが ふいたニャ。", feeling: Gakkari, mood: Down)
+            .Ask(("てつだおうか？", static t => t.Say("では、みぎはんぶんを おねがいニャ。", "salute", Happy, Glad)), ("だいたいで いいよ", static t => t.Say("だいたい 4082ほんと、\nたくさんニャ。", "nod"))),
         Temper(Earnest, 3).Say("おひるねの けいかくひょうニャ。", "pause_proud").Say("1じから ねるニャ。\n2じに ねがえりニャ。").Say("きのうは 3ぷん\nおくれたニャ…。", feeling: Ase2, mood: Down)
             .Ask(("えらい", static t => t.Say("ねてただけニャ。\nでも、うれしいニャ。", "bow", Happy, Glad)), ("ねがえりは じゆうに", static t => t.Say("じゆうの じかんは、\n4じから とってあるニャ。", "nod"))),
         Temper(Earnest, 4).Say("あかしんごうが なくても、\nぼくは とまるニャ。", "salute", mood: Proud).Say("……").Say("あおに ならないニャ。", feeling: Ase2),
@@ -84,7 +84,7 @@ sealed partial class TalkContent
             .Ask(("いい かお！", static t => t.Say("ニャハハ！\n…いまのは ほんものニャ。", "joy", Happy, Glad)), ("かたい かも", static t => t.Say("あさの パンくらいニャ？\nもう すこし こねるニャ。", "groom"))),
         Temper(Earnest, 8).Say("きょうの もくひょうは、\n「もくひょうを きめる」ニャ。", "salute", mood: Proud).Pause(0.6f).Say("…できたニャ。")
             .Ask(("えらい", static t => t.Say("あしたは おやすみに\nするニャ。", "bow", Happy, Glad)), ("つぎは？", static t => t.Say("それは あしたの\nもくひょうニャ。", "nod", mood: Proud))),
-        Temper(Earnest, 9).Say("ならんでるニャ。", "salute").Say("なんの れつかは、\nまえの 子に きくニャ。").Say("…まえの 子、いないニャ。", "surprise", Surprise, Surprised),
+        Temper(Earnest, 9).Say("ならんでるニャ。", "salute").Say("なんの れつかは、\nまえの こに きくニャ。").Say("…まえの こ、いないニャ。", "surprise", Surprise, Surprised),
         Temper(Earnest, 10).Say("わすれものチェックニャ。", "salute", mood: Proud).Say("みみ、よし。\nしっぽ、よし。").Say("…くつしたは、もともと\nないニャ。よし。", "goodjob", Kira, Glad),
     ];
 

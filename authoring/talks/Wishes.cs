@@ -72,7 +72,7 @@ sealed partial class TalkContent
         Thanks(522).Say("おうち、おおきいニャ！", "surprise", MissionAchieved, Surprised).Thank("clap").Say("ぼくは よこに のびたニャ。\nひきわけニャ。", "pause_proud", mood: Proud),
 
         Wish(523).Say("みんなが ぼくの うわさを\nしてるニャ。", "pause_shy", mood: Down).Say("きいてきてほしいニャ。\nいい うわさだけニャ。", "nod", MissionOrder)
-            .Wish(("3つ きいてくるね", static t => t.Say("そのあいだ、いい子に\nしてるニャ。", "salute", Kira, Glad)), ("わるい うわさは？", static t => t.Say("それは ぼくが\nもう しってるニャ。", "pause_cool", Ase2))),
+            .Wish(("3つ きいてくるね", static t => t.Say("そのあいだ、いいこに\nしてるニャ。", "salute", Kira, Glad)), ("わるい うわさは？", static t => t.Say("それは ぼくが\nもう しってるニャ。", "pause_cool", Ase2))),
         Thanks(523).Say("どうだったニャ？", "pause_curious", MissionAchieved).Thank("bow").Say("…みんな、おやつの\nはなしだったニャ！？", "surprise", Ase3, Surprised),
 
         Wish(525).Say("けさ、しっぽが\nあたりの かたちニャ。", "pause_proud", Kira, Proud).Say("ほら、くるんってニャ。", "chase_tail", MissionOrder, Glad)

@@ -18,7 +18,7 @@ sealed class CommonTexts : IContent
         [OpenAreaTokenName] = "船の きっぷ",
         [Next] = "つぎへ",
         [ComingSoon] = "この島では お金は つかいません。\nスタールビーは、あそぶと あつまります。",
-        [LocalNotification_Body_Letter] = "村長の 手紙が とどいたニャ！",
+        [LocalNotification_Body_Letter] = "村長の てがみが とどいたニャ！",
 
         // Spare: nothing says these.
         [RequestCoinTitle] = "コインが たりません",
@@ -30,7 +30,7 @@ sealed class CommonTexts : IContent
         [RecipeName] = "{0}の レシピ",
         [FacilityName] = "{0}",
         [CoinCount] = "{0}コイン",
-        [LocalNotification_Body_AllEnd] = "みんなの おしごとが おわったニャ！ ようすを 見にきてニャ。",
+        [LocalNotification_Body_AllEnd] = "みんなの おしごとが おわったニャ！ ようすを みにきてニャ。",
         [Using] = "つかっています",
     };
 

@@ -42,7 +42,7 @@ sealed class MewkinDetailUITexts : IContent
         [MewkinDetailClothCaption] = "きがえさせて あげましょう",
         [MewkinDetailNameChange] = "なまえを かえる",
         [MewkinFarewellDialogBody] = "{0}と おわかれしますか？\nもう 会えなくなります。",
-        [MewkinDetailWorkingComment] = "いま おしごと中だニャ！",
+        [MewkinDetailWorkingComment] = "いま おしごとちゅうだニャ！",
         [MewkinDetailTopSignboard] = "{0}の おうち",
         [MewkinDetailPresentSignboard] = "なにを あげる？",
         [MewkinDetailPresentComment] = "わあ、ありがとうニャ！",

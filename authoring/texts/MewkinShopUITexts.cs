@@ -9,9 +9,9 @@ sealed class MewkinShopUITexts : IContent
     {
         [Title] = "なかまを むかえる",
         [Clerk_Nobody] = "いまは だれも いないニャ。",
-        [Clerk_Welcome] = "この しまに すみたい 子たちニャ！",
+        [Clerk_Welcome] = "この しまに すみたい こたちニャ！",
         [Clerk_ComeLater] = "レベルが あがると\nまた くるニャ。",
-        [Clerk_Praise] = "みんな いい子ニャよ。",
+        [Clerk_Praise] = "みんな いいこニャよ。",
         [Clerk_LevelAnywhere] = "どこかの しまが レベル{0}に なったら くるニャ！",
         [Clerk_LevelHere] = "この しまが レベル{0}に なったら くるニャ！",
 

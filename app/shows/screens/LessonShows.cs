@@ -33,7 +33,7 @@ static class LessonShows
     [Show("lesson-words")]
     static void Words() => Open(static overlay =>
     {
-        overlay.ShowMessage("ミタラシ", "ぼくの つり小屋も\nたててニャ！");
+        overlay.ShowMessage("ミタラシ", "ぼくの つりごやも\nたててニャ！");
         return Task.CompletedTask;
     });
 

@@ -92,7 +92,7 @@ sealed class MainLessons : IContent
 
     static Course ThirdHouse => new Course("third_house")
         .Then("arrive", IslandInView)
-        .Then("tell", Stands(FishingHut), Say(Mitarashi, "ぼくの つり小屋も\nたててニャ！"))
+        .Then("tell", Stands(FishingHut), Say(Mitarashi, "ぼくの つりごやも\nたててニャ！"))
         .Then("choose a place", Stands(FishingHut), new PriorityEditPosition { Name = "choose a place", Positions = [.. OpenLawn] })
         .Then("open", Stands(FishingHut), Press(MainUI_Button_BuildingMenu))
         .Then("choose", Stands(FishingHut), Choose(BuildingMenu_ScrollView, ChildMarkerName.BuildingMenu_Button, FishingHut))

@@ -16,7 +16,7 @@ static class Teaching
 
     /// <summary>A tap goes on to the next line.</summary>
     public static TalkMessage Say(string who, params string[] lines)
-        => new() { Name = "say", Messages = [.. lines.Select(line => new TalkMessage.MessageData { CharaName = who, Message = line })] };
+        => new() { Name = "say", Messages = [.. lines.Select(line => new TalkMessage.MessageData { CharaName = who, Message = line.Spoken() })] };
 
     /// <param name="who">The name on the balloon.</param>
     /// <param name="npc">Who says it on the island, and moves along.</param>

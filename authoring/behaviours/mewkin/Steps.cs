@@ -20,10 +20,10 @@ static class Steps
     static readonly System.Numerics.Vector3 AboveWords = new(0, 0.4f, 0);
 
     public static UniversalActionParam Wait(float seconds, float more = 0f) => new WaitActionParam { Name = "wait", Duration = seconds, Error = more };
-    public static UniversalActionParam Say(params string[] texts) => new Say { Name = "say", Texts = texts };
+    public static UniversalActionParam Say(params string[] texts) => new Say { Name = "say", Texts = Array.ConvertAll(texts, SpokenWords.Spoken) };
 
     /// <summary>Not every time: an island full of chatter is no rest.</summary>
-    public static UniversalActionParam Mumble(params string[] texts) => new Say { Name = "mumble", Texts = texts, Percent = 45 };
+    public static UniversalActionParam Mumble(params string[] texts) => new Say { Name = "mumble", Texts = Array.ConvertAll(texts, SpokenWords.Spoken), Percent = 45 };
 
     public static UniversalActionParam Mew() => new PlaySpatialMewkinSE { Name = "mew", VoiceSet = ContentBuild.Get<SESet>(MewkinVoices.Path) };
     /// <summary>On a screen one hears it as if it stood before one.</summary>

@@ -10,7 +10,7 @@ static partial class Game
     public static PlayDecoRootStateMachine BenchTalk() => Sit("sit on the bench", "ふぅ、ひとやすみニャ", "となり、あいてるニャよ", "いい ながめニャ〜");
     public static PlayDecoRootStateMachine Lunch() => Sit("have lunch", "いただきますニャ！", "おかわり あるかニャ？", "それ、ひとくち…");
     public static PlayDecoRootStateMachine CountRings() => Sit("count the rings", "いち、に、さん…ぐぅ", "この木、せんぱいニャ");
-    public static PlayDecoRootStateMachine RideMoon() => Sit("ride the moon", "月は ちょっと ひんやりニャ", "うさぎは いないニャ");
+    public static PlayDecoRootStateMachine RideMoon() => Sit("ride the moon", "つきは ちょっと ひんやりニャ", "うさぎは いないニャ");
     public static PlayDecoRootStateMachine HideAway() => Sit("sit in the hut", "ここは ひみつニャ", "あいことばは？ …ニャ！", "みんな しってる ひみつニャ");
     public static PlayDecoRootStateMachine DrinkTea() => Sit("drink tea", "あちちっ…ふーふー", "おさとう、みっつニャ", "ねこじたの じかんニャ");
     public static PlayDecoRootStateMachine DontNibble() => Sit("sit on a macaron", "かじってないニャ", "…ちょっとだけニャ");

@@ -19,7 +19,7 @@ sealed class SoapMaking : Craft
         Sounds(() => new Cue().Glide(420, 780, 0.07, 0, 0.3).Glide(520, 900, 0.06, 0.22, 0.25).Glide(380, 700, 0.08, 0.7, 0.3).Until(1.6));
 
         Shift(cauldron, "foam", shift => shift
-            .Do("stir", 5).Sometimes(45, s => s.Do("blow", 2).Say("しゃぼん玉ニャ！", "ひげが あわニャ")).Sometimes(35, s => s.Go(fruit).Do("sniff").Go(cauldron)));
+            .Do("stir", 5).Sometimes(45, s => s.Do("blow", 2).Say("しゃぼんだまニャ！", "ひげが あわニャ")).Sometimes(35, s => s.Go(fruit).Do("sniff").Go(cauldron)));
 
         Shift(table, "cut bars", shift => shift
             .Do("chop", 5).Take(soap, CharaBase.JointType.LeftGrip).Sometimes(30, s => s.Do("taste").Say("たべものじゃ なかったニャ")).Put(CharaBase.JointType.LeftGrip)

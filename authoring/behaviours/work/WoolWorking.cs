@@ -32,7 +32,7 @@ sealed class WoolWorking : Craft
             .Sometimes(50, s => s.Go(needle).Weave(scarf, 0.25f).Do("knit", 3).Weave(scarf, 0.9f).Say("のびる のびるニャ！", "どこまで いくニャ？").Do("pull").Cut(scarf).Say("…また はじめからニャ").Go(wheel)));
 
         OwnWay(0, Sheep, "spin own wool", shift => shift
-            .Do("crank", 5).Do("sniff").Say("メエの 毛じゃ ないニャ… たぶん", "なつかしい においニャ").Do("crank", 5).Do("stretch"));
+            .Do("crank", 5).Do("sniff").Say("メエの けじゃ ないニャ… たぶん", "なつかしい においニャ").Do("crank", 5).Do("stretch"));
 
         Shift(rug, "knit", shift => shift
             .Take(knitting).Do("knit", 9).Put().Sometimes(65, s => s.Run(toy).Do("hop").Do("chase_tail").Do("clap").Stop(toy).Say("しごとニャ。これも しごと"))

@@ -24,7 +24,7 @@ sealed class LotteryResultScreen : IContent
         touch.Add<TouchArea>();
         result.uiTapEventDetection = touch.Add<UILotteryTapEventDetection>();
         result.instruction = top.Box("Instruction", new Place(new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0, 230), new Vector2(780, 150)));
-        result.instruction.Balloon("Words", Place.Fill(), "ハンドルを 右まわりに まわすニャ！", null);
+        result.instruction.Balloon("Words", Place.Fill(), "ハンドルを みぎまわりに まわすニャ！", null);
         var dim = top.Picture("Dim", Place.Fill(-4, -4, -4, -4), null, Style.Dim);
         dim.TouchTarget = true;
         result.backBG = dim.Owner.Add<CanvasGroup>();
