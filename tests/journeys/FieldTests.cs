@@ -63,13 +63,15 @@ public sealed class FieldTests
         using var game = GrownUp("field-and-bakery");
         var bakery = FacilityManager.I.GetFacilityByFacilityId(Bakery)!.CachedTransform.Position;
         Look(game, bakery);
-        LayOut(game, 0);
-        Look(game, Plots[0].CachedTransform.Position);
+        for (var i = 0; i < 2; i++)
+            LayOut(game, i);
+        LookAtPlots(game);
         OpenTray(game);
         Sow(game);
 
         game.ReturnAfter(TimeSpan.FromMinutes(2));
         FirstPlay.AwaitIsland(game, "ripe");
+        Rest(game);
         game.LookAt((bakery + Plots[0].CachedTransform.Position) / 2f, 45f, "field and bakery");
         var (house, carrots) = (FacilityManager.I.GetFacilityByFacilityId(Bakery)!, Carrots);
         game.Journey.Until(() => Plots[0].ProductionCell.IsHervest && house.CollectIcon is { Alpha: 1f, IsIconsActiveSelf: true }, "both have something");
@@ -79,6 +81,17 @@ public sealed class FieldTests
         game.TakePicture("swept");
         game.Journey.Play(game.Journey.Hand.Lift());
         game.Journey.Until(() => Carrots > carrots && house.Data!.Creation.Length == 0 && !FacilityManager.I.IsCollectItemMode, "carrots and loaf are the player's, and the island can be moved again");
+    }
+
+    /// <summary>A finger that stays where it is harvests as well, and the island can be moved afterwards.</summary>
+    static void Rest(PlayedGame game)
+    {
+        game.Journey.Until(static () => Plots is { Length: 2 } plots && plots.All(static plot => plot.ProductionCell.IsHervest), "both plots are ripe");
+        LookAtPlots(game);
+        var carrots = Carrots;
+        game.Journey.Play(game.Journey.Hand.Press(OnScreen(Plots[1])).Wait(60).Lift());
+        game.Journey.Until(() => Carrots > carrots && Plots[1].ProductionCell.IsWaiting && CameraManager.I.Control.IsEnableDrag, "the carrots are the player's, and nobody harvests any more");
+        Assert.True(Plots[0].ProductionCell.IsHervest);
     }
 
     static PlayedGame GrownUp(string name)

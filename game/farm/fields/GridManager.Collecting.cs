@@ -14,7 +14,15 @@ public partial class GridManager
 
     void UpdateTouch()
     {
-        if (!isCollectMode || !InputManager.IsTouching || !FacilityManager.I.CanTouchCollect)
+        if (!isCollectMode)
+            return;
+        // A finger that rests for long is neither a tap nor a drag, and a screen may take the field away from under it.
+        if (!InputManager.IsTouching || InputManager.I.IsBlock)
+        {
+            OnTouchUpImpl(default);
+            return;
+        }
+        if (!FacilityManager.I.CanTouchCollect)
             return;
         var finger = InputManager.GetTouchPosition();
         var ripe = grids.Select(static grid => grid.ProductionCell).Where(static cell => cell.IsHervest).ToArray();
