@@ -53,13 +53,21 @@ install_packages() {
     fi
     log="$(mktemp)"
     echo "Installing $*"
-    if ! { "${as_root[@]}" apt-get update -qq &&
-        "${as_root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -qq -y --no-install-recommends "$@"; } >"$log" 2>&1; then
+    if ! { apt_get update -qq && apt_get install -qq -y --no-install-recommends "$@"; }; then
         tail -n 3 "$log"
         failed=1
     fi
     rm -f "$log"
     return $failed
+}
+
+# Somebody else may be installing something: for five minutes it waits until they are done.
+apt_get() {
+    local begun=$SECONDS
+    until "${as_root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get -o Acquire::Retries=3 "$@" >"$log" 2>&1; do
+        grep -q "Could not get lock" "$log" && (( SECONDS - begun < 300 )) || return 1
+        sleep 2
+    done
 }
 
 # Opens a virtual screen where there is none; it ends with the script.

@@ -23,11 +23,11 @@ static class Timing
         Xunit.Assert.True(best < milliseconds, $"it takes {best:0.000} ms, and should take less than {milliseconds}");
     }
 
-    /// <summary>The fewest bytes that a round of frames takes. The runtime itself may take some once, while it compiles them in earnest.</summary>
+    /// <summary>The fewest bytes that a round of frames takes. At first the runtime and growing lists take some, too.</summary>
     public static long BytesOf(int frames, Action frame)
     {
         var least = long.MaxValue;
-        for (var round = 0; round < 3; round++)
+        for (var begun = Stopwatch.GetTimestamp(); least > 0 && Stopwatch.GetElapsedTime(begun) < Patience;)
         {
             var before = GC.GetAllocatedBytesForCurrentThread();
             for (var i = 0; i < frames; i++)

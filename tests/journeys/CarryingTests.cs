@@ -141,7 +141,7 @@ public sealed class CarryingTests
     /// <summary>Somebody with time waits there or close by, where nothing hides it from the player.</summary>
     static PlayerMewkin Place(Engine.Journey journey, Vector3 place, PlayerMewkin? except = null)
     {
-        var mewkin = ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin().First(mewkin => mewkin != except && mewkin.IsWorkable && mewkin is { IsPlayingDecoParts: false });
+        var mewkin = PlayedGame.AwaitMewkin(journey, mewkin => mewkin != except && mewkin is { IsWorkable: true, IsPlayingDecoParts: false });
         mewkin.ForceFree();
         mewkin.StopFreeAction = true;
         mewkin.MoveControl.MoveStop(false);

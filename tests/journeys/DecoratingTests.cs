@@ -23,7 +23,7 @@ public sealed class DecoratingTests
         using var game = PlayedGame.OnIsland("decorating");
         var (journey, ring) = (game.Journey, GameUI.I.editButtons);
         var before = Find(Bench).PositionInfo!;
-        var talkative = Array.Find(ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin(), static mewkin => mewkin.IsFree)!;
+        var talkative = PlayedGame.AwaitMewkin(journey, static mewkin => mewkin.IsFree);
         var wish = GameUI.I.WorldSpaceUI.OpenChatIcon(talkative, talkID: -1);
         journey.Until(() => wish.IsVisible, "somebody would like to talk");
         TakeUp(game, Find(Bench));
@@ -112,14 +112,14 @@ public sealed class DecoratingTests
         journey.Until(static () => !CommonUI.I.Shield.IsFilled, "it is back on the shelf");
         journey.Tap("Body/Hide");
         Assert.False(tulips.IsShow);
-        journey.Play(journey.Hand.Tap(OnScreen(tulips)));
+        game.TapBeside(Middle(tulips));
         journey.Until(() => GameUI.I.editButtons.TargetObj == tulips, "they can be taken up");
         game.TakePicture("hidden-tulips");
         Assert.True(tulips.IsShow);
         journey.Tap("EditButtons/Ring/Buttons/Cancel");
         journey.Until(static () => !CommonUI.I.Shield.IsFilled, "all are hidden again");
         // Where one of them stood there is only grass: whoever taps that is done.
-        journey.Play(journey.Hand.Tap(PlayedGame.OnScreen(bare)));
+        game.TapBeside(bare);
         journey.Until(static () => GameUI.I.Stacker is { IsEmpty: true, IsProcessing: false }, "back on the island");
         game.TakePicture("back");
 
@@ -173,7 +173,7 @@ public sealed class DecoratingTests
         Assert.Single(ServerDataManager.I.UserFacility.GetFacilityById(id));
 
         journey.Tap("Modes/Tab0");
-        journey.Play(journey.Hand.Tap(PlayedGame.OnScreen(FacilityManager.I.GetFacilityByFacilityId(id)!.CachedTransform.Position + Vector3.UnitY)));
+        game.TapBeside(FacilityManager.I.GetFacilityByFacilityId(id)!.CachedTransform.Position + Vector3.UnitY);
         journey.Tap("Storage/Store");
         journey.Until(() => FacilityManager.I.GetFacilityByFacilityId(id) is null && !CommonUI.I.Shield.IsFilled, "it is in storage");
         Assert.Empty(ServerDataManager.I.UserFacility.GetFacilityById(id));

@@ -19,7 +19,9 @@ public sealed class DressingTests
     {
         using var game = PlayedGame.OnIsland("dressing");
         var journey = game.Journey;
-        var (mewkin, friend) = FindPair();
+        // One with nothing on its head, and one with a hat.
+        var mewkin = PlayedGame.AwaitMewkin(journey, static mewkin => mewkin.IsFree && !HasHat(mewkin));
+        var friend = PlayedGame.AwaitMewkin(journey, HasHat);
         var hat = friend.Data.CharaModelSet.HeadModelId;
         game.Greet(mewkin, () => GameUI.I.Top.MewkinInfo.Mewkin == mewkin);
         game.TakePicture("name");
@@ -59,12 +61,7 @@ public sealed class DressingTests
         game.TakePicture("still-on");
     }
 
-    /// <summary>One with nothing on its head, and one with a hat.</summary>
-    static (PlayerMewkin Bare, PlayerMewkin Hatted) FindPair()
-    {
-        var all = Charas.GetAllPlayerMewkin();
-        return (all.First(static mewkin => mewkin.IsFree && mewkin.Data.CharaModelSet.GetHeadModelId() == CharaModel.DefaultHeadId), all.First(static mewkin => mewkin.Data.CharaModelSet.GetHeadModelId() != CharaModel.DefaultHeadId));
-    }
+    static bool HasHat(PlayerMewkin mewkin) => mewkin.Data.CharaModelSet.GetHeadModelId() != CharaModel.DefaultHeadId;
 
     static void TapCostume(Journey journey, int model)
         => journey.Play(journey.Hand.Tap(World.Current.FindAll<UIMewkinDetailClothesListCell>().First(cell => cell.Owner.Active && cell.CurrentParam?.UserCharaModel?.CharaModelId == model).Owner));

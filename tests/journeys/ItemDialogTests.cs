@@ -40,7 +40,10 @@ public sealed class ItemDialogTests : IDisposable
     void Until(Func<bool> condition, string what)
     {
         for (var i = 0; i < 600 && !condition(); i++)
+        {
+            Elsewhere.LetCatchUp();
             loop!.Frame(1 / 30f);
+        }
         Assert.True(condition(), $"never: {what}");
     }
 

@@ -132,7 +132,7 @@ public sealed class LessonStepTests : IDisposable
         Rehearse();
         Await("the hut is in the list", new WaitForFindChildMarker { key = MarkerName.BuildingMenu_ScrollView, childMarkerName = ChildMarkerName.BuildingMenu_Button, Id = 1003 }, UIOpen.OpenFacilityBuildingMenu);
         GoHome();
-        var friend = ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin().First(static mewkin => mewkin.IsFree);
+        var friend = PlayedGame.AwaitMewkin(game.Journey, static mewkin => mewkin.IsFree);
         Await("somebody has landed", new WaitFoundJoinMewkin(), () => friend.StartJoin(new StateJoin.Param { StartPosY = 6 }));
         Assert.False(friend.IsStateJoin);
 

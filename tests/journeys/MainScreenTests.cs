@@ -49,8 +49,7 @@ public sealed class MainScreenTests
         game.Journey.Until(static () => PlayedGame.IsFree, "the island is free");
         OpenMap(game);
         game.Journey.Play(game.Journey.Hand.Wait(30));
-        var wild = FieldManager.I.CurrentArea!.GetWastelands().OfType<Wasteland>().Select(static wild => PlayedGame.OnScreen(wild.GetFullBounds().Center)).First(static place => place.X > 0 && place.X < Display.Width);
-        game.Journey.Play(game.Journey.Hand.Tap(wild));
+        game.TapBeside(FieldManager.I.CurrentArea!.GetWastelands().OfType<Wasteland>().Select(static wild => wild.GetFullBounds().Center).First(static place => PlayedGame.OnScreen(place).X > 0 && PlayedGame.OnScreen(place).X < Display.Width));
         game.Journey.Until(static () => PlayedGame.IsFree && Top.IsVisible(TransitionAnchor.All), "the island at once");
     }
 
@@ -148,7 +147,7 @@ public sealed class MainScreenTests
         journey.Play(journey.Hand.Strike(Key.Escape));
         journey.Until(static () => IsAtRest && Top.IsVisible(TransitionAnchor.All), "the island again");
         OpenMap(game);
-        journey.Play(journey.Hand.Tap(PlayedGame.OnScreen(FacilityManager.I.GetFacilityByFacilityId(Site)!.GetFullBounds().Center)));
+        game.TapBeside(FacilityManager.I.GetFacilityByFacilityId(Site)!.GetFullBounds().Center);
         journey.Until(static () => GameUI.I.Stacker is { Peek: UIBuildTop, IsProcessing: false } && !CommonUI.I.Shield.IsFilled, "what the site still takes");
         game.TakePicture("site");
         journey.Play(journey.Hand.Strike(Key.Escape));

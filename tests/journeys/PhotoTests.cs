@@ -54,6 +54,19 @@ public sealed class PhotoTests
         game.TakePicture("saved");
         Assert.EndsWith(".jpg", Assert.Single(Directory.GetFiles(album)));
 
+        if (FilmTool.IsThere)
+            MakeFilm(game, album);
+        else
+            Assert.True(Camera.m_NoVideoNote is { Active: true } && !Camera.m_TogglePhotoVideo.group.Interactable, "the camera offers a film that it can't make");
+
+        journey.Tap("Escape/Back");
+        journey.Until(static () => GameUI.I.Stacker.IsEmpty && GameManager.I.IsInGameScene && GameUI.I.Top.Menu.IsOpen && PlayedGame.IsAtRest, "the menu is back");
+        Directory.Delete(Path.GetDirectoryName(album)!, recursive: true);
+    }
+
+    static void MakeFilm(PlayedGame game, string album)
+    {
+        var (journey, pace) = (game.Journey, game.Journey.BeforeFrame);
         journey.Tap("Switch/Choice");
         // Films are made by the clock on the wall.
         journey.BeforeFrame = null;
@@ -67,9 +80,6 @@ public sealed class PhotoTests
         journey.Until(static () => Camera.m_BeginRecordVideo.group.BlocksTouches, "it is saved");
         var film = Assert.Single(Directory.GetFiles(album, "*.mp4"));
         Assert.Equal(2, System.Text.Encoding.UTF8.GetString(FilmTool.Run("ffprobe", "-show_entries", "stream=codec_type", "-of", "csv=p=0", film)).Split('\n', StringSplitOptions.RemoveEmptyEntries).Length);
-
-        journey.Tap("Escape/Back");
-        journey.Until(static () => GameUI.I.Stacker.IsEmpty && GameManager.I.IsInGameScene && GameUI.I.Top.Menu.IsOpen && PlayedGame.IsAtRest, "the menu is back");
-        Directory.Delete(Path.GetDirectoryName(album)!, recursive: true);
+        journey.BeforeFrame = pace;
     }
 }

@@ -4,6 +4,7 @@ using Engine.Input;
 using Engine.Physics;
 using Engine.UI;
 using Mewkin2;
+using Vorneth;
 using Xunit;
 
 namespace Journeys.Tests;
@@ -69,7 +70,7 @@ public sealed partial class PlayedGame
         => Touched(point)?.FindInParents<CharaBase>() is PlayerMewkin { IsFree: true } or NPCMewkin || (Touchables.At(point) as Component)?.Owner.FindInParents<UITextBalloon>() is not null;
 
     /// <summary>No part of the interface lies there.</summary>
-    static bool IsField(Vector2 point) => Touchables.At(point) is InputHandler;
+    static bool IsField(Vector2 point) => Touchables.At(point) is InputHandler && !GameUI.I.Top.Hint.IsAt(point);
 
     static SceneObject? Touched(Vector2 point)
         => Cast.Ray(CameraManager.I.Main.ScreenPointToRay(point), FarthestThing, out var hit, InputManager.I.TapTargetLayer) ? hit.Collider.Owner : null;
@@ -115,6 +116,14 @@ public sealed partial class PlayedGame
                 Journey.Play(Journey.Hand.Tap(GameUI.I.Stacker.Get<UITalkTop>()!.skipBtn));
         }
         mewkin.StopFreeAction = false;
+    }
+
+    /// <summary>Some of them work, play or meet: one has time sooner or later.</summary>
+    public static PlayerMewkin AwaitMewkin(Journey journey, Func<PlayerMewkin, bool> isWanted)
+    {
+        PlayerMewkin? found = null;
+        journey.Until(() => (found = Array.Find(ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin(), mewkin => isWanted(mewkin))) is not null, "somebody has time");
+        return found!;
     }
 
     /// <summary>Where a finger takes hold of it.</summary>

@@ -151,7 +151,8 @@ public sealed partial class PlayedGame : IDisposable
 
     public void StartServer()
     {
-        server = Task.Run(() => GameServer.StartAsync(new GameServerOptions { Folder = Path.Combine(data, "server"), ContentFolder = App.BuiltContent.Folder, Port = port, Clock = clock, Luck = Luck, SuitcaseFolder = Suitcases.Value })).Result;
+        // A program that runs looks for it where it was. Any other takes a free port: the old one may be somebody else's by now.
+        server = Task.Run(() => GameServer.StartAsync(new GameServerOptions { Folder = Path.Combine(data, "server"), ContentFolder = App.BuiltContent.Folder, Port = isRunning ? port : 0, Clock = clock, Luck = Luck, SuitcaseFolder = Suitcases.Value })).Result;
         port = int.Parse(server.Address.Split(':')[^1]);
         ServerHosts.Use(server.Address, server.Authority);
     }

@@ -105,7 +105,7 @@ public sealed class WishesTests
 
         journey.Until(static () => PlayedGame.IsFree, "the island is free");
         journey.Until(static () => GameUI.I.Top.Header.View == UIGameTopHeader.ViewType.Coin, "the coins are back in the header");
-        var friend = ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin().First(static mewkin => mewkin.IsFree).Data;
+        var friend = PlayedGame.AwaitMewkin(journey, static mewkin => mewkin.IsFree).Data;
         UIOpen.OpenMewkinDetail(new UIMewkinDetail.Param { mewkinData = friend });
         game.Await<UIMewkinDetail>("room");
         journey.Play(journey.Hand.Tap(Hand.Find("Profile")));

@@ -1,5 +1,6 @@
 using System.Buffers;
 using System.Globalization;
+using System.Runtime.CompilerServices;
 using System.Text;
 using Engine;
 using Engine.Rendering;
@@ -34,7 +35,7 @@ public sealed class FilmTests : IDisposable
         return new FilmPicture(number, bytes);
     }
 
-    [Fact]
+    [FilmFact]
     public void A_minute_with_missing_pictures_ends_with_its_sound_and_plays_again()
     {
         // Every other picture came too late, and the last second brought none.
@@ -75,7 +76,7 @@ public sealed class FilmTests : IDisposable
         public void Report(TimeSpan value) => report(value);
     }
 
-    [Fact]
+    [FilmFact]
     public async Task A_window_is_filmed_while_it_goes_on_drawing_and_looks_the_same_in_the_film()
     {
         _ = new World();
@@ -101,7 +102,7 @@ public sealed class FilmTests : IDisposable
         Assert.All(pixel.Zip((byte[])[0x30, 0x60, 0xC0]), static pair => Assert.InRange(pair.First - pair.Second, -8, 8));
     }
 
-    [Fact]
+    [FilmFact]
     public async Task A_film_for_trial_is_as_long_as_its_tone()
     {
         var film = await PhotoUI.ConcealVideo();
@@ -111,7 +112,7 @@ public sealed class FilmTests : IDisposable
         Assert.All(facts, static fact => Assert.Equal(5, LengthOf(fact), 0.04));
     }
 
-    [Fact]
+    [FilmFact]
     public async Task The_same_film_lies_there_piece_by_piece_for_whoever_works_on_the_recorder()
     {
         await VornethEncoder.TestEncode(path, isLoose: true);
@@ -127,7 +128,7 @@ public sealed class FilmTests : IDisposable
         Assert.True(second.Pixels[0] + 100 < second.Pixels[(100 * 128 + 100) * 4]);
     }
 
-    [Fact]
+    [FilmFact]
     public void A_recorded_sound_is_a_file_that_other_programs_read()
     {
         using (var file = File.Create(path))
@@ -145,4 +146,11 @@ public sealed class FilmTests : IDisposable
         await Assert.ThrowsAsync<InvalidOperationException>(() => VornethEncoder.Record(path, TimeSpan.FromSeconds(1), 30, static frame => frame.Display, stop: stop.Token));
         Assert.Throws<IOException>(() => VornethEncoder.Encode("/nowhere/film.mp4", Width, Height, 30, [Plain(0, 40)], static () => []));
     }
+}
+
+/// <summary>The game makes films where ffmpeg is installed.</summary>
+sealed class FilmFactAttribute : FactAttribute
+{
+    public FilmFactAttribute([CallerFilePath] string? file = null, [CallerLineNumber] int line = -1) : base(file, line)
+        => (Skip, SkipType, SkipUnless) = ("ffmpeg isn't installed.", typeof(FilmTool), nameof(FilmTool.IsThere));
 }
