@@ -51,7 +51,7 @@ public sealed class BarnTests
     /// <summary>Only the one below the finger gives way; then the whole barn can be moved.</summary>
     static void Hold(PlayedGame game, AnimalBase animal)
     {
-        game.Press(animal.Transform.Position + new Vector3(0, animal.Height / 2f, 0), () => animal.Transform.LocalScale.Y < 0.95f, "it feels the finger");
+        game.Press(() => animal.Transform.Position + new Vector3(0, animal.Height / 2f, 0), () => animal.Transform.LocalScale.Y < 0.95f, "it feels the finger");
         game.TakePicture("held");
         Assert.Equal(Barn!.DefaultScale, Barn.Model.LocalScale);
         game.Journey.Until(static () => Barn!.IsEditMode, "the barn can be moved");

@@ -43,6 +43,7 @@ public sealed class CarryingTests
 
         var mewkin = Place(journey, House.CachedTransform.Position - ahead * 7);
         Drop(game, mewkin, OnScreen(mewkin.CachedTransform.Position) + new Vector2(120, 10), "grass");
+        KeepStill(mewkin);
         var friend = Place(journey, mewkin.CachedTransform.Position + new Vector3(2, 0, 0), except: mewkin);
         Drop(game, mewkin, OnScreen(friend.CachedTransform.Position), "friend");
         Assert.True(Vector3.Distance(mewkin.CachedTransform.Position, friend.CachedTransform.Position) >= MovePoint.BodyWidth - 0.01f, "nobody stands in anybody");
@@ -142,9 +143,7 @@ public sealed class CarryingTests
     static PlayerMewkin Place(Engine.Journey journey, Vector3 place, PlayerMewkin? except = null)
     {
         var mewkin = PlayedGame.AwaitMewkin(journey, mewkin => mewkin != except && mewkin is { IsWorkable: true, IsPlayingDecoParts: false });
-        mewkin.ForceFree();
-        mewkin.StopFreeAction = true;
-        mewkin.MoveControl.MoveStop(false);
+        KeepStill(mewkin);
         for (var i = 0; i < 30; i++)
         {
             var (sine, cosine) = MathF.SinCos(i * 2.4f);
@@ -155,6 +154,14 @@ public sealed class CarryingTests
                 return mewkin;
         }
         throw new InvalidOperationException($"nobody can be seen around {place}");
+    }
+
+    /// <summary>Left to itself, it might stroll out of the picture.</summary>
+    static void KeepStill(PlayerMewkin mewkin)
+    {
+        mewkin.ForceFree();
+        mewkin.StopFreeAction = true;
+        mewkin.MoveControl.MoveStop(false);
     }
 
     static void LookAt(Engine.Journey journey, Vector3 place, float distance)

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Engine.Physics;
 using Mewkin2;
 using Vorneth;
 
@@ -54,7 +55,7 @@ sealed class IslandWatch
             Tell(note.Halt == LongestHalt, "walks on the spot");
             var isAtHome = mewkin is PlayerMewkin { StateWork: not null } || mewkin.IsPlayingDecoParts || mewkin.IsCommunication;
             Tell(Count(ref note.Lost, MathF.Abs(here.X) > Edge || MathF.Abs(here.Z) > Edge || here.Y < -1f || !isAtHome && mewkin.IsFree && mewkin.MovePoint is null), "is lost");
-            Tell(Count(ref note.InWall, !isAtHome && houses.Exists(house => Array.Exists(house.Colliders, wall => wall is { IsGone: false, Enabled: true, IsTrigger: false } && wall.Contains(here + new Vector3(0, 0.5f, 0))))), "stands in a wall");
+            Tell(Count(ref note.InWall, !isAtHome && houses.Exists(house => Array.Exists(house.Colliders, wall => wall is { IsGone: false, Enabled: true, IsTrigger: false } && IsWithin(wall, here)))), "stands in a wall");
             Tell(Count(ref note.Doubled, !isWalking && Array.Exists(mewkins, other => other != mewkin && !other.MoveControl.IsMove && Vector3.Distance(other.CachedTransform.Position, here) < Width)), "stands in another one");
 
             void Tell(bool isTrouble, string what)
@@ -71,6 +72,13 @@ sealed class IslandWatch
     }
 
     public override string ToString() => $"{string.Join(", ", Deeds.Select(static deed => $"{deed.Key} {deed.Value} s"))}; {LargestCrowd} around a house";
+
+    /// <summary>Straight ways cut the corner of a house by a few centimetres, and somebody may have a fancy just there.</summary>
+    static bool IsWithin(Collider wall, Vector3 here)
+    {
+        const float corner = 0.1f;
+        return Array.TrueForAll((Vector3[])[new(corner, 0.5f, 0), new(-corner, 0.5f, 0), new(0, 0.5f, corner), new(0, 0.5f, -corner)], step => wall.Contains(here + step));
+    }
 
     /// <summary>True in the second in which it has lasted too long.</summary>
     static bool Count(ref int seconds, bool isSo)

@@ -51,16 +51,23 @@ public sealed partial class PlayedGame
     }
 
     /// <summary>Lays a finger there as soon as nothing hides the place, and leaves it there.</summary>
-    public void Press(Vector3 place, Func<bool> answered, string what)
+    public void Press(Vector3 place, Func<bool> answered, string what) => Press(() => place, answered, what);
+
+    /// <param name="place">Of something that may move while others stand before it.</param>
+    /// <param name="answered">It has felt the finger.</param>
+    /// <param name="what">For.</param>
+    public void Press(Func<Vector3> place, Func<bool> answered, string what)
     {
         AwaitView(place, what);
-        Journey.Play(Journey.Hand.Press(OnScreen(place)));
+        Journey.Play(Journey.Hand.Press(OnScreen(place())));
         Journey.Until(answered, what);
     }
 
     /// <param name="place">Is to be touched.</param>
     /// <param name="what">For.</param>
-    public void AwaitView(Vector3 place, string what) => Journey.Until(() => IsFree && IsInView(place), $"a free view of the place, so that {what}");
+    public void AwaitView(Vector3 place, string what) => AwaitView(() => place, what);
+
+    void AwaitView(Func<Vector3> place, string what) => Journey.Until(() => IsFree && IsInView(place()), $"a free view of the place, so that {what}");
 
     /// <summary>Whoever strolls by, a balloon over the place or a house that is still in its parcel would take the finger.</summary>
     static bool IsInView(Vector3 place) => World.Current.Find<FacilityBuildDirection>() is null && IsField(OnScreen(place)) && !IsBehindSomebody(OnScreen(place));

@@ -47,11 +47,12 @@ public sealed class DeletedImageTests
             return images;
         }
 
+        // Not the program's own code: the system takes that out of memory, and back, as it likes.
         long Memory()
         {
             graphics.Gl.Finish();
             SystemMemory.ReturnGaps();
-            return Environment.WorkingSet / Megabyte;
+            return long.Parse(File.ReadLines("/proc/self/status").First(static line => line.StartsWith("RssAnon")).Split(default(char[]), StringSplitOptions.RemoveEmptyEntries)[1]) / (Megabyte >> 10);
         }
     }
 }
