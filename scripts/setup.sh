@@ -78,7 +78,8 @@ ensure_display() {
     Xvfb -displayfd 3 -screen 0 1600x1600x24 -nolisten tcp -noreset 3>"$number" 2>/dev/null &
     screen_pid=$!
     trap 'kill $screen_pid 2>/dev/null' EXIT
-    for _ in $(seq 100); do [ -s "$number" ] && break; sleep 0.1; done
+    # On a busy machine it takes a while.
+    for _ in $(seq 600); do [ -s "$number" ] || ! kill -0 $screen_pid 2>/dev/null && break; sleep 0.1; done
     DISPLAY=":$(cat "$number")"
     rm -f "$number"
     [ "$DISPLAY" != ":" ] || { echo "The virtual screen did not open."; exit 1; }
