@@ -21,6 +21,7 @@ public sealed partial class PlayedGame : IDisposable
     readonly TimeSpan begun = Journey.Played;
     readonly string data = Directory.CreateTempSubdirectory("mewkin-journey").FullName;
     readonly string pictures;
+    string lastPicture = "";
     GameServer? server;
     Window window = null!;
     SoundOutput sound = null!;
@@ -101,7 +102,7 @@ public sealed partial class PlayedGame : IDisposable
         sound = new SoundOutput();
         var loop = new GameLoop(window);
         if (Journey is null)
-            Journey = new Journey(loop) { Patience = TimeSpan.FromMinutes(1), PatienceInGame = TimeSpan.FromMinutes(10), FramesAPicture = 30, BeforeFrame = BeforeFrame, Situation = Describe };
+            Journey = new Journey(loop) { Patience = TimeSpan.FromMinutes(1), PatienceInGame = TimeSpan.FromMinutes(10), FramesAPicture = 30, BeforeFrame = BeforeFrame, Situation = () => $"{Describe()}\nThe last picture: {lastPicture}" };
         else
             Journey.GoOn(loop);
         isRunning = true;
@@ -225,7 +226,11 @@ public sealed partial class PlayedGame : IDisposable
         }
     }
 
-    public void TakePicture(string name) => Journey.SavePicture(Path.Combine(pictures, $"{++steps:00}-{name}.png"));
+    public void TakePicture(string name)
+    {
+        lastPicture = Path.Combine(pictures, $"{++steps:00}-{name}.png");
+        Journey.SavePicture(lastPicture);
+    }
 
     /// <summary>No screen, dialog or scene is on its way, and touches reach what they mean.</summary>
     public static bool IsAtRest => !CommonUI.I.Shield.IsFilled && !GameUI.I.Stacker.IsProcessing && !CommonUI.I.Stacker.IsProcessing && AppGameSceneManager.Instance is { IsBusy: false };
