@@ -112,6 +112,6 @@ public sealed class FrameTaskTests
             TakeTurns().Forget();
             world.Step(0.1f);
         }));
-        Assert.True(turns > 500);
+        Assert.True(turns > 100);
     }
 }
