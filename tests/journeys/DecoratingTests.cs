@@ -30,9 +30,15 @@ public sealed class DecoratingTests
         game.TakePicture("taken-up");
         journey.Until(() => !wish.IsVisible, "no talk can begin now: it would never end");
 
-        journey.Play(journey.Hand.Move(new(200, 20), 20).Wait(4));
+        journey.Play(journey.Hand.Move(new(200, 20), 20).Wait(20));
         game.TakePicture("dragged");
-        journey.Play(journey.Hand.Lift());
+        // A second finger stays on the screen for longer: the bench doesn't leap to it.
+        var (second, place) = (new Hand(), Find(Bench).CachedTransform.Position);
+        journey.Play(second.Press(new Vector2(60, 700)).Wait(3));
+        journey.Play(journey.Hand.Lift().Wait(20));
+        Assert.Equal(place, Find(Bench).CachedTransform.Position);
+        journey.Play(second.Lift());
+        Assert.True(ring.HasTargettingObj);
         journey.Tap("EditButtons/Ring/Buttons/Turn");
         game.TakePicture("turned");
         journey.Tap("EditButtons/Ring/Buttons/Apply");

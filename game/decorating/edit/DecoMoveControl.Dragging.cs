@@ -12,12 +12,11 @@ public sealed partial class DecoMoveControl
     /// <summary>How high it hops on its way from cell to cell.</summary>
     public Vector3 Offset_DragDeco = new(0, 0.35f, 0);
 
-    /// <summary>The finger that took it up still rests on it.</summary>
-    bool isFirstTapdown;
+    /// <summary>The finger that took it up or moves it, as long as it stays on the screen.</summary>
+    long? holder;
 
     Vector3 goal;
     Vector2 finger, fingerOffset;
-    long holder;
 
     /// <summary>A finger holds it.</summary>
     public bool IsMoveDrag { get; private set; }
@@ -55,7 +54,7 @@ public sealed partial class DecoMoveControl
     {
         if (!IsMoveMode)
             return;
-        if (!IsMoveDrag && isFirstTapdown)
+        if (!IsMoveDrag && holder is not null)
             StartDrag();
     }
 
@@ -63,9 +62,9 @@ public sealed partial class DecoMoveControl
     public void Update()
     {
         // A second finger that turned the view may stay behind: the object doesn't leap to it.
-        if (!InputManager.IsTouching || IsMoveDrag && InputManager.FirstFinger != holder)
+        if (!InputManager.IsTouching || holder is { } first && first != InputManager.FirstFinger)
         {
-            isFirstTapdown = false;
+            holder = null;
             if (IsMoveDrag)
                 EndDrag();
         }

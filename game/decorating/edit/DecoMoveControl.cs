@@ -37,7 +37,7 @@ public sealed partial class DecoMoveControl
         else
             MoveEnd(isApply: false, isContinuous: false);
         (moveTarget, Park, start) = (target, target.EditParam!.Park, target.EditParam.Point);
-        (isFirstTapdown, goal) = (!isNewPlacement, target.CachedTransform.Position);
+        (holder, goal) = (isNewPlacement ? null : InputManager.FirstFinger, target.CachedTransform.Position);
         Place.ShowGrid(isDarken: false);
         Place.UpdateGrid(Park, start, isAvailable: true, isMoveStart: true);
         Place.IsAvailableMovePos = !isNewPlacement || IsAvailable();
