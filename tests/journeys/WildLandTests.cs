@@ -34,7 +34,8 @@ public sealed class WildLandTests
         var journey = game.Journey;
         journey.Until(static () => Weed("120001") is not null && Weed("120005") is not null, "weeds have come up");
 
-        var (weed, coins) = (Weed("120001")!, Coins);
+        var (weed, chest, coins) = (Weed("120001")!, Weed("120005")!, Coins);
+        LeaveToolFor(game, weed, chest);
         GameUI.I.Top.OpenItemCollecting(new(ItemCategory.Item, Bread, 1, new(UIItemCollecting.ReturnTransitionParam.TransitionType.Wasteland, weed)));
         journey.Until(static () => IsFree && GameUI.I.Top.ItemCollecting is { TransitionState: UITransitionState.Show }, "the bread for it is there");
         game.TakePicture("gathered");
@@ -44,8 +45,6 @@ public sealed class WildLandTests
         journey.Until(() => weed.IsGone && IsFree, "the weed is out");
         Assert.True(Coins > coins, "the weed paid nothing");
         journey.Until(static () => GameUI.I.Top.Header.GetViewData(UIGameTopHeader.ViewType.Coin)!.CurrencyUI.DisplayAmount == Coins, "the header has counted it");
-
-        Open(game, Weed("120005")!, "chest");
 
         var rock = World.Current.Find<Wasteland>()!;
         Tap(game, rock.CachedTransform, "rock", IsAsked);
@@ -59,13 +58,20 @@ public sealed class WildLandTests
         LookBelowTheThicket(game);
     }
 
-    static void Open(PlayedGame game, DecoWasteland chest, string picture)
+    /// <summary>A finger that rests on a weed gets the tool for it. A chest needs none: a tap opens it, and the tool is gone.</summary>
+    static void LeaveToolFor(PlayedGame game, DecoWasteland weed, DecoWasteland chest)
     {
         var journey = game.Journey;
-        Tap(game, chest.CachedTransform, picture, () => chest.IsGone || GameUI.I.Stacker.Peek is not null and not UITalkTop);
-        game.TakePicture("treasure");
+        game.LookAt(weed.CachedTransform.Position, 24f, "the weed");
+        game.Press(weed.CachedTransform.Position + new Vector3(0, 0.25f, 0), static () => GameUI.I.Stacker is { Peek: UIWastelandSmall, IsProcessing: false }, "the tool is there");
+        journey.Play(journey.Hand.Lift());
+        journey.Until(static () => !CameraManager.I.Control.IsControlStop, "the camera is there");
+        CameraManager.I.Control.Distance = 60;
+        journey.Play(journey.Hand.Wait(20));
+        game.TakePicture("tool");
+        game.TapBeside(chest.CachedTransform.Position + new Vector3(0, 0.25f, 0));
         TakeTreasure(game, chest);
-        game.Journey.Until(static () => IsFree, "the island is free again");
+        journey.Until(static () => IsFree && GameUI.I.Top.IsVisible(TransitionAnchor.All), "the island is free again");
     }
 
     static void TakeTreasure(PlayedGame game, DecoWasteland chest)
