@@ -202,6 +202,7 @@ public sealed unsafe class Window : IDisposable
     {
         Graphics.HandOver();
         SDL_GL_SwapWindow(window);
+        Graphics.TellShown();
     }
 
     void Measure()

@@ -47,6 +47,7 @@ public sealed class GraphicsDevice : IDisposable
         Description = $"{Gl.GetStringS(StringName.Renderer)}, OpenGL {version}";
         IsSoftware = Array.Exists(Processors, name => Description.Contains(name, StringComparison.OrdinalIgnoreCase));
         DrawsMany = major > 4 || major == 4 && minor >= 3;
+        SharesMemory = Description.Contains(Processors[0]) && (major > 4 || major == 4 && minor >= 4);
         ForgetsShaders = major > 4 || major == 4 && minor >= 1;
         Gl.GetInteger((GetPName)GLEnum.MaxSamples, out var samples);
         MostSamples = samples;
@@ -80,8 +81,17 @@ public sealed class GraphicsDevice : IDisposable
     /// <summary>Whether one call can draw several meshes; from OpenGL 4.3 on.</summary>
     internal bool DrawsMany { get; }
 
+    /// <summary>Whether drawing reads memory of the game as it is, and only until the picture is shown.</summary>
+    internal bool SharesMemory { get; }
+
+    /// <summary>Grows when all that was drawn before has read its vertices.</summary>
+    internal int Shown { get; private set; }
+
     /// <summary>Whether the driver can be told that no shader comes for a while; from OpenGL 4.1 on.</summary>
     internal bool ForgetsShaders { get; }
+
+    /// <summary>The number of the one that is drawn.</summary>
+    internal int Picture { get; private set; }
 
     /// <summary>Counted since <see cref="BeginFrame"/>.</summary>
     public int DrawCalls { get; private set; }
@@ -89,6 +99,7 @@ public sealed class GraphicsDevice : IDisposable
 
     public void BeginFrame()
     {
+        Picture++;
         DroppedAssets.Free();
         MeshBuffers.Tidy();
         UnseenMeshes.LetLeave();
@@ -182,11 +193,14 @@ public sealed class GraphicsDevice : IDisposable
     internal void Forget(Texture texture)
     {
         if (texture.Store == textures)
-            bound.AsSpan().Replace(texture.Handle, uint.MaxValue);
+            ForgetHandle(texture.Handle);
         if (texture == target)
             targetKnown = false;
         textures.Delete(texture);
     }
+
+    /// <summary>Another texture may get its number.</summary>
+    internal void ForgetHandle(uint handle) => bound.AsSpan().Replace(handle, uint.MaxValue);
 
     public void Apply(in DrawState wanted)
     {
@@ -334,6 +348,16 @@ public sealed class GraphicsDevice : IDisposable
     {
         EndPiece();
         Gl.Flush();
+    }
+
+    /// <summary>The window took its picture, for which it waits.</summary>
+    internal void TellShown() => Shown++;
+
+    /// <summary>Waits for all that is under way.</summary>
+    internal void Finish()
+    {
+        Gl.Finish();
+        Shown++;
     }
 
     /// <summary>Copies a picture into another one, or into the window (null), scaled to its size.</summary>

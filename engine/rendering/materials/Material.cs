@@ -54,14 +54,14 @@ public sealed class Material : Asset
 
     public Color Color
     {
-        get => GetColor("_Color");
-        set => Set("_Color", value);
+        get => GetColor(ShaderIds.Color);
+        set => Set(ShaderIds.Color, value);
     }
 
     public Texture? MainTexture
     {
-        get => GetTexture("_MainTex");
-        set => Set("_MainTex", value);
+        get => GetTexture(ShaderIds.MainTexture);
+        set => Set(ShaderIds.MainTexture, value);
     }
 
     internal ulong KeywordBits => keywords;

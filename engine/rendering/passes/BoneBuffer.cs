@@ -6,7 +6,11 @@ namespace Engine.Rendering;
 /// <summary>The bones of all skinned meshes of a frame, three rows each, in one texture that vertex shaders read.</summary>
 sealed class BoneBuffer(GraphicsDevice device)
 {
-    readonly GpuBuffer buffer = new(device, BufferTargetARB.TextureBuffer);
+    const int RowSize = 16;
+
+    readonly SharedPages pages = new(device, BufferTargetARB.TextureBuffer);
+    GpuBuffer? own;
+    SharedPage? page;
     Vector4[] rows = new Vector4[3 * 1024];
     int used, uploaded;
     uint texture;
@@ -17,7 +21,7 @@ sealed class BoneBuffer(GraphicsDevice device)
     public void Begin()
     {
         Frame++;
-        (used, uploaded) = (0, 0);
+        (used, uploaded, page) = (0, 0, null);
     }
 
     public Span<Vector4> Reserve(int bones, out int first)
@@ -36,17 +40,40 @@ sealed class BoneBuffer(GraphicsDevice device)
     {
         if (uploaded == used)
             return;
+        if (device.SharesMemory)
+            Share();
+        else
+            Send();
         uploaded = used;
-        buffer.Upload<Vector4>(rows.AsSpan(0, used), often: true);
-        if (texture != 0)
-            return;
-        texture = device.Gl.GenTexture();
-        device.BindHandle(0, texture, TextureTarget.TextureBuffer);
+    }
+
+    void Send()
+    {
+        own ??= new GpuBuffer(device, BufferTargetARB.TextureBuffer);
+        own.Upload<Vector4>(rows.AsSpan(0, used), often: true);
+        if (texture == 0)
+            texture = Show(own);
+    }
+
+    void Share()
+    {
+        if (page is null || page.Room < used * RowSize)
+            (page, uploaded) = (pages.Take(used * RowSize), 0);
+        page.Write<Vector4>(rows.AsSpan(uploaded, used - uploaded), uploaded * RowSize);
+        texture = page.Texture == 0 ? page.Texture = Show(page.Buffer) : page.Texture;
+    }
+
+    uint Show(GpuBuffer buffer)
+    {
+        var made = device.Gl.GenTexture();
+        device.BindHandle(0, made, TextureTarget.TextureBuffer);
         device.Gl.TexBuffer(TextureTarget.TextureBuffer, SizedInternalFormat.Rgba32f, buffer.Handle);
+        return made;
     }
 
     public void Bind(int unit)
     {
+        page?.Use();
         if (texture != 0)
             device.BindHandle(unit, texture, TextureTarget.TextureBuffer);
     }

@@ -43,6 +43,10 @@ sealed class DrawList(BoneBuffer? bones = null)
     }
 
     readonly List<Item> opaque = [], transparent = [];
+
+    /// <summary>What may cast shadows into the view, in it or not. Where it lies stands here too: most are left out for that alone.</summary>
+    readonly List<(Renderer Renderer, Bounds Place)> casters = [];
+
     readonly int[] stepStarts = new int[Steps + 1];
     int[] order = [];
     ulong[] sortKeys = [];
@@ -72,7 +76,11 @@ sealed class DrawList(BoneBuffer? bones = null)
         {
             Expect(renderers, at, view.LayerMask);
             var renderer = renderers[at];
-            if ((view.LayerMask & 1 << renderer.Owner.Layer) == 0 || !renderer.Prepare() || !view.Frustum.Sees(renderer.WorldBounds))
+            if ((view.LayerMask & 1 << renderer.Owner.Layer) == 0 || !renderer.Prepare())
+                continue;
+            if (renderer.CastsShadow)
+                casters.Add((renderer, renderer.WorldBounds));
+            if (!view.Frustum.Sees(renderer.WorldBounds))
                 continue;
             Seen = Seen.With(renderer.WorldBounds);
             if (view.Hidden is { } hidden && hidden.Covers(renderer.WorldBounds))
@@ -124,13 +132,12 @@ sealed class DrawList(BoneBuffer? bones = null)
         BatchOpaque();
     }
 
-    /// <summary>Finds those whose shadows a view of the sun may show.</summary>
-    public static void FindCasters(ReadOnlySpan<Renderer> renderers, in CameraView view, HiddenShadows? hidden, List<Renderer> found)
+    /// <summary>Finds those whose shadows a view of the sun may show in what was collected.</summary>
+    public void FindCasters(in Frustum sun, HiddenShadows? hidden, List<Renderer> found)
     {
-        foreach (var renderer in renderers)
-            if (renderer.CastsShadow && (view.LayerMask & 1 << renderer.Owner.Layer) != 0 && renderer.Prepare() && view.Frustum.Sees(renderer.WorldBounds)
-                && !(hidden is { } shadows && shadows.Hold(renderer.WorldBounds)))
-                found.Add(renderer);
+        foreach (ref readonly var caster in CollectionsMarshal.AsSpan(casters))
+            if (sun.Sees(caster.Place) && !(hidden is { } shadows && shadows.Hold(caster.Place)))
+                found.Add(caster.Renderer);
     }
 
     /// <summary>Lists one part of a mesh that no renderer shows.</summary>
@@ -148,7 +155,7 @@ sealed class DrawList(BoneBuffer? bones = null)
         (batchCount, OpaqueCount, instanceCount) = (1, 1, 1);
     }
 
-    /// <summary>The instances lie behind those of another list.</summary>
+    /// <summary>The instances lie behind others.</summary>
     public void ShiftInstances(int by)
     {
         foreach (ref var batch in batches.AsSpan(0, batchCount))
@@ -159,6 +166,7 @@ sealed class DrawList(BoneBuffer? bones = null)
     {
         opaque.Clear();
         transparent.Clear();
+        casters.Clear();
         // What isn't drawn any more must not stay in memory until a frame is as full again.
         batches.AsSpan(0, batchCount).Clear();
         (batchCount, instanceCount, OpaqueCount, Seen) = (0, 0, 0, Bounds.Empty);

@@ -117,7 +117,7 @@ public sealed class FrameRenderer
             values.ViewProjection *= mean.Shift;
         values.SetLight(light, 1f - Effects.Now.Darkness);
         list.CollectParts(RenderWorld.Current.Renderers, view);
-        shadows.Collect(camera, light?.Transform.Rotation ?? Light.UsualRotation, cameraFrame.Shadows, list.Seen, view.Hidden, ref values);
+        shadows.Collect(camera, light?.Transform.Rotation ?? Light.UsualRotation, cameraFrame.Shadows, list, view.Hidden, ref values);
         painter.Upload(list, shadows.Casters);
         if (target == world)
             RenderHooks.Send(device);

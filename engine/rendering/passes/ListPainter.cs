@@ -5,7 +5,7 @@ namespace Engine.Rendering;
 /// <summary>Turns draw lists into calls, with the values that all shaders of a picture share.</summary>
 sealed class ListPainter(GraphicsDevice device, BoneBuffer bones)
 {
-    readonly GpuBuffer instances = new(device, BufferTargetARB.ArrayBuffer);
+    readonly InstanceBuffer instances = new(device);
     readonly RefusedMaterials refused = new();
     readonly GpuBuffer frame = new(device, BufferTargetARB.UniformBuffer);
     readonly GpuBuffer commandBuffer = new(device, BufferTargetARB.DrawIndirectBuffer);
@@ -29,8 +29,9 @@ sealed class ListPainter(GraphicsDevice device, BoneBuffer bones)
     public void Upload(DrawList list, DrawList? further = null)
     {
         bones.Upload();
-        instances.Renew(list.Instances, further is null ? default : further.Instances);
-        further?.ShiftInstances(list.Instances.Length);
+        var first = instances.Send(list.Instances, further is null ? default : further.Instances);
+        list.ShiftInstances(first);
+        further?.ShiftInstances(first + list.Instances.Length);
     }
 
     /// <summary>Draws with the batches' own materials, or all with one in their place.</summary>
@@ -52,7 +53,7 @@ sealed class ListPainter(GraphicsDevice device, BoneBuffer bones)
             if (!TryDress(material, batch, keywords | shared, instead is null))
                 continue;
             device.Apply(material.State);
-            batch.Mesh.Place.Buffers!.Draw(commands, i, end, instances);
+            batch.Mesh.Place.Buffers!.Draw(commands, i, end, instances.Buffer);
         }
     }
 

@@ -32,13 +32,13 @@ sealed class ShadowPass(GraphicsDevice device, ListPainter painter, BoneBuffer b
     /// <param name="camera">Whose picture it is.</param>
     /// <param name="light">The sun's rotation.</param>
     /// <param name="settings">How to draw them.</param>
-    /// <param name="seen">The box around all that the camera shows.</param>
+    /// <param name="shown">All that the camera shows.</param>
     /// <param name="hidden">What of its view something covers.</param>
     /// <param name="values">Learns how to find a shadow.</param>
-    public void Collect(Camera camera, Quaternion light, in ShadowSettings settings, in Bounds seen, Frustum? hidden, ref FrameValues values)
+    public void Collect(Camera camera, Quaternion light, in ShadowSettings settings, DrawList shown, Frustum? hidden, ref FrameValues values)
     {
         painter.ShadowMap = map;
-        isOn = settings.On && !seen.IsEmpty;
+        isOn = settings.On && !shown.Seen.IsEmpty;
         values.Sun.W = isOn ? settings.Strength : 0;
         if (!isOn)
         {
@@ -46,7 +46,7 @@ sealed class ShadowPass(GraphicsDevice device, ListPainter painter, BoneBuffer b
             return;
         }
         var size = Math.Clamp(Math.Min(settings.MapSize, FinestSize), 64, 4096);
-        FollowLayer(seen);
+        FollowLayer(shown.Seen);
         var (view, projection, depth) = Fit(camera, light, settings.Distance, layer, size);
         var sun = new CameraView(null, view, projection, camera.LayerMask);
         // A graphics card draws them all anew as quickly as it copies them.
@@ -57,7 +57,7 @@ sealed class ShadowPass(GraphicsDevice device, ListPainter painter, BoneBuffer b
         }
         map.Resize(size, size);
         var shadows = new HiddenShadows(new Frustum(camera.ViewProjection), hidden, Vector3.Transform(Vector3.UnitZ, light), layer.Bottom);
-        DrawList.FindCasters(RenderWorld.Current.Renderers, sun, shadows, found);
+        shown.FindCasters(sun.Frustum, shadows, found);
         var pixelsPerUnit = size * projection.M11 / 2 * Sharpness;
         if (still.TakeFrom(found) is { Count: > 0 } toKeep)
             Keep(toKeep, sun, pixelsPerUnit);

@@ -24,10 +24,10 @@ public struct ParameterBinding<T>(string key) : IParameterResolvable<T>
 
     public T? Resolve(IParameterUser instance)
     {
-        var blackboard = instance.GetBlackboard();
         Bind(instance);
         if (m_Entry is null)
             return Value;
+        var blackboard = instance.GetBlackboard();
         return blackboard is null ? default : blackboard.Get<T>(m_Entry.Key);
     }
 

@@ -67,6 +67,8 @@ public sealed class StateInstance(StateMachineEvaluator eval, StateParam param, 
         foreach (var way in m_Transitions)
             if (IsReady(way))
                 return way;
+        if (Finished)
+            return null;
         var working = false;
         foreach (var action in m_Actions)
         {
@@ -75,7 +77,7 @@ public sealed class StateInstance(StateMachineEvaluator eval, StateParam param, 
             eval.Enter(this, action).OnUpdate();
             working |= !action.Terminated;
         }
-        Finished |= !working;
+        Finished = !working;
         return null;
     }
 

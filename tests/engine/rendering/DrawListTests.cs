@@ -49,7 +49,8 @@ public sealed class DrawListTests
         var shadows = new HiddenShadows(new Frustum(picture), cover, Vector3.Normalize(new Vector3(1, -1, 0)), Ground: -1);
         Put(0, new Material("Toon"), x: x);
         var found = new List<Renderer>();
-        DrawList.FindCasters(RenderWorld.Current.Renderers, new CameraView(null, Matrix4x4.Identity, Projections.Orthographic(20, 20, -10, 10), 1), shadows, found);
+        Collect();
+        list.FindCasters(new Frustum(Projections.Orthographic(20, 20, -10, 10)), shadows, found);
         Assert.Equal(isLeftOut, found is []);
     }
 
