@@ -37,6 +37,9 @@ sealed class DriverMemory(GraphicsDevice device)
     /// <summary>Makes a new shader. Drivers keep all their notes about it.</summary>
     public ShaderProgram Translate(Func<ShaderProgram> make)
     {
+        // What has run since the last one makes room.
+        if (picture > lastTranslation + Translation)
+            IdleCode.Leave();
         (lastTranslation, hasTranslated) = (picture, true);
         return SystemMemory.WithoutGaps(make);
     }

@@ -29,6 +29,9 @@ sealed class ShaderVariant
     public GraphicsDevice Device { get; }
     public ShaderProgram Program { get; }
 
+    /// <summary>What it draws may fade without a new shader.</summary>
+    public bool IsFadingReady { get; set; }
+
     /// <summary>The units of the textures that all pictures share, or -1 where the shader reads none.</summary>
     public int BonesUnit { get; }
     public int ShadowUnit { get; }

@@ -21,6 +21,9 @@ sealed class Composer
     readonly RenderTexture finished = new(1, 1, depth: false) { Name = "Finished world", IsLikeWindow = true };
     readonly Material compose = new("Compose"), stretch = new("Stretch"), addGlow = new("Glow");
 
+    /// <summary>The keywords with which colours may change without a new shader.</summary>
+    ulong prepared;
+
     public Composer(GraphicsDevice device, FullScreen fullScreen)
     {
         (this.device, this.fullScreen) = (device, fullScreen);
@@ -47,13 +50,31 @@ sealed class Composer
         if (!isStretched)
         {
             fullScreen.DrawAround(cover, compose, display);
+            PrepareGrading();
             return;
         }
         // All is done in the world's own pixels, which are fewer.
         finished.Resize(world.Width, world.Height);
         fullScreen.DrawAround(CoverIn(world, cover, margin: 1), compose, finished);
+        PrepareGrading();
         stretch.MainTexture = finished;
         fullScreen.DrawAround(cover, stretch, display);
+    }
+
+    /// <summary>
+    /// Colours change in the middle of play. Without a graphics card the shader for that would take a moment and some 20 MB
+    /// then, so it is drawn with where nothing is to be seen of it, as soon as an island is there.
+    /// </summary>
+    void PrepareGrading()
+    {
+        if (!device.IsSoftware || Effects.Now.TiltShift <= 0.001f || compose.KeywordBits == prepared || Effects.Now.GradesColors)
+            return;
+        prepared = compose.KeywordBits;
+        compose.Enable("GRADE");
+        device.SetClip(default(Rect));
+        fullScreen.Draw(compose);
+        device.SetClip(null);
+        compose.Disable("GRADE");
     }
 
     /// <summary>Brings the display's picture into the window.</summary>

@@ -5,11 +5,14 @@ namespace Engine.Rendering;
 /// <summary>Turns draw lists into calls, with the values that all shaders of a picture share.</summary>
 sealed class ListPainter(GraphicsDevice device, BoneBuffer bones)
 {
+    const string Fading = "ENABLE_DITHER";
+
     readonly InstanceBuffer instances = new(device);
     readonly RefusedMaterials refused = new();
     readonly GpuBuffer frame = new(device, BufferTargetARB.UniformBuffer);
     readonly GpuBuffer commandBuffer = new(device, BufferTargetARB.DrawIndirectBuffer);
     DrawCommand[] commands = [];
+    ShaderVariant? dressed;
     bool hasShadows;
 
     /// <summary>The depth seen from the sun; as it is, nothing casts shadows.</summary>
@@ -54,7 +57,23 @@ sealed class ListPainter(GraphicsDevice device, BoneBuffer bones)
                 continue;
             device.Apply(material.State);
             batch.Mesh.Place.Buffers!.Draw(commands, i, end, instances.Buffer);
+            if (!dressed!.IsFadingReady && instead is null && device.IsSoftware && (shared & ShaderSource.CloudsBit) != 0)
+                PrepareFading(batch, i, keywords | shared);
         }
+    }
+
+    /// <summary>
+    /// On an island anything may fade, and a shader that is new then takes a moment and some 20 MB. So it is drawn with
+    /// once while the island is still loading, where nothing of it is to be seen.
+    /// </summary>
+    void PrepareFading(in DrawBatch batch, int command, ulong keywords)
+    {
+        dressed!.IsFadingReady = true;
+        if (!batch.Material!.Shader.Knows(Fading) || !TryDress(batch.Material, batch, keywords | Keywords.Bit(Fading), isOwn: true))
+            return;
+        device.SetClip(default(Rect));
+        batch.Mesh.Place.Buffers!.Draw(commands, command, command + 1, instances.Buffer);
+        device.SetClip(null);
     }
 
     void UploadCommands(ReadOnlySpan<DrawBatch> batches)
@@ -80,6 +99,7 @@ sealed class ListPainter(GraphicsDevice device, BoneBuffer bones)
         try
         {
             var variant = material.Shader.Variant(device, keywords);
+            dressed = variant;
             variant.Apply(material, isOwn ? batch.Values : null, isOwn ? batch.Look : 1);
             BindShared(variant);
             return true;
