@@ -13,6 +13,15 @@ static class Bench
 {
     const int Measured = 200;
 
+    /// <summary>
+    /// So much play goes by first. In the first seconds everybody does something for the first time, which loads it; whoever
+    /// plays for longer sees what comes after that.
+    /// </summary>
+    const int FirstSeconds = 30;
+
+    /// <summary>One picture in so many is drawn meanwhile.</summary>
+    const int FramesAPicture = 10;
+
     /// <summary>Until then the runtime has compiled in earnest what a frame needs, and the show has got going on a busy machine too.</summary>
     static readonly TimeSpan WarmUp = TimeSpan.FromSeconds(2);
     const int LeastFrames = 120;
@@ -23,6 +32,8 @@ static class Bench
     public static void Run(string name, Action build, GameLoop loop)
     {
         build();
+        for (var frame = 0; frame < FirstSeconds * 30; frame++)
+            loop.Frame(1f / 30f, isDrawn: frame % FramesAPicture == 0);
         var begun = Stopwatch.GetTimestamp();
         for (var frame = 0; frame < LeastFrames || Stopwatch.GetElapsedTime(begun) < WarmUp || !Preparation.IsCompleted; frame++)
             loop.Frame(1f / 60f);

@@ -17,6 +17,7 @@ public abstract class UITripTimeSaving<TParam> : AppStackableUIBase<TParam> wher
 
     TripControl? place;
     bool isEscaping, isSendingApi;
+    int shownSeconds;
 
     /// <summary>What the rubies are for.</summary>
     protected abstract TextIdGame NameId { get; }
@@ -35,7 +36,7 @@ public abstract class UITripTimeSaving<TParam> : AppStackableUIBase<TParam> wher
 
     protected void Begin(TripControl place)
     {
-        this.place = place;
+        (this.place, shownSeconds) = (place, 0);
         window.Setup(null, () => OnEscape(null));
         Hud?.ChangeVisible(TransitionAnchor.Header);
         Hud?.Header.ChangeVisible(UIGameTopHeader.ViewType.Gold, isImmediate: false);
@@ -45,12 +46,16 @@ public abstract class UITripTimeSaving<TParam> : AppStackableUIBase<TParam> wher
     {
         if (place is null || isEscaping || isSendingApi)
             return;
-        if (place.LeftTimeSecond < 1)
+        var seconds = place.LeftTimeSecond;
+        if (seconds < 1)
         {
             OnEscape(null);
             return;
         }
-        timeText.Text = Utility.GetTimeTextWithSecondMarkOffColon(place.LeftTimeSecond);
+        if (seconds == shownSeconds)
+            return;
+        shownSeconds = seconds;
+        timeText.Text = Utility.GetTimeTextWithSecondMarkOffColon(seconds);
         timeSlider.SetFillRate(place.ProgressRate, isImmediate: true);
         priceSingleText.Text = $"{Cost}";
     }

@@ -29,7 +29,7 @@ public sealed class RandomWalkImpl : CharaTask<RandomWalk>
             Failure();
             return;
         }
-        chara.StartRandomWalk(new RandomWalkBase.Param { MoveSpeed = m_Speed.Resolve(this), PathCount = count, OnComplete = Terminate });
+        chara.StartRandomWalk(new RandomWalkBase.Param { MoveSpeed = m_Speed.Resolve(this), PathCount = count, OnComplete = TerminateLater() });
         if (!chara.IsRandomWalk)
             Failure();
     }
@@ -62,9 +62,6 @@ public sealed class RandomJumpImpl : CharaTask<RandomJump>
     ParameterBinding<int> m_DistanceMin = "DistanceMin";
     ParameterBinding<int> m_DistanceMax = "DistanceMax";
     ParameterBinding<float> m_HeightMin = "HeightMin";
-    readonly CompleteAction land;
-
-    public RandomJumpImpl() => land = new CompleteAction(Terminate);
 
     protected override void OnStart()
     {
@@ -76,7 +73,7 @@ public sealed class RandomJumpImpl : CharaTask<RandomJump>
         var (from, to, height) = (self.MovePoint!.WorldPos, goal.WorldPos, MathF.Max(m_HeightMin.Resolve(this), LowestJump));
         // It lands when it has covered the way.
         self.MoveControl.MoveSpeed = MathF.Sqrt(Vector2.DistanceSquared(new(from.X, from.Z), new(to.X, to.Z)) * Gravity / (height * 8f));
-        self.MoveControl.MoveByJump(height, goal, land);
+        self.MoveControl.MoveByJump(height, goal, new CompleteAction(TerminateLater()));
     }
 }
 

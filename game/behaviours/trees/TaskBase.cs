@@ -6,6 +6,8 @@ namespace Mewkin2.BT;
 /// <summary>A task that says when it is done, from wherever it hears of it; the tree learns of it with its next tick.</summary>
 public abstract class TaskBase<T> : ContinuousTask<T> where T : TaskParam
 {
+    int runs;
+
     protected new T Param => GetParam();
     protected State CurrentState { get; private set; } = State.Continue;
 
@@ -15,6 +17,7 @@ public abstract class TaskBase<T> : ContinuousTask<T> where T : TaskParam
 
     protected sealed override void InitializeTask()
     {
+        runs++;
         CurrentState = State.Continue;
         OnSetUp();
         OnStart();
@@ -31,6 +34,17 @@ public abstract class TaskBase<T> : ContinuousTask<T> where T : TaskParam
     {
         if (CurrentState != State.Continue)
             Terminate(CurrentState);
+    }
+
+    /// <summary>For whoever will call back when it is done: by then the task may have begun anew, for somebody else.</summary>
+    protected Action TerminateLater()
+    {
+        var run = runs;
+        return () =>
+        {
+            if (run == runs)
+                Terminate();
+        };
     }
 
     protected void Terminate() => CurrentState = State.Success;

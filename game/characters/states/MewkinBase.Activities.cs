@@ -124,6 +124,11 @@ public abstract partial class MewkinBase : IWaitingMewkin
     public void WaitFreeDispatch(Event message, object? argument)
     {
         StopWaitingToBeFree();
+        if (IsState<StateFree>())
+        {
+            Dispatch(message, argument);
+            return;
+        }
         waitingToBeFree = this.CallWaitForUntil(new WaitUntil(IsState<StateFree>), () =>
         {
             waitingToBeFree = null;

@@ -11,11 +11,15 @@ public partial class PlayerMewkin
     const string BlackboardKey_Seq = "Seq";
     const int NoPersonality = -1;
 
-    readonly Func<CancellationToken, FrameTask> playPersonality;
+    /// <summary>What it wears has its turn in this order.</summary>
+    static readonly CharaModelType[] partsWithActions = [CharaModelType.Head, CharaModelType.FaceAccessory, CharaModelType.Body];
+
+    readonly Func<CancellationToken, FrameTask> playPersonality, playClothes;
     readonly Func<Blackboard, Blackboard> addPersonality;
     readonly RandomActionData?[] personalityAction = new RandomActionData?[1];
+    readonly List<RandomActionData> clothesActions = new(partsWithActions.Length);
 
-    public PlayerMewkin() => (playPersonality, addPersonality) = (PlayPersonalityAction, AddPersonality);
+    public PlayerMewkin() => (playPersonality, playClothes, addPersonality) = (PlayPersonalityAction, PlayUniqueClothesAction, AddPersonality);
 
     protected override void OnSetUpState(StateFree free)
     {
@@ -31,52 +35,49 @@ public partial class PlayerMewkin
     public override void StartRandomAction(float uniqueActionProbability, float personalityActionProbability, Action? onComplete)
     {
         var draw = GlobalRandom.Range(0f, 100f);
-        if (uniqueActionProbability > draw && CreateUniqueClothActionDatas() is { } models)
-            BeginClothesAction(onComplete, models);
+        if (uniqueActionProbability > draw && HasClothesWithAction())
+            BeginRandomAction(onComplete, playClothes);
         else if (personalityActionProbability > 0f && personalityActionProbability > draw - uniqueActionProbability)
             BeginRandomAction(onComplete, playPersonality);
         else
             BeginCommonRandomAction(onComplete);
     }
 
-    void BeginClothesAction(Action? onComplete, List<CharaModel> models) => BeginRandomAction(onComplete, token => PlayUniqueClothesAction(models, token));
-
-    List<CharaModel>? CreateUniqueClothActionDatas()
+    bool HasClothesWithAction()
     {
-        if (Data.CharaModelSet is not { } set)
-            return null;
-        List<CharaModel>? models = null;
-        foreach (var id in (ReadOnlySpan<int>)[set.GetHeadModelId(), set.FaceAccessoryId, set.GetBodyModelId()])
-            if (ServerDataManager.I.CharaModel.TryGet(id, out var model) && model.IsMotionModel)
-                (models ??= new(3)).Add(model);
-        return models;
+        foreach (var part in partsWithActions)
+            if (FindClothesWithAction(part) is not null)
+                return true;
+        return false;
     }
 
-    async FrameTask PlayUniqueClothesAction(List<CharaModel> models, CancellationToken token)
-    {
-        await PlayRandomActionData(await LoadClothesActionSequence(models, token), null, token);
-        EndRandomAction();
-    }
+    CharaModel? FindClothesWithAction(CharaModelType part)
+        => Data.CharaModelSet is { } set && ServerDataManager.I.CharaModel.TryGet(set.GetModelIdByGenreId(part), out var model) && model.IsMotionModel ? model : null;
 
     /// <summary>Clothes whose action can't be had are passed over.</summary>
-    static async Task<List<RandomActionData>> LoadClothesActionSequence(List<CharaModel> models, CancellationToken token)
+    async FrameTask PlayUniqueClothesAction(CancellationToken token)
     {
-        var actions = new List<RandomActionData>(models.Count);
-        foreach (var model in models)
+        clothesActions.Clear();
+        foreach (var part in partsWithActions)
         {
+            if (FindClothesWithAction(part) is not { } model)
+                continue;
             try
             {
-                var action = await ServiceLocator<IContentLoader>.Instance.LoadAsync<UniqueClothesActionData>(model.GetUniqueAnimationPath()!);
-                action.SeriesId = model.CharaModelSeriesId;
-                actions.Add(action);
+                await model.LoadUniqueClothesActionData();
             }
             catch (Exception error)
             {
                 error.Report($"the clothes {model.CharaModelId} have no action");
+                continue;
             }
             token.ThrowIfCancellationRequested();
+            var action = model.UniqueClothesActionData!;
+            action.SeriesId = model.CharaModelSeriesId;
+            clothesActions.Add(action);
         }
-        return actions;
+        await PlayRandomActionData(clothesActions, null, token);
+        EndRandomAction();
     }
 
     async FrameTask PlayPersonalityAction(CancellationToken token)

@@ -63,16 +63,24 @@ public sealed class StateFree : BehaviourState<MewkinBase>, IStateTapHandler
         MoveType = NothingChosen;
         WaitPointInfo = default;
         startOverTime = 0;
-        if (ServiceLocator<ICharaManager>.Instance?.Resource is not { } resource)
+        if (!BeginToLive())
             return;
-        var staysPut = Owner is UniqueNPC { isFreeAction: false };
-        if ((staysPut ? resource.MewkinUniqueNPCFreeAI : resource.MewkinFreeAI) is not { } ai)
-            return;
-        Live(ai, TickInterval, randomizeInterval: !staysPut);
         if (!StopFreeAction)
             Runner.Tick();
         if (Owner.Director is { } director)
             director.UserData = Behaviour!.Context;
+    }
+
+    /// <summary>From the start, also in the midst of something.</summary>
+    bool BeginToLive()
+    {
+        if (ServiceLocator<ICharaManager>.Instance?.Resource is not { } resource)
+            return false;
+        var staysPut = Owner is UniqueNPC { isFreeAction: false };
+        if ((staysPut ? resource.MewkinUniqueNPCFreeAI : resource.MewkinFreeAI) is not { } ai)
+            return false;
+        Live(ai, TickInterval, randomizeInterval: !staysPut);
+        return true;
     }
 
     /// <summary>Waits while it follows a fancy, which lives by itself.</summary>
@@ -83,7 +91,7 @@ public sealed class StateFree : BehaviourState<MewkinBase>, IStateTapHandler
         if (startOverTime > 0 && startOverTime <= Time.time)
         {
             startOverTime = 0;
-            Behaviour?.ResetHard();
+            BeginToLive();
         }
         Runner.Tick();
         if (Owner.CurrentState == this)

@@ -21,6 +21,10 @@ public sealed partial class FieldSpawnObjectController(FieldManager manager)
     const int DefaultTapSeconds = 5;
 
     readonly List<FieldSpawnObject> fieldSpawns = [];
+
+    /// <summary>What has turned up soon does so again, with what its script needs.</summary>
+    readonly Dictionary<int, Template> templates = [];
+
     UserSpawnObjectRule? cachedRule;
     CancellationTokenSource? cancellation;
     Transform parentObj = null!;
@@ -118,10 +122,10 @@ public sealed partial class FieldSpawnObjectController(FieldManager manager)
     {
         if (Utility.Random(Rule?.SpawnObjectIdWeights) is not { Value: >= 0 and var id } || ServerDataManager.I.SpawnObject.Get(id) is not { AssetName.Length: > 0 } data)
             return;
-        var template = await RecordAssets.Load<Template>(data.GetAssetPath());
+        if (!templates.TryGetValue(id, out var template))
+            templates[id] = template = await RecordAssets.Load<Template>(data.GetAssetPath());
         token.ThrowIfCancellationRequested();
-        if (template?.Instantiate<FieldSpawnObject>(parentObj) is not { } spawn)
-            return;
+        var spawn = template.Instantiate<FieldSpawnObject>(parentObj);
         var place = positions[GlobalRandom.Range(0, positions.Count)];
         positions.Remove(place);
         if (spawn.Init(this, data, place, Utility.Random(Rule?.TapSecondsWeights)?.Value ?? DefaultTapSeconds, IntervalTime))

@@ -26,7 +26,11 @@ public sealed class UIGameTopMenuBanner : Component
     /// <summary>Seconds until the next one comes by itself.</summary>
     public float changeBannerInterval = 4f;
 
-    readonly Dictionary<string, Sprite?> cachedSprites = [];
+    readonly Dictionary<UserBanner, Sprite?> cachedSprites = [];
+
+    /// <summary>Made for the first slide to each side, and played again: one comes by all the time.</summary>
+    readonly TweenSequence?[] slides = new TweenSequence?[2];
+
     UserBanner[] bannerData = [];
     int currentBannerIndex;
     bool isBannerSlideAnimation;
@@ -61,11 +65,9 @@ public sealed class UIGameTopMenuBanner : Component
     /// <summary>One whose picture can't be had stays empty until the banners change.</summary>
     async Task LoadSprite(UserBanner banner)
     {
-        if (!cachedSprites.TryAdd(banner.ImagePath, null))
-            return;
         try
         {
-            cachedSprites[banner.ImagePath] = await ServiceLocator<IContentLoader>.Instance.LoadAsync<Sprite>(banner.ImagePath);
+            cachedSprites[banner] = await ServiceLocator<IContentLoader>.Instance.LoadAsync<Sprite>(banner.ImagePath);
         }
         catch (Exception error)
         {
@@ -78,7 +80,7 @@ public sealed class UIGameTopMenuBanner : Component
         for (var i = 0; i < bannerImages.Length && bannerData.Length > 0; i++)
         {
             var banner = bannerData[Wrap(currentBannerIndex + i - 1)];
-            bannerImages[i].Setup(banner, cachedSprites.GetValueOrDefault(banner.ImagePath));
+            bannerImages[i].Setup(banner, cachedSprites.GetValueOrDefault(banner));
         }
         bannerImageRoot.AnchoredPosition = Vector2.Zero;
         indicator?.SetActiveIndex(currentBannerIndex);
@@ -105,6 +107,13 @@ public sealed class UIGameTopMenuBanner : Component
     public void OnClickLeft() => Slide(-1).Forget();
     public void OnClickRight() => Slide(1).Forget();
 
+    Tween Play(int index)
+    {
+        var slide = slides[index] ??= bannerPlayer.CreateSequence(index)!;
+        slide.Restart();
+        return slide;
+    }
+
     async FrameTask Slide(int step)
     {
         if (bannerData.Length < 2 || isBannerSlideAnimation)
@@ -113,7 +122,9 @@ public sealed class UIGameTopMenuBanner : Component
         try
         {
             Stop();
-            await bannerPlayer.PlayAsync(step > 0 ? ANIM_NEXT : ANIM_PREV);
+            await Play(step > 0 ? ANIM_NEXT : ANIM_PREV);
+            if (!this.IsAlive())
+                return;
             currentBannerIndex = Wrap(currentBannerIndex + step);
             SetUpSlots();
         }

@@ -24,6 +24,7 @@ public sealed class UIMissionContentPartRemainingTime : UIMissionContentPartsBas
     public SceneObject? noneLimitLabel;
 
     DateTime? endAt;
+    long shownSecond;
 
     public override void SetMissionData(UserMission mission, bool isClearDataCast) => endAt = mission.EndAt;
 
@@ -39,8 +40,11 @@ public sealed class UIMissionContentPartRemainingTime : UIMissionContentPartsBas
 
     protected override void OnUpdate()
     {
-        if (endAt is not null)
-            UpdateData();
+        var second = (long)Clock.UnscaledNow;
+        if (endAt is null || second == shownSecond)
+            return;
+        shownSecond = second;
+        UpdateData();
     }
 }
 

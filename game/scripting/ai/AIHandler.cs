@@ -16,14 +16,15 @@ sealed class AIHandler : AIRunner.IEvaluatorHandler
 
     /// <summary>An AI that fails to begin is reported here, and to its owner with the first tick.</summary>
     /// <param name="used">The same AI from an earlier run, if there is one.</param>
-    public void Begin(IRootAI rootAI, Context context, float interval, bool randomizeInterval, StateMachineEvaluator? used)
+    public void Begin(IRootAI rootAI, Context context, float interval, bool randomizeInterval, IEvaluator? used)
     {
         (Context, this.interval) = (context, interval);
         IsFailed = isFailureTold = isDisposed = false;
         nextTickTime = Time.time + (interval > 0f && randomizeInterval ? GlobalRandom.Range(0f, interval) : 0f);
         try
         {
-            used?.Reuse(context);
+            (used as StateMachineEvaluator)?.Reuse(context);
+            (used as Evaluator)?.Reuse(context);
             evaluator = used ?? MakeEvaluator(rootAI, context);
         }
         catch (ScriptException error)
@@ -102,14 +103,16 @@ sealed class AIHandler : AIRunner.IEvaluatorHandler
         evaluator?.Dispose();
     }
 
-    /// <summary>Hands on the machine of an AI that is over. One that is ended by its own step has to come out of it first.</summary>
-    public StateMachineEvaluator? Release()
+    /// <summary>Hands on the machine or tree of an AI that is over. One that is ended by its own step has to come out of it first.</summary>
+    public IEvaluator? Release()
     {
-        if (!isDisposed || isTicking || IsFailed || evaluator is not StateMachineEvaluator machine)
+        if (!isDisposed || isTicking || IsFailed || evaluator is not (StateMachineEvaluator or Evaluator { IsAtRest: true }))
             return null;
+        var ended = evaluator;
         evaluator = null;
         // Until its next run it holds on to none of those whom it met in this one.
-        machine.Context = Nobody;
-        return machine;
+        (ended as StateMachineEvaluator)?.Context = Nobody;
+        (ended as Evaluator)?.Rest();
+        return ended;
     }
 }

@@ -87,10 +87,12 @@ public sealed class AIRunner : Component, IBehaviourTreeInstanceProvider, IState
         return true;
     }
 
-    StateMachineEvaluator? TakeUsed(IRootAI rootAI)
+    IEvaluator? TakeUsed(IRootAI rootAI)
     {
-        if (rootAI is StateMachineAsset { Resting: { Count: > 0 } resting })
-            return resting.Pop();
+        if (rootAI is StateMachineAsset { Resting: { Count: > 0 } machines })
+            return machines.Pop();
+        if (rootAI is BehaviourTree { Resting: { Count: > 0 } trees })
+            return trees.Pop();
         for (var i = used.Count - 1; i >= 0; i--)
         {
             var machine = used[i];
@@ -104,7 +106,10 @@ public sealed class AIRunner : Component, IBehaviourTreeInstanceProvider, IState
 
     void Keep(AIHandler ended)
     {
-        if (ended.Release() is not { } machine)
+        var over = ended.Release();
+        if (over is Evaluator tree)
+            (tree.Tree.Resting ??= []).Push(tree);
+        if (over is not StateMachineEvaluator machine)
             return;
         if (machine.IsShared)
         {

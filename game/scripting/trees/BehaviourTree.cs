@@ -23,6 +23,9 @@ public partial class BehaviourTree : DataAsset
 
     public int Version => m_Version;
 
+    /// <summary>Runs that are over, for whoever runs it next.</summary>
+    internal Stack<Evaluator>? Resting { get; set; }
+
     /// <summary>Whether a node of that class has a place in this kind of tree.</summary>
     public virtual bool Include(Type node) => true;
 }

@@ -8,6 +8,7 @@ namespace Vorneth.BT;
 /// </summary>
 public class Evaluator : IEvaluator
 {
+    static readonly Context Nobody = new();
     static int running;
 
     readonly BehaviourParam m_Param;
@@ -15,7 +16,7 @@ public class Evaluator : IEvaluator
     BehaviourInstanceCollection m_ScheduleRunning, m_Running;
     BehaviourInstance? m_Called;
     State m_LastState;
-    bool m_IsRunning;
+    bool m_IsRunning, isTicking;
 
     public Evaluator(BehaviourTree tree, Context? context = null) : this(tree, tree.Root!, context) { }
 
@@ -63,6 +64,12 @@ public class Evaluator : IEvaluator
         }
     }
 
+    /// <summary>It was disposed, and nobody calls its nodes any more.</summary>
+    internal bool IsAtRest => !isTicking && !IsCalledLater && m_Running.First is null && m_ScheduleRunning.First is null;
+
+    /// <summary>One of its steps is an <see cref="ICalledLater"/>.</summary>
+    internal bool IsCalledLater { get; set; }
+
     Turn Enter()
     {
         var turn = new Turn(Current, Context.Begin(Context));
@@ -104,6 +111,7 @@ public class Evaluator : IEvaluator
         if (m_LastState == State.Abort)
             return State.Abort;
         using var turn = Enter();
+        isTicking = true;
         try
         {
             StartScheduled();
@@ -114,6 +122,10 @@ public class Evaluator : IEvaluator
             m_CurrentlyRunning.Clear();
             m_IsRunning = false;
             throw new ScriptException(Place, error);
+        }
+        finally
+        {
+            isTicking = false;
         }
         if (m_Running.First is null && m_ScheduleRunning.First is null)
             ScheduleRun(Behaviour);
@@ -220,6 +232,21 @@ public class Evaluator : IEvaluator
     }
 
     public void Dispose() => FinishRunning();
+
+    /// <summary>Until its next run it holds on to none of those whom it met in this one.</summary>
+    internal void Rest()
+    {
+        if (IsAtRest)
+            Context = Nobody;
+    }
+
+    /// <summary>For another run, with the same nodes.</summary>
+    internal void Reuse(Context context)
+    {
+        Behaviour.Reset();
+        (Context, TickCount) = (context, 0);
+        BeginAnew(Behaviour);
+    }
 
     /// <summary>From the start, with the same nodes.</summary>
     public void Restart()

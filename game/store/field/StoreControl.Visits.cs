@@ -91,7 +91,10 @@ public sealed partial class StoreControl
     {
         if (delayLineForward > 0f)
             return false;
-        var next = inStoreMewkins.Where(static other => other.IsAlive() && other.UserStoreOrder is { IsComplete: false } && other.StateStore is { IsArrived: false }).MinBy(static other => other.UserStoreOrder!.Index);
+        var (next, least) = ((StoreCustomerMewkin?)null, int.MaxValue);
+        foreach (var other in inStoreMewkins)
+            if (other.IsAlive() && other.StateStore is { IsArrived: false } && other.UserStoreOrder is { IsComplete: false, Index: var index } && index < least)
+                (next, least) = (other, index);
         if (next != customer)
             return false;
         delayLineForward = DelayLineForward;

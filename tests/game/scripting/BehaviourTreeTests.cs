@@ -1,4 +1,5 @@
 using Engine;
+using Mewkin2;
 using Vorneth.BT;
 using Vorneth.BT.BlackboardBehaviours;
 using Vorneth.BT.CompositeConditionalBehaviours;
@@ -37,6 +38,19 @@ public sealed class BehaviourTreeTests
             text += $"{Diary.Read()}|";
         }
         return text + state;
+    }
+
+    [Theory]
+    [MemberData(nameof(Flows))]
+    public void What_was_left_midway_begins_anew_for_whoever_runs_it_next(BehaviourParam? child, int ticks, string diary)
+    {
+        var (tree, runner) = (new CommonRootBehaviourTree { Root = new RootParam { Child = child } }, new SceneObject("Mia").Add<AIRunner>());
+        var run = runner.Push(tree).BTEvaluator!;
+        run.Tick();
+        runner.Pop();
+        Diary.Read();
+        Assert.Same(run, new SceneObject("Neko").Add<AIRunner>().Push(tree, new Blackboard()).BTEvaluator);
+        Assert.Equal(diary, Ticks(run, ticks));
     }
 
     public static TheoryData<BehaviourParam?, int, string> Flows => new()

@@ -38,10 +38,19 @@ public sealed class FindFriendImpl : InstantMewkinAction<FindFriend>
 
     protected override void Act(MewkinBase mewkin)
     {
-        if (Around(mewkin.CachedTransform.Position, m_Radius.Resolve(this), mewkin) is [var nearest, ..])
-            Blackboard.Set<CharaBase>(BlackboardKey.Target, nearest.Mewkin);
+        if (Nearest(mewkin.CachedTransform.Position, m_Radius.Resolve(this), mewkin) is { } nearest)
+            Blackboard.Set<CharaBase>(BlackboardKey.Target, nearest);
         else
             Blackboard.Remove(BlackboardKey.Target);
+    }
+
+    static MewkinBase? Nearest(Vector3 here, float radius, CharaBase except)
+    {
+        var (least, nearest) = (radius * radius, (MewkinBase?)null);
+        foreach (var other in ServiceLocator<ICharaManager>.Instance.Mewkins)
+            if (HasTime(other, except) && Vector3.DistanceSquared(here, other.CachedTransform.Position) is var distance && distance < least)
+                (least, nearest) = (distance, other);
+        return nearest;
     }
 
     /// <summary>Whoever has time, the nearest first.</summary>
@@ -49,15 +58,15 @@ public sealed class FindFriendImpl : InstantMewkinAction<FindFriend>
     {
         List<(float Distance, MewkinBase Mewkin)> around = [];
         foreach (var other in ServiceLocator<ICharaManager>.Instance.Mewkins)
-            if (other != except && other.IsAvailable && IsIdle(other)
-                && Vector3.DistanceSquared(here, other.CachedTransform.Position) is var distance && distance < radius * radius)
+            if (HasTime(other, except) && Vector3.DistanceSquared(here, other.CachedTransform.Position) is var distance && distance < radius * radius)
                 around.Add((distance, other));
         around.Sort(nearestFirst);
         return around;
     }
 
     /// <summary>Whoever has a place of its own is no company.</summary>
-    static bool IsIdle(MewkinBase mewkin) => mewkin is { IsShow: true, IsRandomAction: false } and not UniqueNPC { isFreeAction: false };
+    static bool HasTime(MewkinBase mewkin, CharaBase? except)
+        => mewkin != except && mewkin.IsAvailable && mewkin is { IsShow: true, IsRandomAction: false } and not UniqueNPC { isFreeAction: false };
 }
 
 [UniversalAction(PathPrefix.RandomAction + "友達に伝える"), Desc("Targetの自由行動にイベントを送ります。相手のTargetは本人になります。")]

@@ -88,8 +88,11 @@ public abstract class MoveLotteryAction<TParam, TObject> : CharaAction<TParam> w
 
     static TObject DrawOne(Predicate<TObject> isOne)
     {
-        candidates.RemoveAll(candidate => !isOne(candidate));
-        return candidates[GlobalRandom.Range(0, candidates.Count)];
+        var kept = 0;
+        for (var i = 0; i < candidates.Count; i++)
+            if (isOne(candidates[i]))
+                candidates[kept++] = candidates[i];
+        return candidates[GlobalRandom.Range(0, kept)];
     }
 
     /// <summary>Nobody else gets the point; the object knows who comes.</summary>
@@ -118,17 +121,26 @@ public sealed class LotteryMoveToFacilityImpl : MoveLotteryAction<LotteryMoveToF
 {
     const int ToFacility = 1;
 
+    readonly (Predicate<FacilityControl> IsOne, int Percent)[] chances =
+    [
+        (static facility => facility.Data is { IsWorking: true }, 0),
+        (static facility => FieldManager.I.IsInNewFacilityMinute(facility.NewPutTime), 0),
+    ];
+
     ParameterBinding<int> m_ToWorkingPercent = "ToWorkingPercent";
     ParameterBinding<int> m_ToNewPercent = "ToNewPercent";
     ParameterBinding<int> m_ToNearPercent = "ToNearPercent";
 
     protected override int NearPercent => m_ToNearPercent.Resolve(this);
 
-    protected override ReadOnlySpan<(Predicate<FacilityControl>, int)> Chances => new (Predicate<FacilityControl>, int)[]
+    protected override ReadOnlySpan<(Predicate<FacilityControl>, int)> Chances
     {
-        (static facility => facility.Data is { IsWorking: true }, m_ToWorkingPercent.Resolve(this)),
-        (static facility => FieldManager.I.IsInNewFacilityMinute(facility.NewPutTime), m_ToNewPercent.Resolve(this)),
-    };
+        get
+        {
+            (chances[0].Percent, chances[1].Percent) = (m_ToWorkingPercent.Resolve(this), m_ToNewPercent.Resolve(this));
+            return chances;
+        }
+    }
 
     protected override List<FacilityControl> AllIn(ParkControl park) => park.FacilityList;
 
@@ -154,6 +166,12 @@ public sealed class LotteryPlayDecoImpl : MoveLotteryAction<LotteryPlayDeco, Dec
 {
     const int ToJoinDeco = 1, ToWaitPoint = 2;
 
+    readonly (Predicate<DecoControl> IsOne, int Percent)[] chances =
+    [
+        (static deco => FieldManager.I.IsInNewFacilityMinute(deco.NewPutTime), 0),
+        (static deco => FieldManager.I.IsInNewFacilityMinute(deco.MovedTime), 0),
+    ];
+
     ParameterBinding<int> m_WaitPercent = "WaitPercent";
     ParameterBinding<int> m_ToNewPercent = "ToNewPercent";
     ParameterBinding<int> m_ToMovedPercent = "ToMovedPercent";
@@ -161,11 +179,14 @@ public sealed class LotteryPlayDecoImpl : MoveLotteryAction<LotteryPlayDeco, Dec
 
     protected override int NearPercent => m_ToNearPercent.Resolve(this);
 
-    protected override ReadOnlySpan<(Predicate<DecoControl>, int)> Chances => new (Predicate<DecoControl>, int)[]
+    protected override ReadOnlySpan<(Predicate<DecoControl>, int)> Chances
     {
-        (static deco => FieldManager.I.IsInNewFacilityMinute(deco.NewPutTime), m_ToNewPercent.Resolve(this)),
-        (static deco => FieldManager.I.IsInNewFacilityMinute(deco.MovedTime), m_ToMovedPercent.Resolve(this)),
-    };
+        get
+        {
+            (chances[0].Percent, chances[1].Percent) = (m_ToNewPercent.Resolve(this), m_ToMovedPercent.Resolve(this));
+            return chances;
+        }
+    }
 
     protected override List<DecoControl> AllIn(ParkControl park) => park.DecoList;
 

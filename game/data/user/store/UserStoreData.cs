@@ -32,8 +32,15 @@ public class UserStoreData : ServerDataModel<UserStore, string>
     public UserStore? GetStoreByUserStoreOrderId(string userStoreOrderId) =>
         Find(store => Array.Exists(store.Orders ?? [], order => order.UserStoreOrderId == userStoreOrderId));
 
-    public UserStoreOrder? GetOrder(string userStoreOrderId) =>
-        Array.Find(GetStoreByUserStoreOrderId(userStoreOrderId)?.Orders ?? [], order => order.UserStoreOrderId == userStoreOrderId);
+    /// <summary>Each customer asks for its own in every frame, so the search makes nothing.</summary>
+    public UserStoreOrder? GetOrder(string userStoreOrderId)
+    {
+        for (var i = 0; i < Count; i++)
+            foreach (var order in this[i].Orders ?? [])
+                if (order.UserStoreOrderId == userStoreOrderId)
+                    return order;
+        return null;
+    }
 
     public UserStoreOrder[]? GetStoreOrders(int storeId) => GetStore(storeId)?.Orders;
 

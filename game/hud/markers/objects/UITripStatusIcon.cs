@@ -24,7 +24,7 @@ public abstract class UITripStatusIcon : WorldSpaceUIBase
 
     UIExpeditionRewardIcon reward = null!;
     ITripBase.TripState? shownState;
-    int shownSeconds;
+    int? shownSeconds;
 
     new IconParam? Given => base.Given as IconParam;
     ITripBase? Target => Given?.Target is { IsGone: false } target ? target : null;
@@ -55,15 +55,15 @@ public abstract class UITripStatusIcon : WorldSpaceUIBase
         }
         if (target.State != shownState)
             SetStateRoot(target.State);
-        if (target.State == ITripBase.TripState.Running)
-            Show(timeText, timeProgress, target.LeftTimeSecond, target.ProgressRate);
-        else if (target.State == ITripBase.TripState.CoolTime)
-            Show(cooltimeText, cooltimeProgress, target.LeftCoolTimeSecond, target.CoolTimeProgressRate);
+        if (target.State == ITripBase.TripState.Running && target.LeftTimeSecond is var left && left != shownSeconds)
+            Show(timeText, timeProgress, left, target.ProgressRate);
+        else if (target.State == ITripBase.TripState.CoolTime && target.LeftCoolTimeSecond is var rest && rest != shownSeconds)
+            Show(cooltimeText, cooltimeProgress, rest, target.CoolTimeProgressRate);
     }
 
     void SetStateRoot(ITripBase.TripState state)
     {
-        (shownState, shownSeconds) = (state, 0);
+        (shownState, shownSeconds) = (state, null);
         for (var i = 0; i < stateRoots.Length; i++)
         {
             var isShown = i == (int)state;
@@ -80,10 +80,9 @@ public abstract class UITripStatusIcon : WorldSpaceUIBase
     {
         if (MathF.Abs(gauge.FillAmount - progress) > 0.002f)
             gauge.FillAmount = progress;
-        if (seconds <= 0 || seconds == shownSeconds)
-            return;
         shownSeconds = seconds;
-        text.Text = Utility.GetTimeTextWithSecondMarkOffColon(seconds);
+        if (seconds > 0)
+            text.Text = Utility.GetTimeTextWithSecondMarkOffColon(seconds);
     }
 
     protected override bool CanVisible() => Target is { IsRepaired: true } && Manager.IsVisibleByUI && IsInGameScene && IsIslandInView;

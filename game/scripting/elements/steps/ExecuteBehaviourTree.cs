@@ -20,7 +20,13 @@ public sealed class ExecuteBehaviourTree : UniversalAction<ExecuteBehaviourTreeP
     Evaluator? m_Evaluator;
 
     protected override void OnInitialize()
-        => m_Evaluator = new Evaluator(m_Tree.Resolve(this) ?? throw new InvalidOperationException("there is no tree to run"), Context.Current);
+    {
+        var tree = m_Tree.Resolve(this) ?? throw new InvalidOperationException("there is no tree to run");
+        if (m_Evaluator is { IsAtRest: true } used && used.Tree == tree)
+            used.Reuse(Context.Current!);
+        else
+            m_Evaluator = new Evaluator(tree, Context.Current);
+    }
 
     protected override void OnUpdate()
     {
@@ -31,6 +37,6 @@ public sealed class ExecuteBehaviourTree : UniversalAction<ExecuteBehaviourTreeP
     protected override void OnTerminate()
     {
         m_Evaluator?.Dispose();
-        m_Evaluator = null;
+        m_Evaluator?.Rest();
     }
 }

@@ -15,8 +15,16 @@ namespace Vorneth.BT.UniversalOperations
     }
 
     /// <summary>Ends well as soon as the step is done; it is updated once at least.</summary>
-    public sealed class UniversalAction(IUniversalAction action) : Task<UniversalActionParam>
+    public sealed class UniversalAction : Task<UniversalActionParam>
     {
+        readonly IUniversalAction action;
+
+        public UniversalAction(IUniversalAction action)
+        {
+            this.action = action;
+            Evaluator.IsCalledLater |= action is ICalledLater;
+        }
+
         protected override void InitializeTask() => action.OnInitialize();
 
         protected internal override void OnUpdate()
