@@ -278,6 +278,11 @@ public sealed partial class InputManager : Singleton<InputManager>
             OnEndDrag(nowPos);
             IsTap = false;
         }
+        else if (IsTap && IsMultiTouching)
+        {
+            // The other finger may lie on a button, which doesn't tell.
+            OnLeave();
+        }
         FollowTwoFingers();
     }
 }

@@ -1,5 +1,7 @@
 using System.Numerics;
+using Engine;
 using Engine.Input;
+using Engine.UI;
 using Mewkin2;
 using Xunit;
 
@@ -33,5 +35,19 @@ public class TapTests
         InputFeed.Wheel(new Vector2(0, 1), middle);
         lookout.Step(20);
         Assert.Equal([true, false, false], taps);
+    }
+
+    [Theory]
+    [InlineData(440)]
+    [InlineData(640)]
+    public void WhoTurnsTheWheelBesideAButtonTapsNothing(float x)
+    {
+        var lookout = new Lookout();
+        SceneObject.Rect("Button", lookout.Input.Transform).Add<Image>().Rect.Size = new Vector2(100, 100);
+        var counted = 0;
+        InputManager.OnTapUpGlobal += (_, _) => counted++;
+        InputFeed.Wheel(Vector2.UnitY, new Vector2(x, 960));
+        lookout.Wait(1);
+        Assert.Equal(0, counted);
     }
 }
