@@ -7,7 +7,7 @@ sealed class AccountRegisterTexts : IContent
 {
     internal static readonly Dictionary<TextIdAccountRegister, string> All = new()
     {
-        [AccountRegister] = "アカウントれんけい",
+        [AccountRegister] = "ひきつぎ",
         [AccountMigrationNumber] = "ひきつぎ ばんごう：{0}",
         [AccountMigrationExpireAt] = "{0:M月d日 H:mm}まで つかえます",
         [AccountMigrationNumberCreate] = "ばんごうを つくる",

@@ -108,7 +108,7 @@ public sealed class ApiEndpoints(Routes routes, Database database, Players playe
         if (key.Length > 0 && answers.Find(owner, key, call.Path, body) is { } earlier)
             return (earlier.Body, earlier.Newcomer is { } newcomer ? players.RenewToken(newcomer) : null, false);
         if (call.Authorize && player == null)
-            throw Refusal.UnknownToken();
+            throw players.TurnAway(BearerOf(request));
 
         var caller = new Caller(player, players, request.Headers["fixed-data-version"].ToString());
         if (player != null)

@@ -18,11 +18,12 @@ public sealed class Players(Database database, Island island)
     }
 
     /// <summary>Who has moved away is not known here any more.</summary>
-    public Player? Recognise(string? token)
-    {
-        var player = token == null ? null : database.Find("SELECT id FROM players WHERE token = $0", row => Open(row.GetInt64(0)), HashOf(token));
-        return player is null || HasMovedAway(player) ? null : player;
-    }
+    public Player? Recognise(string? token) => Find(token) is { } player && !HasMovedAway(player) ? player : null;
+
+    /// <summary>Tells somebody whom nobody recognises why.</summary>
+    public Refusal TurnAway(string? token) => Find(token) is null ? Refusal.UnknownToken() : Refusal.MovedAway();
+
+    Player? Find(string? token) => token == null ? null : database.Find("SELECT id FROM players WHERE token = $0", row => Open(row.GetInt64(0)), HashOf(token));
 
     bool HasMovedAway(Player player) => player.Parcels.FirstOrDefault() is { IsArrival: false } parcel && island.Suitcase.IsGone(parcel);
 

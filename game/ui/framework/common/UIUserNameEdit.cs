@@ -83,10 +83,10 @@ public sealed class UIUserNameEdit : Component
 
     void OnClickPencil()
     {
-        if (param is not { Ideas: { Length: > 0 } ideas } || nameInputField.Text != "" && !ideas.Contains(nameInputField.Text))
-            OnClickChangeName();
-        else
+        if (param is { Ideas: { Length: > 0 } ideas })
             OnChangeName(ideas[(Array.IndexOf(ideas, nameInputField.Text) + 1) % ideas.Length]);
+        else
+            OnClickChangeName();
     }
 
     public void OnEndEditDirect(string name)
