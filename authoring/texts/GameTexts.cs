@@ -87,7 +87,7 @@ sealed class GameTexts : IContent
         [Dialog_Lack_Item_ToExpedition_Hint] = "{0}で みつかります。",
         [Dialog_Lack_Item_ToExpedition_Button] = "たんけんへ",
         [Shelf_NextHouse] = "<color=#ff497c>レベル{0}</color>で「{1}」が くるニャ！",
-        [Shelf_AllHouses] = "たてものは ぜんぶ そろったニャ！",
+        [Shelf_AllHouses] = "おみせの たてものも みてニャ！",
         [Hint_Build] = "<color=#ff497c>{0}</color>を\nたてるニャ",
         [Dialog_LevelCap_LastArea] = "{0}で いちばん\nたかい レベルです",
         [IslandMenu_Wishes] = "かなえた おねがい　{0}／{1}",

@@ -176,9 +176,13 @@ public sealed class UIGameTopHint : Component
     {
         if (missions is [] or [{ Status: UserMissionStatus.Achieved }, ..])
             return missions.FirstOrDefault();
-        UserMission[] begun = [.. missions.Where(static mission => mission.Count > 0 && mission.Hint is { TransitionSetting.Type: not (TransitionDestinationType.None or TransitionDestinationType.MissionList) }).OrderByDescending(static mission => (float)mission.Count / mission.ClearCount).Take(InTurn)];
+        UserMission[] begun = [.. missions.Where(static mission => mission.Count > 0 && LeadsSomewhere(mission)).OrderByDescending(static mission => (float)mission.Count / mission.ClearCount).Take(InTurn)];
         return begun.Length == 0 ? missions[0] : begun[(int)(Clock.Now / TurnTime) % begun.Length];
     }
+
+    /// <summary>Where no weed grows, none can be pulled.</summary>
+    static bool LeadsSomewhere(UserMission mission)
+        => mission.Hint is { TransitionSetting: { Type: not (TransitionDestinationType.None or TransitionDestinationType.MissionList) } way } && (!FacilityManager.IsValid || UIOpen.CanTransition(way));
 
     void Setup(string text)
     {

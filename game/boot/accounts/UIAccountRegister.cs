@@ -76,9 +76,10 @@ public sealed class UIAccountRegister : AppStackableUIBase<AppUIStackerDefaultPa
         if (!holds)
             return;
         migrationNumber = SaveData.Load(MigrationNumberKey);
-        var file = Path.Combine(AppFolders.Suitcases, AccountAuthCreateMigrationNumberResponse.FileOf(long.Parse(migrationNumber, CultureInfo.InvariantCulture)));
+        var number = long.Parse(migrationNumber, CultureInfo.InvariantCulture);
+        var file = Path.Combine(AppFolders.Suitcases, AccountAuthCreateMigrationNumberResponse.FileOf(number));
         fileText.Text = string.Format(Text(TextIdAccountRegister.AccountMigrationFile) ?? "{0}", AppFolders.NameOf(AppFolders.Suitcases), Path.GetFileName(file));
-        migrationNumberText.Text = string.Format(Text(TextIdAccountRegister.AccountMigrationNumber) ?? "{0}", migrationNumber);
+        migrationNumberText.Text = string.Format(Text(TextIdAccountRegister.AccountMigrationNumber) ?? "{0}", number.ToString("0000 0000 0000", CultureInfo.InvariantCulture));
         expireAtText.Text = string.Format(CultureInfo.InvariantCulture, Text(TextIdAccountRegister.AccountMigrationExpireAt) ?? "{0}", expireAt.ToLocalTime());
     }
 
