@@ -180,7 +180,7 @@ sealed class SampleIsland : INetworkManager
     public IFuture<TResponse> RequestAwaitable<TRequest, TResponse>(Api<TRequest, TResponse> api, bool isSheild) where TRequest : new()
     {
         var answer = new Future<TResponse>();
-        AppResponse[] known = [.. Answers, top, new AreaSetupResponse(), new WastelandPutResponse(), new MissionListResponse(), new CameraCaptureResponse(), new PaymentsListResponse(), premiumShop];
+        AppResponse[] known = [.. Answers, top, new AreaSetupResponse(), new WastelandPutResponse(), new MissionListResponse(), new MissionReadNewResponse(), new CameraCaptureResponse(), new PaymentsListResponse(), premiumShop];
         if (known.OfType<TResponse>().FirstOrDefault() is { } found)
             answer.Success(found);
         else

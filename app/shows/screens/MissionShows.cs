@@ -14,11 +14,16 @@ static class MissionShows
     static void Missions() => Open(UIOpen.OpenMission);
 
     [Show("missions-daily")]
-    static void Daily()
+    static void Daily() => OpenTab(UIMissionList.GroupType.Daily);
+
+    [Show("missions-feast")]
+    static void Feast() => OpenTab(UIMissionList.GroupType.Event);
+
+    static void OpenTab(UIMissionList.GroupType type)
     {
         Open(UIOpen.OpenMission);
         SampleIsland.WaitFor(static () => GameUI.I.Stacker is { Peek: UIMissionTop, IsProcessing: false });
-        GameUI.I.Stacker.Get<UIMissionTop>()!.m_missionList.ChangeTab(UIMissionList.GroupType.Daily);
+        GameUI.I.Stacker.Get<UIMissionTop>()!.m_missionList.ChangeTab(type);
     }
 
     /// <summary>Several kinds below each other.</summary>
@@ -104,6 +109,7 @@ static class MissionShows
         var player = new Players(database, new Island(new GameTables(), new GameClock(), new Random(1))).Register("モチ").Player;
         player.Area(player.User.CurrentAreaId).Level = 9;
         player.MissionBoard.Rise(player.User.CurrentAreaId, 9);
+        player.MissionBoard.StartDay();
         foreach (var (i, state) in player.Missions.Index())
             (state.Status, state.Count) = i % 5 == 1 ? (UserMissionStatus.Achieved, player.Tables.Mission(state.MissionId).Count) : i % 5 == 3 ? (UserMissionStatus.Received, player.Tables.Mission(state.MissionId).Count) : (state.Status, i % 3);
         SampleIsland.Invite(player.Tables);

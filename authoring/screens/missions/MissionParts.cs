@@ -77,6 +77,15 @@ static class MissionParts
         return row;
     }
 
+    /// <summary>What can't be done for ever says so on a tag at its edge.</summary>
+    public static void AddTimeTag(this UIMissionListItem row)
+    {
+        var time = row.Owner.MissionTime("Time", Place.At(1, 1, -28, 22, 160, 46));
+        var tag = time.remainingTime.Surface("Tag", Place.Fill(), "tag");
+        (tag.Color, tag.TouchTarget, tag.Transform.SiblingIndex) = (Style.PaperEdge, false, 0);
+        row.missionContent.parts = [.. row.missionContent.parts, time];
+    }
+
     /// <summary>What to do, and a button that leads there if there is a way.</summary>
     public static MissionHint MissionHint(this SceneObject parent, string name, Place place)
     {

@@ -47,6 +47,7 @@ sealed class MissionTop : IContent
         list.scrollViewWithPaging = main.List<MissionListScrollView>("List", Place.Fill());
         // The pattern of the rows lies outside what the list shows.
         list.rowTemplate = main.MissionRow("Row", Place.Center(0, 0, RowWidth, RowHeight));
+        list.rowTemplate.AddTimeTag();
         list.rowTemplate.Owner.SetActive(false);
         main.SleepsBelow(list.scrollViewWithPaging, "おねがいは まだまだ とどきます。");
         list.emptyObj = main.EmptyNote("Empty", Place.Fill(), "いまは おねがいが ありません", "あしたか、つぎの レベルで また ふえますよ。");
