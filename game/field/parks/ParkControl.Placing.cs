@@ -47,7 +47,9 @@ public sealed partial class ParkControl
         // Whoever has something in hand looks down on it more steeply than before.
         var camera = CameraManager.I.Control;
         var angles = Angles.ToEuler(camera.CachedTransform.Rotation);
-        var toCamera = ToCamera(Math.Max(angles.X, camera.EditModeProfile?.MinRotationX ?? 0), angles.Y);
+        var steep = ToCamera(Math.Max(angles.X, camera.EditModeProfile?.MinRotationX ?? 0), angles.Y);
+        // At the upper edge of the picture a roof hides more than in the middle, where everything else is brought.
+        var eye = camera.LookAtPosition + steep * camera.Distance;
         // What is hidden stays so when the camera comes down again.
         var sights = houses.ConvertAll(house => new Ray(house.GetFullBounds().Center, ToCamera(angles.X, angles.Y)));
         // About as high as it is wide.
@@ -55,8 +57,10 @@ public sealed partial class ParkControl
         return (park, cell) =>
         {
             var thing = Bounds.Empty.With(park.CornerOf(cell, 1, 1)).With(park.CornerOf(cell, size.X, size.Y) + height);
-            return park.CountHidden(cell, size, houses, toCamera) + sights.Count(sight => thing.IsMetBy(sight, CameraManager.Laycast3DLength)) * HiddenHouse + (cell.Point.Y == 0 ? 1 : 0);
+            return park.CountHidden(cell, size, houses, ToEye) + sights.Count(sight => thing.IsMetBy(sight, CameraManager.Laycast3DLength)) * HiddenHouse + (cell.Point.Y == 0 ? 1 : 0);
         };
+
+        Vector3 ToEye(Vector3 place) => CameraControl.IsInView(place) ? Vector3.Normalize(eye - place) : steep;
     }
 
     /// <summary>Whether a thing of that size is seen as a whole where it begins, for a player who hasn't turned the island.</summary>
@@ -64,7 +68,7 @@ public sealed partial class ParkControl
     {
         var (houses, camera) = (World.Current.FindAll<FacilityControlBase>(), CameraManager.I.Control);
         var toCamera = ToCamera(Angles.ToEuler(camera.CachedTransform.Rotation).X, camera.DefaultRotationEulerY);
-        return (park, cell) => park.CountHidden(cell, size, houses, toCamera) == 0;
+        return (park, cell) => park.CountHidden(cell, size, houses, _ => toCamera) == 0;
     }
 
     static Vector3 ToCamera(float pitch, float yaw) => -Vector3.Transform(Vector3.UnitZ, Angles.FromEuler(pitch, yaw, 0));
@@ -72,10 +76,15 @@ public sealed partial class ParkControl
     Vector3 CornerOf(DecoGrid cell, int x, int y) => cell.WorldPos + ToMiddle(new(x, y)) * 2;
 
     /// <summary>How many of its corners and its middle are behind a house.</summary>
-    int CountHidden(DecoGrid cell, Vector2Int size, List<FacilityControlBase> houses, Vector3 toCamera)
+    int CountHidden(DecoGrid cell, Vector2Int size, List<FacilityControlBase> houses, Func<Vector3, Vector3> toCamera)
     {
         Vector3[] places = [CornerOf(cell, 1, 1), CornerOf(cell, size.X, 1), CornerOf(cell, 1, size.Y), CornerOf(cell, size.X, size.Y), cell.WorldPos + ToMiddle(size)];
-        return places.Count(place => houses.Exists(house => house.IntersectRay(new Ray(place + new Vector3(0, SeenHeight, 0), toCamera), CameraManager.Laycast3DLength)));
+        return places.Count(place =>
+        {
+            var seen = place + new Vector3(0, SeenHeight, 0);
+            var sight = new Ray(seen, toCamera(seen));
+            return houses.Exists(house => house.IntersectRay(sight, CameraManager.Laycast3DLength));
+        });
     }
 
     /// <returns>The place, and all that is wrong with it.</returns>
