@@ -11,7 +11,7 @@ namespace Authoring.Screens;
 /// <summary>The levels of a house: a row of stars, what the next one brings, and a list of all.</summary>
 sealed class LevelScreens : IContent
 {
-    const int Levels = 5, Recipes = 4;
+    const int Levels = 5, RecipesInRow = 4, MostRecipes = 12;
     const float LineWidth = 800;
 
     public void Declare(ContentList list)
@@ -76,10 +76,16 @@ sealed class LevelScreens : IContent
         var cell = owner.Add<UIFacilityLevelPopupCell>();
         cell.group = owner.Add<CanvasGroup>();
         owner.Surface("Card", Place.Fill(-8, -8, -8, -8), "card");
-        cell.info = AddInfo(owner, Place.Fill(20, 12, 20, 12));
         cell.completeBadge = owner.Picture("Done", Place.At(1, 1, -16, -12, 84, 84), Icons.Get("done")).Owner;
         cell.lvText = owner.Plate("From", Place.At(1, 1, -14, -20, 212, 56), "", Style.No.Bottom);
         cell.lvRoot = cell.lvText.Transform.Parent!.Owner;
+        foreach (var part in owner.Transform.Children)
+            part.Owner.Add<LayoutElement>().Ignore = true;
+        // Some levels bring much, some little.
+        owner.Column(new Vector4(20, 12, 20, 20), 0);
+        owner.Add<SizeFitter>().Vertical = FitMode.Preferred;
+        cell.info = AddInfo(owner, Place.Center(0, 0, 860, 400), MostRecipes);
+        cell.info.tellsEachRecipe = true;
         return cell;
     }
 
@@ -144,22 +150,27 @@ sealed class LevelScreens : IContent
         return info;
     }
 
-    public static UIFacilityNextLevelInfo AddInfo(SceneObject parent, Place place)
+    public static UIFacilityNextLevelInfo AddInfo(SceneObject parent, Place place) => AddInfo(parent, place, RecipesInRow);
+
+    static UIFacilityNextLevelInfo AddInfo(SceneObject parent, Place place, int recipes)
     {
         var owner = parent.Box("Info", place);
         var info = owner.Add<UIFacilityNextLevelInfo>();
         var column = owner.Add<VerticalLayout>();
-        (column.Spacing, column.Align) = (8, new Vector2(0.5f, 1));
+        (column.Spacing, column.Align, column.ControlHeight) = (8, new Vector2(0.5f, 1), true);
         info.levelGauge = AddGauge(owner, Place.Center(0, 0, 600, 96), 74, isLastBig: true);
         var reserve = info.effectiveAddReserve = owner.Box("Queue", Place.Center(0, 0, LineWidth, 60)).Add<UIFacilityNextLevelEffectiveAddReserve>();
         (reserve.label, reserve.addReserveText) = Line(reserve.Owner);
         var all = info.effectiveAllRecipe = owner.Box("All", Place.Center(0, 0, LineWidth, 60)).Add<UIFacilityNextLevelEffectiveSpeedUpAll>();
         (all.labelText, all.effectiveText) = Line(all.Owner, 330);
+        foreach (var line in (ReadOnlySpan<Component>)[info.levelGauge, reserve, all])
+            line.Owner.Add<LayoutElement>().Preferred = new Vector2(-1, line.Owner.RectTransform.SizeDelta.Y);
         info.recipeRoot = owner.Box("Recipes", Place.Center(0, 0, LineWidth, 168));
-        info.recipeRoot.Text("Label", Place.Top(0, 52), TextIdFacilityAndExpedition.Facility_LevelUp_Info_Recipe.Word(), Style.Body);
-        var recipes = info.recipeRoot.Box("Row", Place.Bottom(0, 116)).Add<HorizontalLayout>();
-        (recipes.Spacing, recipes.Align) = (16, new Vector2(0.5f));
-        info.effectiveRecipe = [.. Enumerable.Range(0, Recipes).Select(i => AddRecipe(recipes.Owner, i))];
+        info.recipeRoot.Column(default, 4);
+        info.recipeRoot.Text("Label", Place.Fill(), TextIdFacilityAndExpedition.Facility_LevelUp_Info_Recipe.Word(), Style.Body);
+        var rows = info.recipeRoot.Box("Rows", Place.Fill()).Add<GridLayout>();
+        (rows.CellSize, rows.Spacing, rows.Align, rows.Count) = (new Vector2(188, 112), new Vector2(16, 8), new Vector2(0.5f), RecipesInRow);
+        info.effectiveRecipe = [.. Enumerable.Range(0, recipes).Select(i => AddRecipe(rows.Owner, i))];
         return info;
     }
 

@@ -31,6 +31,6 @@ public sealed class UIFacilityLevelPopupCell : ScrollViewItemBase<UIFacilityLeve
         group.Alpha = isReached ? 1f : Pale;
         lvRoot.SetActive(!data.FacilityLevel.CanLevelUp);
         lvText.Text = WorkTexts.Format(TextIdFacilityAndExpedition.Facility_LevelUp_Info_NeedLevel, data.FacilityLevel.NeedUserLevel);
-        return false;
+        return true;
     }
 }

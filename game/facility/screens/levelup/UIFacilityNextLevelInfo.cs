@@ -30,8 +30,10 @@ public sealed class UIFacilityNextLevelInfo : UINextLevelInfoBase
 
     public SceneObject recipeRoot = null!;
 
-    /// <summary>As many as a house has recipes.</summary>
     public UIFacilityNextLevelEffectiveSpeedUpRecipe[] effectiveRecipe = [];
+
+    /// <summary>No line stands for all: whatever is made faster is told by itself.</summary>
+    public bool tellsEachRecipe;
 
     IUserFacility? facility;
 
@@ -46,11 +48,11 @@ public sealed class UIFacilityNextLevelInfo : UINextLevelInfoBase
         levelGauge.Setup(level.Level);
         effectiveAddReserve.Setup(level);
         var isSecret = level.Level > facility.Level + 1;
-        var all = isSecret ? null : level.GetSkillsByType(FacilitySkillType.SpeedUpAllRecipe).FirstOrDefault();
+        var all = isSecret || tellsEachRecipe ? null : level.GetSkillsByType(FacilitySkillType.SpeedUpAllRecipe).FirstOrDefault();
         effectiveAllRecipe.Owner.SetActive(all is not null);
         if (all is not null)
             effectiveAllRecipe.Setup(level, all);
-        var skills = level.GetSkillsByType(FacilitySkillType.SpeedUpRecipe);
+        var skills = tellsEachRecipe ? FindFaster(level) : level.GetSkillsByType(FacilitySkillType.SpeedUpRecipe);
         recipeRoot.SetActive(isSecret || skills.Length > 0);
         for (var i = 0; i < effectiveRecipe.Length; i++)
         {
@@ -60,5 +62,14 @@ public sealed class UIFacilityNextLevelInfo : UINextLevelInfoBase
             else if (!isSecret && i < skills.Length)
                 effectiveRecipe[i].Setup(facility, level, skills[i]);
         }
+    }
+
+    /// <summary>What the level saves of the time of each recipe, as far as that is more than before.</summary>
+    static FacilitySkill[] FindFaster(IFacilityLevel level)
+    {
+        return [.. Recipe.GetRecipeIdsFromFacilityId(level.FacilityId).Where(recipe => SavedAt(level.Level, recipe) > SavedAt(level.Level - 1, recipe))
+            .Select(recipe => new FacilitySkill { TargetId = recipe, Value = SavedAt(level.Level, recipe) })];
+
+        int SavedAt(int number, int recipe) => ServerDataManager.I.FacilityLevel.GetCreationTimeValue(level.TypeOfIFacility, level.FacilityId, number, recipe);
     }
 }
