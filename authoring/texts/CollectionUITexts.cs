@@ -21,6 +21,7 @@ sealed class CollectionUITexts : IContent
         [Reward_Record_Fish] = "つった数",
         [Reward_Record_Treasure] = "みつけた数",
         [Reward_Reward] = "ごほうび",
+        [Reward_Treasure_Title] = "たからの ごほうび",
         [Title] = "ずかん",
         [Unknown_Hint] = "まだ みつけていません。\nなにかな？ おたのしみに！",
         [Detail_Description_Title] = "せつめい",
@@ -37,7 +38,6 @@ sealed class CollectionUITexts : IContent
         [Detail_Title_Treasure] = "みつけた たから",
         [Detail_Record_Title] = "きろく",
         [Detail_Record_Fish02] = "いちばん 大きい さかな",
-        [Reward_Treasure_Title] = "たからの ごほうび",
     };
 
     public void Declare(ContentList list) => list.AddTexts(Category.CollectionUI, All);

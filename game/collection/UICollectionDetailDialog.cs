@@ -63,6 +63,8 @@ public sealed class UICollectionDetailDialog : AppStackableUIBase<UICollectionDe
     /// <summary>A touch anywhere skips what is shown.</summary>
     public SceneObject buttonHandler = null!;
 
+    public SceneObject stepsRoot = null!;
+
     /// <summary>One for each step: what it takes, and a mark once it is reached.</summary>
     public Label[] stepCounts = [];
     public SceneObject[] stepMarks = [];
@@ -109,6 +111,9 @@ public sealed class UICollectionDetailDialog : AppStackableUIBase<UICollectionDe
         recordInfoBtn.Owner.SetActive(!this.param.IsNew && !isSought);
         recordInfoBtn.Interactable = Record.Status != UserResearchStatus.Acquirable;
         ShowIcon(page);
+        stepsRoot.SetActive(page.ShowsSteps);
+        if (!page.ShowsSteps)
+            window.Owner.RectTransform.SizeDelta -= new Vector2(0, stepsRoot.RectTransform.Size.Y);
         for (var i = 0; i < stepCounts.Length; i++)
             stepCounts[i].Text = page.LabelOf(page.Steps[i]);
         Light(Record.GetStepCompleteCount());
@@ -191,7 +196,7 @@ public sealed class UICollectionDetailDialog : AppStackableUIBase<UICollectionDe
             var (from, till) = (Record.GetStepCompleteCount(), Record.GetStepCompleteCountByNotReceived());
             var response = await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(new ResearchReceiveApi { Param = { ResearchId = Record.ResearchId } }, isSheild: true);
             await Pause(rewardStartDelay);
-            for (var step = from + 1; step <= till; step++)
+            for (var step = from + 1; step <= till && stepsRoot.Active; step++)
             {
                 Light(step);
                 SoundEffects.Play(step == stepMarks.Length ? SE_ID.Collection_Achievement_High : SE_ID.Collection_Achievement_Low);
@@ -230,7 +235,13 @@ public sealed class UICollectionDetailDialog : AppStackableUIBase<UICollectionDe
             Stacker!.Open<UITreasureBoxRewardDialog>(UITreasureBoxRewardDialog.AssetPath, new UITreasureBoxRewardDialog.Param { rewards = rewards, onClose = param.OnCellRefresh, enableFader = true, canHideAnimation = false, canHideCallback = false }).Forget();
     }
 
-    public void OnClickRecordInfo() => Stacker!.Open<UICollectionRewardDialog>(UICollectionRewardDialog.AssetPath, UICollectionRewardDialog.Param.Create(Record)).Forget();
+    public void OnClickRecordInfo()
+    {
+        if (Record.Research is { Category: ResearchCategory.Treasure } treasure)
+            Stacker!.Open<UICollectionRewardTreasureDialog>(UICollectionRewardTreasureDialog.AssetPath, UICollectionRewardTreasureDialog.Param.Create(treasure.Steps[0].Rewards[0])).Forget();
+        else
+            Stacker!.Open<UICollectionRewardDialog>(UICollectionRewardDialog.AssetPath, UICollectionRewardDialog.Param.Create(Record)).Forget();
+    }
 
     public override IEnumerator? OnClose()
     {

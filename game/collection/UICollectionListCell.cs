@@ -25,6 +25,9 @@ public sealed class UICollectionListCell : ScrollViewItemBase<UICollectionListCe
 
     public SceneObject checkIcon = null!;
 
+    /// <summary>A treasure has no steps to show.</summary>
+    public SceneObject pipsRoot = null!;
+
     /// <summary>One for each step, lit once it was rewarded.</summary>
     public SceneObject[] pips = [];
 
@@ -40,6 +43,7 @@ public sealed class UICollectionListCell : ScrollViewItemBase<UICollectionListCe
         unknownIconRoot.SetActive(research.IsSecret);
         for (var i = 0; i < unknownIcons.Length; i++)
             unknownIcons[i].SetActive(i == UICollection.TabOf(page.Category));
+        pipsRoot.SetActive(page.ShowsSteps);
         itemIcon.Enabled = false;
         if (!research.IsSecret)
             page.LoadIcon(sprite => ShowIcon(research, sprite));
@@ -84,6 +88,7 @@ public sealed class UICollectionListCell : ScrollViewItemBase<UICollectionListCe
 public sealed class UICollectionFooter : Component
 {
     public Label collectCount = null!;
+    public SceneObject stepsRoot = null!;
     public Label rewardCount = null!;
 
     /// <summary>One for each category.</summary>
@@ -94,6 +99,7 @@ public sealed class UICollectionFooter : Component
         for (var i = 0; i < categoryIcons.Length; i++)
             categoryIcons[i].SetActive(i == UICollection.TabOf(category));
         collectCount.Text = $"{researches.Count(static research => research.Status == UserResearchStatus.Acquired)} / {researches.Count}";
+        stepsRoot.SetActive(researches.Any(static research => research.Research?.ShowsSteps == true));
         rewardCount.Text = $"{researches.Sum(static research => research.GetStepCompleteCount())} / {researches.Sum(static research => research.Research?.Steps.Length ?? 0)}";
     }
 }

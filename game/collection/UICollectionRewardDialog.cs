@@ -53,7 +53,6 @@ public sealed class UICollectionRewardListCell : ScrollViewItemBase<UICollection
     /// <summary>As many are lit as the step's number says.</summary>
     public SceneObject[] pips = [];
 
-
     public Label recordCount = null!;
     public UIThumbnailReward rewardIcon = null!;
     public Label rewardCount = null!;

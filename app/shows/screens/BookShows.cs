@@ -29,7 +29,7 @@ static class BookShows
             }
     }
 
-    /// <summary>One page after the other: a house with its rewards, something made, a fish, and a treasure that nobody has found.</summary>
+    /// <summary>One page after the other: a house with its rewards, something made, a fish, and two treasures, one of which was found.</summary>
     [Show("book-pages")]
     static void Pages()
     {
@@ -41,11 +41,11 @@ static class BookShows
     {
         var stacker = GameUI.I.Stacker;
         while (true)
-            foreach (var (category, status) in ((ResearchCategory, UserResearchStatus)[])[(ResearchCategory.Facility, UserResearchStatus.Acquired), (ResearchCategory.Recipe, UserResearchStatus.Acquired), (ResearchCategory.Fish, UserResearchStatus.Acquirable), (ResearchCategory.Treasure, UserResearchStatus.Acquirable)])
+            foreach (var (category, status) in ((ResearchCategory, UserResearchStatus)[])[(ResearchCategory.Facility, UserResearchStatus.Acquired), (ResearchCategory.Recipe, UserResearchStatus.Acquired), (ResearchCategory.Fish, UserResearchStatus.Acquirable), (ResearchCategory.Treasure, UserResearchStatus.Acquirable), (ResearchCategory.Treasure, UserResearchStatus.Acquired)])
             {
                 UICollectionDetailDialog.Open(stacker, ServerDataManager.I.UserResearch.GetAllByList().First(record => record.Research!.Category == category && record.Status == status), static () => { }).Forget();
                 yield return new WaitSeconds(1.2f);
-                if (category == ResearchCategory.Facility)
+                if ((category, status) is (ResearchCategory.Facility, _) or (ResearchCategory.Treasure, UserResearchStatus.Acquired))
                 {
                     ((UICollectionDetailDialog)stacker.Peek!).OnClickRecordInfo();
                     yield return new WaitSeconds(1.2f);

@@ -26,6 +26,7 @@ sealed class CollectionScreens : IContent
         list.BuiltIn(CellPath, static () => Template.From(MakeCell()));
         list.Screen<UICollectionDetailDialog>(UICollectionDetailDialog.AssetPath, MakeDetail);
         list.Screen<UICollectionRewardDialog>(UICollectionRewardDialog.AssetPath, MakeRewards);
+        list.Screen<UICollectionRewardTreasureDialog>(UICollectionRewardTreasureDialog.AssetPath, MakeTreasure);
         list.BuiltIn(RewardPath, static () => Template.From(MakeReward()));
     }
 
@@ -53,8 +54,9 @@ sealed class CollectionScreens : IContent
         screen.collectionFooter = footer.Add<UICollectionFooter>();
         screen.collectionFooter.categoryIcons = [.. kinds.Select(kind => footer.Picture(kind, Place.At(0, 0.5f, 60, 0, 84, 84), Icons.Get(kind)).Owner)];
         screen.collectionFooter.collectCount = footer.Text("Known", Place.At(0, 0.5f, 160, 0, 240, 70), "", Style.Number);
-        footer.Picture("Star", Place.At(0.5f, 0.5f, 80, 0, 84, 84), Icons.Get("star"));
-        screen.collectionFooter.rewardCount = footer.Text("Steps", Place.At(0.5f, 0.5f, 260, 0, 260, 70), "", Style.Number);
+        var steps = screen.collectionFooter.stepsRoot = footer.Box("Steps", Place.Fill());
+        steps.Picture("Star", Place.At(0.5f, 0.5f, 80, 0, 84, 84), Icons.Get("star"));
+        screen.collectionFooter.rewardCount = steps.Text("Count", Place.At(0.5f, 0.5f, 260, 0, 260, 70), "", Style.Number);
     }
 
     static SceneObject MakeCell()
@@ -69,29 +71,21 @@ sealed class CollectionScreens : IContent
         cell.itemIcon.KeepAspect = true;
         cell.itemAddColor = cell.itemIcon.Owner.Add<UIAddColor>();
         cell.unknownIconRoot = top.Box("Unknown", Place.At(0.5f, 0.5f, 0, 8, 140, 140));
-        cell.unknownIcons = [.. kinds.Select(kind => AddShape(cell.unknownIconRoot, kind))];
+        cell.unknownIcons = [.. kinds.Select(kind => cell.unknownIconRoot.PaleShape(kind, Place.Fill(), kind))];
         cell.unknownIconRoot.Text("Mark", Place.Fill(), "？", Style.Title.Centered() with { Size = 72 }, Color.White);
+        cell.pipsRoot = top.Box("Steps", Place.Bottom(12, 36));
         cell.pips = new SceneObject[Steps];
         for (var i = 0; i < Steps; i++)
         {
-            var place = Place.At(0.5f, 0, (i - 2) * 38, 12, 36, 36);
-            top.Picture($"Dim{i}", place, Icons.Get("star-empty"));
-            cell.pips[i] = top.Picture($"Lit{i}", place, Icons.Get("star")).Owner;
+            var place = Place.Center((i - 2) * 38, 0, 36, 36);
+            cell.pipsRoot.Picture($"Dim{i}", place, Icons.Get("star-empty"));
+            cell.pips[i] = cell.pipsRoot.Picture($"Lit{i}", place, Icons.Get("star")).Owner;
         }
         var button = top.Add<Button>();
         button.Target = card;
         button.Calls(cell.OnClick).Heard();
         cell.checkIcon = top.NewMark();
         return top;
-    }
-
-    /// <summary>A pale shape says what kind of thing is missing.</summary>
-    static SceneObject AddShape(SceneObject parent, string icon)
-    {
-        var shape = parent.Picture(icon, Place.Fill(), Icons.Get(icon));
-        shape.Color = Color.Black;
-        shape.Owner.Add<UIAddColor>().AddColor = Style.PaperEdge;
-        return shape.Owner;
     }
 
     static void MakeDetail(SceneObject top, UICollectionDetailDialog screen)
@@ -110,10 +104,11 @@ sealed class CollectionScreens : IContent
         panel.Divider("Line", Place.Top(832, 8, 56));
         screen.recordTitle = panel.Text("RecordTitle", Place.Top(852, 60, 72), "", Style.Body);
         screen.recordCount = panel.Text("RecordCount", Place.Top(852, 60, 72), "", Style.Number with { Align = TextAlign.Right });
+        screen.stepsRoot = panel.Box("Steps", Place.Top(924, 180));
         (screen.stepCounts, screen.stepMarks) = (new Label[Steps], new SceneObject[Steps]);
         for (var i = 0; i < Steps; i++)
         {
-            var step = panel.Box($"Step{i}", Place.At(0.5f, 1, (i - 2) * 152, -924, 140, 180));
+            var step = screen.stepsRoot.Box($"Step{i}", Place.Center((i - 2) * 152, 0, 140, 180));
             step.Picture("Dim", Place.At(0.5f, 1, 0, 0, 120, 120), Icons.Get("star-empty"));
             screen.stepMarks[i] = step.Picture("Lit", Place.At(0.5f, 1, 0, 0, 120, 120), Icons.Get("star")).Owner;
             screen.stepCounts[i] = step.Text("Count", Place.Bottom(0, 52), "", Style.Number.Centered() with { Size = 34 });
@@ -163,6 +158,12 @@ sealed class CollectionScreens : IContent
         screen.recordInfoText = screen.window.Owner.Text("Counted", Place.At(0, 1, 60, -92, 330, 50), "", Style.Small, Style.Faint);
         screen.rewardInfoText = screen.window.Owner.Text("Reward", Place.At(1, 1, -60, -92, 330, 50), "", Style.Small with { Align = TextAlign.Right }, Style.Faint);
         screen.listItem = ContentBuild.Get<Template>(RewardPath);
+    }
+
+    static void MakeTreasure(SceneObject top, UICollectionRewardTreasureDialog screen)
+    {
+        (screen.window, screen.transition) = top.Dialog(new Vector2(Style.SmallFrame.X, 520), "");
+        screen.rewardItem = RewardBoxes.AddBox(screen.window.Owner.Box("Reward", Place.Center(0, -24, RewardBoxes.BoxSize.X, RewardBoxes.BoxSize.Y)));
     }
 
     static SceneObject MakeReward()

@@ -49,6 +49,14 @@ public static partial class Kit
         return new Thumb(well, picture, count, fresh.Owner, closed.Owner);
     }
 
+    /// <summary>Says what kind of thing is there that the player doesn't know yet.</summary>
+    public static SceneObject PaleShape(this SceneObject parent, string name, Place place, string icon)
+    {
+        var shape = parent.Picture(name, place, Icons.Get(icon), Color.Black);
+        shape.Owner.Add<UIAddColor>().AddColor = Style.PaperEdge;
+        return shape.Owner;
+    }
+
     /// <summary>A few words on a coloured ground, such as a level.</summary>
     public static Label Plate(this SceneObject parent, string name, Place place, string text, Color? ground = null)
     {

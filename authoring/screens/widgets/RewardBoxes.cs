@@ -12,7 +12,7 @@ namespace Authoring.Screens;
 sealed class RewardBoxes : IContent
 {
     const int Columns = 4, Places = 8;
-    static readonly Vector2 BoxSize = new(188, 236);
+    public static readonly Vector2 BoxSize = new(188, 236);
 
     const string BoxPath = "UI/Wasteland/TreasureBoxRewardItem";
 
@@ -50,7 +50,10 @@ sealed class RewardBoxes : IContent
         dialog.footer.Button("Close", Place.Center(0, 0, 420, 116), Style.Go, "やったね！").Calls(dialog.window.OnClickCancel);
     }
 
-    static SceneObject MakeBox(SceneObject top)
+    static SceneObject MakeBox(SceneObject top) => AddBox(top).Owner;
+
+    /// <summary>A reward in its box.</summary>
+    public static UITreasureBoxRewardItem AddBox(SceneObject top)
     {
         var box = top.Add<UITreasureBoxRewardItem>();
         box.canvasGroup = top.Add<CanvasGroup>();
@@ -65,6 +68,6 @@ sealed class RewardBoxes : IContent
         box.amountText = life.Text("Amount", Place.Bottom(8, 48, 12), "", (Style.Number with { Size = 36 }).Centered());
         var fresh = life.Plate("New", Place.At(1, 1, 2, 14, 92, 44), "New", Style.Mark);
         box.newBadgeObj = fresh.Owner.Transform.Parent!.Owner;
-        return top;
+        return box;
     }
 }

@@ -15,6 +15,9 @@ public partial class Research
     public async Task<Sprite?> LoadIconAsync(CancellationToken cancellation = default)
         => CachedIcon = CachedIcon.OrNull() ?? await Grantable.LoadIconAsync(ObjectType, ObjectId, cancellation: cancellation);
 
+    /// <summary>A treasure is about the one thing that it brings.</summary>
+    public bool ShowsSteps => Category != ResearchCategory.Treasure;
+
     /// <summary>Houses are counted by their level.</summary>
     public string LabelOf(ResearchStep step) => Category == ResearchCategory.Facility ? $"Lv.{step.Count}" : $"{step.Count}";
 
