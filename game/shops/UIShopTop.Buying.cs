@@ -24,12 +24,15 @@ public sealed partial class UIShopTop
             await BringAnimal(package);
             return;
         }
-        if (package is { Category: ShopItemCategory.Deco or ShopItemCategory.Facility, IsSetBuy: false })
+        var (isHouse, isDeco) = (package.Category == ShopItemCategory.Facility, package is { Category: ShopItemCategory.Deco, IsSetBuy: false });
+        if ((isHouse || isDeco) && HasRoom(package))
         {
-            if (HasRoom(package))
-                await Place(package);
-            else
-                await ParkControl.OpenNoFreeGridDialog(null, isHouse: package.Category == ShopItemCategory.Facility);
+            await Place(package);
+            return;
+        }
+        if (isHouse)
+        {
+            await ParkControl.OpenNoFreeGridDialog(null, isHouse: true);
             return;
         }
         var set = package.IsSetBuy ? World.Current.FindAll<UIShopTopSeriesParts>().Find(part => part.Owner.Active && part.Package == package)?.item.IconImage : null;
@@ -42,6 +45,8 @@ public sealed partial class UIShopTop
         ReloadShopData();
         if (picture is not null)
             await UIFacilityDecoStockDirection.FlyToStorage(picture, start);
+        else if (isDeco)
+            await CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, "お知らせ", "置ける場所がないため、倉庫に入れました");
         else if (package.itemCategory == (int)ItemCategory.Item)
             await ShowInventory(package, amount);
         else if (package.Category == ShopItemCategory.Chara)

@@ -34,6 +34,7 @@ public sealed partial class UIShopTop : UICounterTop<UIShopTop.Param>
     }
 
     const int CellCount = 8;
+    const float FastScroll = 8000f;
 
     /// <summary>Until then there is more than enough to learn.</summary>
     const int LastLevelOfBeginners = 5;
@@ -44,6 +45,9 @@ public sealed partial class UIShopTop : UICounterTop<UIShopTop.Param>
     public SceneObject[] newBadges = [];
     public UIShopPopup shopPopup = null!;
     public UIShopTopGetPuzzlePassAnimation getPuzzlePassAnimation = null!;
+
+    /// <summary>Until when the open series is sold.</summary>
+    public UIRemainingTimeText remainingTime = null!;
 
     /// <summary>What the clerk says, in a balloon of its own.</summary>
     public Label clerkText = null!;
@@ -56,16 +60,24 @@ public sealed partial class UIShopTop : UICounterTop<UIShopTop.Param>
 
     CategorySetting? selected;
 
+    /// <summary>Where the list stood when its tab was chosen.</summary>
+    Vector2? followed;
+
+    /// <summary>A tab leads the list to its goods. At its end there may be too few of them to reach the top.</summary>
+    bool isLed;
+
     /// <summary>The series that the player looks through; none for the whole shelf.</summary>
     int openSeries;
 
-    Vector2 placeBefore;
+    /// <summary>Where the shelf stood when the player opened the series.</summary>
+    Vector2? placeBefore;
 
     public override IEnumerator? OnOpen(Param? param)
     {
         if (ServerDataManager.I.User?.Level > LastLevelOfBeginners)
             ServiceLocator<ITutorials>.Instance?.IfNeedPlayFeatureTutorial(FeatureTutorialType.BuyDeco);
         ShowHeader(Text(TextIdShopUI.SceneName));
+        remainingTime.Setup(null);
         shopPopup.Init((package, amount) => OnBuy(package, amount).Forget());
         tabRoot.OnClick.Add(OnPushTabButton);
         FillShelf();
@@ -139,14 +151,19 @@ public sealed partial class UIShopTop : UICounterTop<UIShopTop.Param>
         ? package.IsSetBuy && Array.Exists(goods, part => part.SeriesId == package.SeriesId && !part.IsSoldOut)
         : !package.IsSoldOut && package.SeriesId == openSeries;
 
-    /// <param name="seriesId">0 for the whole shelf.</param>
-    void ShowSeries(int seriesId, string title)
+    /// <param name="series">The set that stands for it; none for the whole shelf.</param>
+    void ShowSeries(ShopItemPackage? series)
     {
-        (openSeries, selected) = (seriesId, null);
-        headerFooter.ChangeTitle(title);
+        var left = openSeries;
+        (openSeries, followed, isLed) = (series?.SeriesId ?? 0, null, false);
+        headerFooter.ChangeTitle(series?.PackageName ?? Text(TextIdShopUI.SceneName));
+        remainingTime.Setup(series?.EndAt);
         FillShelf();
-        scrollView.Rebuild(itemPackages, seriesId == 0 ? placeBefore : null);
+        scrollView.Rebuild(itemPackages, series is null ? placeBefore : null);
         OnShelfChanged();
+        // Whoever came to the series from elsewhere hasn't seen yet where it lies.
+        if (series is null && placeBefore is null && itemPackages.FindIndex(board => Array.Exists(board.Packages, set => set.SeriesId == left)) is >= 0 and var index)
+            scrollView.ScrollTo(index, 0f, FastScroll);
     }
 
     void OnShelfChanged()
@@ -166,30 +183,42 @@ public sealed partial class UIShopTop : UICounterTop<UIShopTop.Param>
         FillShelf();
         if (openSeries != 0 && itemPackages.Count == 0)
         {
-            ShowSeries(0, Text(TextIdShopUI.SceneName));
+            ShowSeries(null);
             return;
         }
         scrollView.Rebuild(itemPackages, place);
         OnShelfChanged();
     }
 
-    /// <summary>The tab of what is at the top is chosen, however the player came there.</summary>
+    /// <summary>The tab of what is at the top is chosen, as the player moves the list.</summary>
     protected override void OnUpdate()
     {
-        if (itemPackages.Count == 0 || scrollView.IsAutoScrolling)
+        var place = scrollView.NormalizedPosition;
+        if (itemPackages.Count == 0 || place == followed)
             return;
-        var category = itemPackages[Math.Clamp(scrollView.FirstInView, 0, itemPackages.Count - 1)].Setting;
-        if (category == selected)
-            return;
-        selected?.Tab.SetTabInteractable(true, false);
+        followed = place;
+        if (isLed)
+            isLed = scrollView.IsAutoScrolling;
+        else
+            Select(itemPackages[Math.Clamp(scrollView.FirstInView, 0, itemPackages.Count - 1)].Setting);
+    }
+
+    /// <summary>A tab that is chosen can be pressed still: it leads back to its first board.</summary>
+    void Select(CategorySetting category)
+    {
+        if (category != selected)
+            selected?.Tab.SetTabInteractable(true, false);
         (selected = category).Tab.SetTabInteractable(false, false);
+        selected.Tab.button.Interactable = true;
     }
 
     void OnPushTabButton(int tab)
     {
-        selected = categorySettings[tab];
-        if (itemIndexDict.TryGetValue(categorySettings[tab].CategoryId, out var index))
-            scrollView.ScrollTo(index, 0f, 8000f);
+        Select(categorySettings[tab]);
+        if (!itemIndexDict.TryGetValue(categorySettings[tab].CategoryId, out var index))
+            return;
+        scrollView.ScrollTo(index, 0f, FastScroll);
+        isLed = scrollView.IsAutoScrolling;
     }
 
     /// <param name="detailId">What it is about: the content of a package, or the number of a series.</param>
@@ -198,12 +227,10 @@ public sealed partial class UIShopTop : UICounterTop<UIShopTop.Param>
         var goods = ServerDataManager.I.UserShopItemPackages.Get((int)category)?.ShopItemPackageStructs ?? [];
         var wanted = Array.Find(goods, package => package.IsSetBuy == isSeries && (isSeries ? package.SeriesId : package.GetContentId()) == detailId);
         if (wanted is { SeriesId: > 0 })
-            ShowSeries(wanted.SeriesId, Array.Find(goods, package => package.IsSetBuy && package.SeriesId == wanted.SeriesId)?.PackageName ?? "");
+            ShowSeries(Array.Find(goods, package => package.IsSetBuy && package.SeriesId == wanted.SeriesId));
         if (!itemIndexDict.ContainsKey(category))
             return;
-        var tab = Array.FindIndex(categorySettings, setting => setting.CategoryId == category);
-        tabRoot.ChangeTab(tab);
-        OnPushTabButton(tab);
+        tabRoot.ChangeTab(Array.FindIndex(categorySettings, setting => setting.CategoryId == category));
         if (wanted is not null && !isSeries)
             OnPushCell(wanted);
     }
@@ -215,7 +242,7 @@ public sealed partial class UIShopTop : UICounterTop<UIShopTop.Param>
         if (package.IsSetBuy && openSeries == 0)
         {
             placeBefore = scrollView.NormalizedPosition;
-            ShowSeries(package.SeriesId, package.PackageName);
+            ShowSeries(package);
             return;
         }
         ShopUtil.SetNewShopItemBadge(package.Category, package.GetContentId(), false);
@@ -236,7 +263,7 @@ public sealed partial class UIShopTop : UICounterTop<UIShopTop.Param>
         if (shopPopup.IsOpen)
             shopPopup.Close();
         else if (openSeries != 0)
-            ShowSeries(0, Text(TextIdShopUI.SceneName));
+            ShowSeries(null);
         else
             return base.TryLeave();
         return false;

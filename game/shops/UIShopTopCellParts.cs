@@ -14,6 +14,9 @@ public sealed class UIShopTopCellParts : Component
     /// <summary>Those who would like to move here stand on the shelf themselves.</summary>
     public UIMewkinManekin mewkin = null!;
 
+    /// <summary>Whoever comes with a later level isn't to be seen yet.</summary>
+    public SceneObject unknownMewkin = null!;
+
     public UIShopTopCellParts_Animal animal = null!;
     public UIPuzzleTicket puzzleTicket = null!;
     public UIItemPrice itemPrice = null!;
@@ -30,7 +33,7 @@ public sealed class UIShopTopCellParts : Component
     /// <summary>Mewkins play with it.</summary>
     public SceneObject motionDecoIcon = null!;
 
-    /// <summary>Of what is sold for some days only.</summary>
+    /// <summary>Of what is sold for some days only. A series tells it once for all its parts.</summary>
     public UIRemainingTimeText remainingTime = null!;
 
     Action<ShopItemPackage>? onPush;
@@ -44,12 +47,12 @@ public sealed class UIShopTopCellParts : Component
         if (package is null)
             return;
         var (isLocked, canBuy) = (package.IsLevelLocked, package is { IsSoldOut: false, IsLevelLocked: false });
-        ShowItself(package);
+        ShowItself(package, canBuy);
         item.IconImage.Color = canBuy ? Color.White : Away;
         itemPrice.Owner.SetActiveCheck(canBuy);
         if (canBuy)
             itemPrice.Setup(package);
-        remainingTime.Setup(canBuy ? package.EndAt : null);
+        remainingTime.Setup(canBuy && package.SeriesId == 0 ? package.EndAt : null);
         soldoutLabelRoot.SetActiveCheck(package.IsSoldOut);
         lockRoot.SetActiveCheck(isLocked && !package.IsSoldOut);
         limitedLvText.Text = $"Lv.{package.PurchaseLimitLevel}";
@@ -59,21 +62,22 @@ public sealed class UIShopTopCellParts : Component
         motionDecoIcon.SetActiveCheck(package is { Category: ShopItemCategory.Deco, IsSetBuy: false } && ServerDataManager.I.Deco.Get(package.GetContentId())?.HasMotion == true);
     }
 
-    void ShowItself(ShopItemPackage package)
+    void ShowItself(ShopItemPackage package, bool canBuy)
     {
         var (isMewkin, isTicket) = (package.Category == ShopItemCategory.Chara, package.IsPuzzlePass);
-        mewkin.Owner.SetActiveCheck(isMewkin);
-        var livestock = package is { IsFacilityAnimal: true, IsLevelLocked: false, IsSoldOut: false } ? ServerDataManager.I.FacilityAnimal.Get(package.GetContentId()) : null;
+        mewkin.Owner.SetActiveCheck(isMewkin && canBuy);
+        unknownMewkin.SetActiveCheck(isMewkin && !canBuy);
+        var livestock = package.IsFacilityAnimal && canBuy ? ServerDataManager.I.FacilityAnimal.Get(package.GetContentId()) : null;
         puzzleTicket.Owner.SetActiveCheck(isTicket);
         animal.Owner.SetActiveCheck(livestock is not null);
         item.Owner.SetActiveCheck(!isMewkin && !isTicket && livestock is null);
-        if (isMewkin)
+        if (mewkin.Owner.ActiveSelf)
             mewkin.Setup(package);
         else if (livestock is not null)
             animal.Setup(livestock);
         else if (isTicket)
             puzzleTicket.Setup(ServerDataManager.I.PuzzlePass.Get(package.GetContentId()));
-        else
+        else if (item.Owner.ActiveSelf)
             item.SetIcon(package.IconRecord);
     }
 

@@ -10,7 +10,10 @@ public sealed class UIShopTopSeriesParts : Component
     public UIThumbnailBase item = null!;
     public Label nameText = null!;
     public UIItemPrice itemPrice = null!;
-    public UIRemainingTimeText remainingTime = null!;
+
+    /// <summary>On the shelf; the page of a series tells it beside its title.</summary>
+    public UIRemainingTimeText? remainingTime;
+
     public SceneObject newIcon = null!, soldoutLabelRoot = null!, lockRoot = null!;
     public Label limitedLvText = null!;
 
@@ -33,7 +36,7 @@ public sealed class UIShopTopSeriesParts : Component
         itemPrice.Owner.SetActiveCheck(canBuy);
         itemPrice.Setup(package);
         beforeDiscountPriceText?.Text = Utility.FormatNumber(UIShopTopInlineDecoSeries.GetBeforeDiscountPrice(package));
-        remainingTime.Setup(canBuy ? package.EndAt : null);
+        remainingTime?.Setup(canBuy ? package.EndAt : null);
         soldoutLabelRoot.SetActiveCheck(package.IsSoldOut);
         lockRoot.SetActiveCheck(package is { IsLevelLocked: true, IsSoldOut: false });
         limitedLvText.Text = $"Lv.{package.PurchaseLimitLevel}";

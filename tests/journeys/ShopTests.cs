@@ -124,7 +124,19 @@ public sealed class ShopTests
         FirstPlay.AwaitIsland(game, "grown-up");
         var journey = game.Journey;
 
+        // Where the island is full, a bench waits in storage.
         Clerk.Visit(game);
+        var (coins, benches) = (Coins, ServerDataManager.I.UserDeco.GetByDecoId(Bench)!.Amount);
+        foreach (var park in FieldManager.I.CurrentArea!.GetParkAll())
+            park.Grid.Close(new DummyGridObject(park, default, default), default, new(park.Grid.Width, park.Grid.Height));
+        Clerk.Show(game, ShopItemCategory.Deco, Bench);
+        journey.Tap("Window/Buy");
+        journey.Until(static () => CommonUI.I.Stacker is { Peek: UIDialog, IsProcessing: false }, "the player reads where it is");
+        game.TakePicture("stored");
+        Assert.Equal((coins - Clerk.PriceOf(ShopItemCategory.Deco, Bench), benches + 1), (Coins, ServerDataManager.I.UserDeco.GetByDecoId(Bench)!.Amount));
+        journey.Tap("Dialog/Window/Buttons/Ok");
+        Clerk.Await(game);
+
         Clerk.Show(game, ShopItemCategory.Facility, Cow);
         game.TakePicture("cow");
         journey.Tap("Window/Buy");

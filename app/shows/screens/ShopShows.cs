@@ -19,6 +19,10 @@ static class ShopShows
     [Show("shop-friends")]
     static void OpenFriends() => OpenShop(ShopItemCategory.Chara);
 
+    /// <summary>Most of them are still strangers.</summary>
+    [Show("shop-friends-early")]
+    static void OpenFriendsEarly() => OpenShop(ShopItemCategory.Chara, level: 5);
+
     [Show("shop-tickets")]
     static void OpenTickets() => OpenShop(ShopItemCategory.PuzzlePass);
 
@@ -46,7 +50,7 @@ static class ShopShows
     [Show("shop-series-grand")]
     static void OpenGrandSeries() => OpenShop(ShopItemCategory.Deco, 13, isSeries: true);
 
-    static void OpenShop(ShopItemCategory? category, int? wanted = null, bool isSeries = false)
+    static void OpenShop(ShopItemCategory? category, int? wanted = null, bool isSeries = false, int level = 17)
     {
         var tables = new GameTables();
         HudShows.Open(() =>
@@ -57,7 +61,7 @@ static class ShopShows
             ServerDataManager.I.PuzzlePiece.Save(tables.Fixed.PuzzlePiece);
             ServerDataManager.I.UserUnlockedGameFeature.Save(new UserUnlockedGameFeature { GameFeature = (int)GameFeature.ItemShop }, single: true);
         });
-        ServerDataManager.I.User!.MaxAreaLevel = 17;
+        ServerDataManager.I.User!.MaxAreaLevel = level;
         ServerDataManager.I.UserShopItemPackages.Save(Shop.Shelves(tables, static _ => 0, areaId: 0, GameClock.DayOf(DateTime.UtcNow)));
         SampleIsland.AwaitKeeper(NPCID.SHOP_KEEPER_ID);
         UIOpen.OpenShop(category, wanted, isSeries);

@@ -37,6 +37,7 @@ sealed class ShopScreen : IContent
         shop.npcPosition = top.BehindCounter("Clerk", ShelfHeight, new Vector2(0, 60)).RectTransform;
         top.ClerkTouch(ShelfHeight).Calls(shop.OnClickClerk);
         shop.headerFooter = DeliveryScreens.AddHeader(top, MarkerName.Shop_Button_Back);
+        shop.remainingTime = top.RemainingTime("SeriesTime", DeliveryScreens.BelowTitle(230, 48));
         var balloon = top.BehindCounter("Words", ShelfHeight, new Vector2(300, 330), new Vector2(400, 150));
         shop.clerkText = balloon.Balloon("Balloon", Place.Fill(), "", tailAt: 0.16f);
         shop.clerkBalloon = balloon.Add<SimpleTweenSequencePlayer>();
@@ -86,6 +87,7 @@ sealed class ShopScreen : IContent
         var standing = new Place(new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0, PlankHeight - 2), new Vector2(186, 186));
         part.item = owner.ThingIcon<UIThumbnailBase>("Item", standing with { Position = new Vector2(0, PlankHeight + 34) });
         part.mewkin = owner.Mewkin("Mewkin", standing with { Position = new Vector2(0, PlankHeight + 26), Size = new Vector2(200, 200) });
+        part.unknownMewkin = owner.PaleShape("Unknown", standing with { Position = new Vector2(0, PlankHeight + 30), Size = new Vector2(170, 170) }, "cat");
         part.animal = owner.Box("Animal", standing with { Position = new Vector2(0, PlankHeight + 26), Size = new Vector2(200, 200) }).Add<UIShopTopCellParts_Animal>();
         part.animal.animalPositionAnchor = part.animal.Owner.MewkinStand(200);
         part.puzzleTicket = owner.PuzzleTicket("Ticket", standing with { Position = new Vector2(0, PlankHeight + 32), Size = new Vector2(138, 170) });
@@ -113,7 +115,8 @@ sealed class ShopScreen : IContent
         part.item = owner.ThingIcon<UIThumbnailBase>("Item", Place.At(0, 0, 14, PlankHeight + 6, side, side));
         part.nameText = owner.Text("Name", Place.At(0, 0, side + 24, 152, width - side - 40, 100), "", Style.Body.Centered() with { Size = 32, Weight = Engine.Text.FontWeight.ExtraBold });
         part.itemPrice = owner.Price("Cost", Place.At(1, 0, -20, 66, 210, 68));
-        part.remainingTime = owner.RemainingTime("Time", Place.At(1, 1, -20, -14, 210, 44));
+        if (picture == ShopItemPackage.SeriesIconType.Default)
+            part.remainingTime = owner.RemainingTime("Time", Place.At(1, 1, -20, -14, 210, 44));
         part.newIcon = owner.Picture("New", Place.At(0, 1, side - 20, -30, 48, 48), Skins.Get("badge")).Owner;
         part.soldoutLabelRoot = owner.Plate("SoldOut", Place.At(1, 0, -20, 70, 210, 56), "うりきれ", Style.No.Edge).Transform.Parent!.Owner;
         part.limitedLvText = owner.Plate("Level", Place.At(1, 0, -20, 70, 164, 54), "", Style.No.Edge);
