@@ -1,4 +1,5 @@
 using Mewkin2.Net;
+using Vorneth.Net;
 
 namespace Mewkin2;
 
@@ -90,9 +91,10 @@ public sealed class ItemCollectControl : Component
         var sent = facilityCollectDataManager.StartCommunication();
         try
         {
-            UpdateLocalUserItemBeforeServerSync(sent);
+            var gains = sent.ToDictionary(static entry => entry, FindGains);
+            UpdateLocalUserItemBeforeServerSync(gains.Values.SelectMany(static gain => gain), +1);
             OnCollectItems?.Invoke(sent);
-            await Request(sent);
+            await Request(gains);
             Forget(sent);
             facilityCollectDataManager.DoSuccess();
         }
@@ -114,28 +116,35 @@ public sealed class ItemCollectControl : Component
     }
 
     /// <summary>Fish are asked for by the spots where they were caught.</summary>
-    static async Task Request(CollectData[] sent)
+    static async Task Request(Dictionary<CollectData, (UserItem, int)[]> gains)
     {
-        var network = ServiceLocator<INetworkManager>.Instance;
         var data = ServerDataManager.I;
-        foreach (var entry in sent)
+        foreach (var entry in gains.Keys)
             if (data.UserFacility.Get(entry.UserFacilityId) is UserFishing bridge)
             {
                 int[] spots = [.. entry.UserFacilityCreationIds.Select(id => data.UserFacilityCreation.Get(id)?.GridNo ?? -1)];
-                await network.RequestAwaitable(new FishingReceiveRewardsApi { Param = { UserFishingId = bridge.UserFishingId, SpotNo = spots } }, isSheild: false);
+                await Send(gains[entry], new FishingReceiveRewardsApi { Param = { UserFishingId = bridge.UserFishingId, SpotNo = spots } });
             }
-        CollectData[] products = [.. sent.Where(entry => data.UserFacility.Get(entry.UserFacilityId) is not UserFishing)];
+        CollectData[] products = [.. gains.Keys.Where(entry => data.UserFacility.Get(entry.UserFacilityId) is not UserFishing)];
         if (products.Length > 0)
-            await network.RequestAwaitable(new FacilityCollectApi { Param = { CollectData = products } }, isSheild: false);
+            await Send(products.SelectMany(entry => gains[entry]), new FacilityCollectApi { Param = { CollectData = products } });
     }
 
-    /// <summary>The products can be used before the server has answered.</summary>
-    static void UpdateLocalUserItemBeforeServerSync(CollectData[] collected)
+    static async Task Send<TRequest, TResponse>(IEnumerable<(UserItem, int)> gains, Api<TRequest, TResponse> call) where TRequest : new()
     {
-        foreach (var entry in collected)
-            foreach (var (itemId, count) in entry.GetCollectItemData())
-                if (ServerDataManager.I.UserItem.Get(itemId) is { } item)
-                    item.Amount += count;
+        call.BeforeAnswer(() => UpdateLocalUserItemBeforeServerSync(gains, -1));
+        await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(call, isSheild: false);
+    }
+
+    /// <summary>What the player has had before. The first one of its kind comes with the answer.</summary>
+    static (UserItem, int)[] FindGains(CollectData entry)
+        => [.. entry.GetCollectItemData().Select(static gain => (Item: ServerDataManager.I.UserItem.Get(gain.Key), gain.Value)).Where(static gain => gain.Item is not null)!];
+
+    /// <summary>The products can be used before the server has answered.</summary>
+    static void UpdateLocalUserItemBeforeServerSync(IEnumerable<(UserItem, int)> gains, int sign)
+    {
+        foreach (var (item, count) in gains)
+            item.ChangeAhead(sign * count);
     }
 
     void Forget(CollectData[] sent)

@@ -1,4 +1,5 @@
 using Mewkin2.Net;
+using Vorneth.Net;
 
 namespace Mewkin2;
 
@@ -126,7 +127,14 @@ public partial class FacilityControl
         {
             Param = { UserFacilityId = Data!.UserFacilityId, UserCharaId = deck.FirstOrDefault(static worker => worker is not null)?.Data.UserCharaId, CreateData = orders },
         };
-        await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(api, isSheild: false);
+        await Send(api, orders);
+    }
+
+    /// <summary>The answer tells what the materials have become, but not what was ordered since.</summary>
+    protected static async Task Send<TRequest, TResponse>(Api<TRequest, TResponse> call, CreateData[] orders) where TRequest : new()
+    {
+        call.BeforeAnswer(() => Array.ForEach(orders, GiveBackMaterials));
+        await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(call, isSheild: false);
     }
 
     /// <summary>The orders are lost.</summary>

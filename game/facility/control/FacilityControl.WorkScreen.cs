@@ -28,13 +28,13 @@ public partial class FacilityControl
     /// <summary>What an order takes is gone for the player at once, before the server has heard of it.</summary>
     static void TakeMaterials(CreateData order) => ChangeMaterials(order, -1);
 
-    /// <summary>The server didn't want the order.</summary>
+    /// <summary>The server didn't want the order, or takes them itself.</summary>
     static void GiveBackMaterials(CreateData order) => ChangeMaterials(order, +1);
 
     static void ChangeMaterials(CreateData order, int sign)
     {
         foreach (var material in ServerDataManager.I.Recipe.Get(order.RecipeId)?.RecipeMaterial ?? [])
             if (ServerDataManager.I.UserItem.Get(material.ItemId) is { } item)
-                item.Amount += sign * material.UseCount;
+                item.ChangeAhead(sign * material.UseCount);
     }
 }

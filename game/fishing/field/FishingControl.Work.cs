@@ -55,7 +55,7 @@ public sealed partial class FishingControl
         {
             SpotNo = order.AnimalNo ?? 0, LureId = ServerDataManager.I.LureReward.Get(order.RecipeId)!.LureId, UserCharaId = FindSpot(order.AnimalNo ?? 0)?.Mewkin?.Data.UserCharaId ?? "",
         });
-        await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(new FishingStartApi { Param = { UserFishingId = Data!.UserFacilityId, FishingStart = casts } }, isSheild: false);
+        await Send(new FishingStartApi { Param = { UserFishingId = Data!.UserFacilityId, FishingStart = casts } }, orders);
     }
 
     public override void OnSuccessAddCreationRequest()

@@ -27,6 +27,13 @@ public abstract class Api
     public ApiHandler.EventDelegate<ApiErrorEventArgs>? OnError;
     public ApiHandler.EventDelegate<ApiExceptionEventArgs>? OnException;
     public ApiHandler.EventDelegate<ApiResponseEventArgs>? OnComplete;
+
+    /// <summary>Calls it when the server has done what it was asked, before its answer changes anything.</summary>
+    public void BeforeAnswer(Action then) => OnResponse += answer =>
+    {
+        if (answer.Response.IsSuccess)
+            then();
+    };
 }
 
 /// <inheritdoc/>

@@ -53,6 +53,11 @@ sealed class Bakery : QuietNetwork, IDisposable
     public float Now { get; private set; }
     public bool IsRefusing { get; set; }
 
+    /// <summary>The flour that the server knows of; a loaf takes one.</summary>
+    public int Flour { get; set; }
+
+    public const int FlourId = 7;
+
     public FacilityControl MakeHouse(string id)
     {
         UserFacilitySlot Place(int index) => new() { UserFacilityId = id, FacilitySlotIndex = index };
@@ -118,6 +123,9 @@ sealed class Bakery : QuietNetwork, IDisposable
             Collected.AddRange(baskets.CollectData!.SelectMany(static basket => basket.UserFacilityCreationIds));
         if (IsRefusing)
             throw new NetworkManager.NotifyException();
+        api.OnResponse?.Invoke(new ApiResponseEventArgs(new ApiResponse(new ApiRequest(api.Method, new Uri("https://bakery"), null), 200, new HttpHeaders(), null, 0)));
+        if (api.Param is FacilityAddCreateStockRequest { CreateData: var taken })
+            Data.UserItem.Save([new UserItem { ItemId = FlourId, Amount = Flour -= taken!.Length }]);
         return Activator.CreateInstance<TResponse>();
     }
 

@@ -30,6 +30,28 @@ public sealed class OrderTests : IDisposable
         Assert.False(bakery.House.IsCreationRequesting);
     }
 
+    [Theory, InlineData(false, 5), InlineData(true, 7)]
+    public void What_was_ordered_since_is_used_up_whatever_the_answer_to_an_earlier_order_says(bool isRefused, int left)
+    {
+        bakery.Data.Recipe.Save([new Recipe { RecipeId = 5, RecipeMaterial = [new RecipeMaterial { ItemId = Bakery.FlourId, UseCount = 1 }] }]);
+        bakery.Data.UserItem.Save([new UserItem { ItemId = Bakery.FlourId, Amount = bakery.Flour = 10 }]);
+        var flour = bakery.Data.UserItem.Get(Bakery.FlourId)!;
+        void Order(int loaves)
+        {
+            for (var loaf = 0; loaf < loaves; loaf++)
+                this.Order();
+        }
+
+        Order(3);
+        bakery.House.TryRequestCreationReserveWithPool();
+        Order(2);
+        bakery.Step(0.1f);
+        Assert.Equal((7, 5), (bakery.Flour, flour.Amount));
+        bakery.IsRefusing = isRefused;
+        bakery.Step(1f);
+        Assert.Equal(left, flour.Amount);
+    }
+
     [Fact]
     public void A_refused_order_sends_everybody_home_again()
     {

@@ -13,6 +13,9 @@ public partial class UserItem : ISortableData, IDroppableItem
 
     public int UsableAmount => Amount - UseReserveAmount;
 
+    /// <summary>The part of the amount that the server has yet to hear of.</summary>
+    int Ahead { get; set; }
+
     int IDroppableItem.DropItemId => ItemId;
     int IDroppableItem.DroppableAmount => UsableAmount;
     ItemCategory IDroppableItem.ItemCategory => ItemCategory.Item;
@@ -24,6 +27,14 @@ public partial class UserItem : ISortableData, IDroppableItem
     public int SortRarity => 0;
     public int SortParamTotal => Item?.ItemType ?? 0;
     public int SortParam(int id) => 0;
+
+    /// <summary>
+    /// Counts what the player has just gained or used. Whatever the server tells meanwhile lacks it, until the server has heard of
+    /// it or refused it: then it is taken back with the opposite amount.
+    /// </summary>
+    public void ChangeAhead(int amount) => (Amount, Ahead) = (Amount + amount, Ahead + amount);
+
+    public void TakeAmount(int told) => Amount = told + Ahead;
 
     /// <summary>Reserves more, unless that would pass what the player holds.</summary>
     public void AddUseReserveAmount(int amount)

@@ -7,7 +7,7 @@ public class UserItemData : ServerDataModel<UserItem, int>, IValueUpdatable<User
 {
     readonly List<UserItem> m_WorkList = [];
 
-    public void CopyValue(UserItem source, UserItem destination) => destination.Amount = source.Amount;
+    public void CopyValue(UserItem source, UserItem destination) => destination.TakeAmount(source.Amount);
 
     /// <summary>Fills the list with the held items of these ids, in their order.</summary>
     public void Find(int[] ids, List<UserItem> found, Predicate<UserItem>? filter = null)
