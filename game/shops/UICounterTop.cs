@@ -48,6 +48,8 @@ public abstract class UICounterTop<TParam> : AppStackableUIBase<TParam>, ICamera
     protected async Task LeaveShop()
     {
         isLeaving = true;
+        // Whoever came through the menu would stand before it again.
+        GameUI.I.Top.Menu.IsFromMenu = false;
         using (CommonUI.KeepTouchesOff())
         {
             await Stacker!.PopAll();

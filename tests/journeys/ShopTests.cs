@@ -2,7 +2,9 @@ using Engine;
 using Engine.Input;
 using Mewkin2;
 using Mewkin2.Net;
+using Server;
 using Vorneth;
+using Vorneth.CanvasUIExtension;
 using Xunit;
 
 namespace Journeys.Tests;
@@ -100,6 +102,37 @@ public sealed class ShopTests
         Assert.Equal(name, newcomer.Name);
         Assert.NotEqual(ServerDataManager.I.Chara.Get(newcomer.CharaId)!.UseSkinId, newcomer.SkinId);
         journey.Until(static () => GameManager.I.IsGameTop, "back on the island");
+    }
+
+    /// <summary>The shop was opened from the menu, which has no place between the player and the coins.</summary>
+    [Fact]
+    public void Whoever_lacks_the_coins_for_a_friend_is_led_on_to_where_they_are_earned()
+    {
+        using var game = PlayedGame.OnIsland("too-poor");
+        game.Restart(() => game.Change(static player =>
+        {
+            new Belongings(player, 101).Learn(player.Tables.Levels.Where(static row => row.Level < 9).Sum(static row => row.NextExp));
+            player.Areas.First().Coin = 0;
+        }));
+        FirstPlay.AwaitIsland(game, "poor");
+        var journey = game.Journey;
+        journey.Until(static () => PlayedGame.IsFree, "the island is free");
+        journey.Tap("Menu/Open");
+        journey.Until(static () => GameUI.I.Top.Menu.IsOpen && PlayedGame.IsAtRest, "the menu is open");
+        journey.Tap("MenuWindow/Panel/Tiles/friends");
+        game.Await<UIMewkinShopTop>("friends");
+        var friend = ServerDataManager.I.UserShopItemPackages.Get((int)ShopItemCategory.Chara)!.ShopItemPackageStructs.First(static package => package is { priceItemCategory: ItemCategory.Coin, IsLevelLocked: false, IsSoldOut: false });
+        journey.Play(journey.Hand.Tap(World.Current.FindAll<UIMewkinShopTopCell>().First(cell => cell.Owner.Active && cell.nameText.Text == friend.PackageName).Owner));
+        game.Await<UIMewkinShopSelect>("coats");
+        journey.Play(journey.Hand.Tap(World.Current.FindAll<UIMewkinShopSelectCell>().Where(static cell => cell.Owner.Active).Reverse().ElementAt(1).Owner));
+        journey.Tap("Window/Ok");
+        game.Await<UIMewkinShopNotice>("look");
+        journey.Tap("Window/Buy");
+        game.Await<UIItemLackDialog>("too-few-coins");
+        journey.Tap("Ways/Store");
+        game.Await<UIStoreTop>("customers");
+        journey.Until(static () => GameUI.I.Top is { ItemCollecting.TransitionState: UITransitionState.Show, Visible: TransitionAnchor.None, Menu.IsOpen: false }, "the missing coins are counted there");
+        game.TakePicture("earning");
     }
 
     const int Barn = 1013, Cow = 3;
