@@ -52,6 +52,8 @@ public abstract partial class TripControl
             if (Trip == ITripBase.TripState.Preparation)
                 OnRested();
         }
+        if (Trip == ITripBase.TripState.Running)
+            vehicleObject.OrNull()?.StayAway();
         isSetupState = true;
         OnChangeTrip?.Invoke(Trip);
     }

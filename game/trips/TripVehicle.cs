@@ -17,6 +17,9 @@ public class TripVehicle : PlayableObjectBase
     /// <summary>So far below its place it isn't seen.</summary>
     const float HiddenDepth = 100f;
 
+    /// <summary>Seconds before the end of its departure. Afterwards it would rest at home, for everybody to see.</summary>
+    const float OutOfSight = 0.4f;
+
     public Director director = null!;
     public Sequence? startSequence, returnSequence, idleSequence;
 
@@ -33,6 +36,7 @@ public class TripVehicle : PlayableObjectBase
         if (owner is not TripControl control)
             return;
         place = control;
+        Owner.SetActive(true);
         place.OnChangeTrip += OnChangeTrip;
         Prepare();
         OnChangeTrip(place.Trip);
@@ -46,6 +50,13 @@ public class TripVehicle : PlayableObjectBase
         foreach (var sequence in new[] { startSequence, returnSequence, idleSequence, arriveSequence, flipSequence, skipSequence })
             if (sequence is not null)
                 director.Prepare(sequence);
+    }
+
+    /// <summary>It is on its way. Until it knows how far, nobody sees it at home.</summary>
+    public void StayAway()
+    {
+        if (place is null)
+            Owner.SetActive(false);
     }
 
     /// <summary>Whatever it was about to do gives way.</summary>
@@ -115,8 +126,9 @@ public class TripVehicle : PlayableObjectBase
             {
                 SetState(State.Start);
                 Play(startSequence, from: Math.Max(gone, 0f));
-                away -= departure - gone;
-                await Wait.UnscaledSeconds(departure - gone, token);
+                var leaving = Math.Max(departure - gone - OutOfSight, 0f);
+                away -= leaving;
+                await Wait.UnscaledSeconds(leaving, token);
             }
             VisibleVehicle(false);
             await Wait.UnscaledSeconds(Math.Max(away, 0f), token);

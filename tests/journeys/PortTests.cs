@@ -30,12 +30,18 @@ public sealed class PortTests
         game.Journey.Until(static () => Port.CurrentLevel is { Level: 2 } && Screen is { CurrentState: IAssignGradeupableUI.State.CreateAssign } && !CommonUI.I.Shield.IsFilled, "the ship takes more");
         game.TakePicture("more-cargo");
         Assert.Equal("1", RowOf(1).amountText.Text);
+        AssertNoOldAmounts();
         Load(game, 2);
         game.TakePicture("loaded");
         game.Journey.Tap("Hold/Start");
         game.Journey.Until(static () => Port.State == ShippingControl.ShippingState.Running && GameManager.I.IsGameTop, "the ship sets sail");
         game.TakePicture("departure");
         var nails = Nails;
+        WatchDeparture(game);
+
+        game.ReturnAfter(TimeSpan.FromMinutes(1));
+        FirstPlay.AwaitIsland(game, "without-the-ship");
+        Assert.True(IsOut, "a ship that is on its way lies at the quay");
 
         game.ReturnAfter(TimeSpan.FromMinutes(6));
         FirstPlay.AwaitIsland(game, "back");
@@ -48,6 +54,31 @@ public sealed class PortTests
         game.Journey.Until(static () => GameManager.I.IsGameTop && Port.State == ShippingControl.ShippingState.CoolTime, "the ship rests");
         game.Journey.Until(static () => GameManager.I.IsGameTop && !CommonUI.I.Shield.IsFilled && GameUI.I.Top.IsVisible(TransitionAnchor.All), "the player is back on the island");
         game.TakePicture("rest");
+    }
+
+    static bool IsOut => !Port.vehicleObject.Owner.Active || Port.vehicleObject.Transform.Position.Y < -50;
+
+    /// <summary>The ship doesn't come back, not even for one picture.</summary>
+    static void WatchDeparture(PlayedGame game)
+    {
+        var (vessel, farthest) = (Port.vehicleObject.Owner.FindByName("vessel")!.Transform, 0f);
+        game.Journey.Until(() =>
+        {
+            Assert.True(IsOut || vessel.LocalPosition.Length() >= farthest - 1, $"after {farthest} units the ship is at the quay");
+            farthest = Math.Max(farthest, vessel.LocalPosition.Length());
+            return IsOut;
+        }, "the ship is out of sight");
+        Assert.InRange(farthest, 20, 50);
+    }
+
+    /// <summary>The carpenter has taken some of the player's things.</summary>
+    static void AssertNoOldAmounts()
+    {
+        var things = Screen!.uiAssignItemInventory;
+        string[] Shown() => [.. things.Owner.FindAll<UIAssignItemInventoryItem>().Where(static cell => cell.Owner.Active).Select(static cell => cell.hasAmountLabel.Text)];
+        var shown = Shown();
+        things.ListUpdate();
+        Assert.Equal(Shown(), shown);
     }
 
     static void Load(PlayedGame game, int trade)

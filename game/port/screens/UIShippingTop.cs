@@ -94,6 +94,8 @@ public sealed partial class UIShippingTop : UITripTop<UIShippingTop.Param>
         shippingRewardList.Setup(new UIShippingRewardList.Param { Destination = destination, CargoCount = CargoCount, ReserveData = reserveData });
         foreach (var item in locationItems)
             item.SetSelectedFlag(destination);
+        // Whoever was elsewhere meanwhile may have other things by now.
+        reserveData.SetDirty();
     }
 
     [EventHandler(Event.AddReward)]
