@@ -99,6 +99,24 @@ public sealed class StoreTests
 
         game.Journey.Tap("ItemCollecting");
         AwaitWishes(game, "at-the-counter-again");
+
+        // Nothing is ready any more: the way ends in the house.
+        game.Restart(() => game.Change(static player =>
+        {
+            foreach (var run in player.Runs.ToArray())
+                player.Runs.Remove(run);
+        }));
+        FirstPlay.AwaitIsland(game, "empty");
+        game.Journey.Until(static () => PlayedGame.IsFree, "the island is free once more");
+        game.Journey.Tap("Left/Store");
+        AwaitWishes(game, "still-lacking");
+        game.Journey.Tap("Cells/Missing0");
+        game.Journey.Until(static () => GameUI.I.Stacker is { Peek: UIItemLackDialogHint, IsProcessing: false }, "the player hears again where it is made");
+        game.Journey.Tap("Ways/Make");
+        game.Await<UIAssign>("in-the-house");
+        game.Journey.Until(static () => GameUI.I.Top.ItemCollecting is { TransitionState: UITransitionState.Show } && !CommonUI.I.Shield.IsFilled, "what is missing is counted in the house, too");
+        game.Journey.Tap("ItemCollecting");
+        AwaitWishes(game, "back-from-the-house");
     }
 
     static void AskForward(PlayedGame game)

@@ -31,7 +31,8 @@ public sealed partial class UIItemCollecting
             if (way.Param is ObjectBase { IsGone: false } place)
                 await LookAt(place);
         }
-        // None of them opens while touches are kept off.
+        // None of them opens while touches are kept off, and a house still closes its doors.
+        await Wait.Until(static () => !CommonUI.I.Shield.IsFilled, DestroyToken);
         if (way.Type == ReturnTransitionParam.TransitionType.Shop)
             ReturnToShelf(way.Param as ShopItemPackage);
         else if (way.Type == ReturnTransitionParam.TransitionType.Store)
