@@ -62,9 +62,14 @@ public sealed class Missions(Player player)
         var status = mission.IsTold ? UserMissionStatus.NotInProgress : UserMissionStatus.InProgress;
         player.Missions.Add(new MissionState { MissionId = mission.MissionId, EndAt = endAt, Status = status });
         unlocked.Add($"{mission.MissionId}");
+        CountEarlier(mission);
+    }
+
+    /// <summary>Somebody may have been quicker than the wish, and few houses can be built or mended twice.</summary>
+    void CountEarlier(Mission mission)
+    {
         if (mission.Goal == MissionGoal.Level)
             Update(MissionGoal.Level, 0, _ => player.Area(mission.AreaId).Level, mission.AreaId);
-        // Somebody may have been quicker than the wish, and few houses can be built twice.
         if (mission.Goal == MissionGoal.Build && player.Possessions.Find(mission.Target) is { CreatedCount: > 0 and var built })
             Update(MissionGoal.Build, mission.Target, state => Math.Max(state.Count, built));
         if (mission.Goal == MissionGoal.LevelUp)
@@ -175,8 +180,10 @@ public sealed class Missions(Player player)
     public void Order(string? missionId)
     {
         var state = player.Missions.Get(missionId);
-        if (state.Status == UserMissionStatus.NotInProgress)
-            state.Status = UserMissionStatus.InProgress;
+        if (state.Status != UserMissionStatus.NotInProgress)
+            return;
+        state.Status = UserMissionStatus.InProgress;
+        CountEarlier(Tables.Mission(state.MissionId));
     }
 
     public void ReadNew(MissionCategory category, int areaId)

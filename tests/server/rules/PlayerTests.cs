@@ -37,13 +37,15 @@ public sealed class PlayerTests : IDisposable
         }
     }
 
-    [Fact]
-    public void A_wish_for_grown_houses_can_still_be_fulfilled_when_all_have_grown()
+    [Theory, InlineData(106, false), InlineData(522, true)]
+    public void A_wish_for_grown_houses_can_still_be_fulfilled_when_all_have_grown(int wish, bool isTold)
     {
-        const int wish = 106;
-        island.Player.Missions.Add(new MissionState { MissionId = wish, Status = UserMissionStatus.InProgress });
+        island.Player.Missions.Add(new MissionState { MissionId = wish, Status = isTold ? UserMissionStatus.NotInProgress : UserMissionStatus.InProgress });
         island.Player.Facilities.First().Level = 5;
-        Missions.StartDay();
+        if (isTold)
+            Missions.Order($"{wish}");
+        else
+            Missions.StartDay();
         Assert.Equal(UserMissionStatus.Achieved, island.Player.Missions.Find(wish)!.Status);
     }
 
