@@ -77,6 +77,8 @@ sealed class MarkerPlaces
         taken.AddRange(mainScreen);
         if (GameUI.I.PopupController.OrNull()?.Passing is { } news)
             taken.Add(news.Owner.RectTransform.WorldRect);
+        if (GameUI.I.ScreenPull.OrNull()?.Offered is { } island)
+            taken.Add(island.WorldRect);
         mainScreenParts = taken.Count;
         foreach (var marker in markers)
             if (marker is { IsSeen: true, MovesAside: false, Walks: false })

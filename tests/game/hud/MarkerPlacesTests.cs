@@ -1,8 +1,10 @@
 using System.Numerics;
 using Engine;
+using Engine.Rendering;
 using Engine.UI;
 using Game.Tests.Island;
 using Mewkin2;
+using UI.TweenAnimation;
 using Xunit;
 
 namespace Game.Tests.Hud;
@@ -113,6 +115,25 @@ public sealed class MarkerPlacesTests
             GameUI.I.WorldSpaceUI.Open(WorldSpaceUIType.CollectItem, Vector3.Zero);
         lookout.Wait(60);
         Assert.False(top.coveringRects[0].WorldRect.Overlaps(fan.Room.Moved(new(fan.Transform.Position.X, fan.Transform.Position.Y))));
+    }
+
+    [Fact]
+    public void The_next_island_comes_out_at_the_edge_beside_what_is_finished()
+    {
+        Display.Set(1080, 1920);
+        MarkerCanvas.Open((WorldSpaceUIType.CollectItem, SceneObject.DraftRect("fan").Add<Fan>()));
+        GameUI.I.Top = SceneObject.DraftRect("top").Add<UIGameTop>();
+        var fan = GameUI.I.WorldSpaceUI.Open(WorldSpaceUIType.CollectItem, Vector3.Zero);
+        lookout.Wait(1);
+        var island = Part(fan.Transform.Position.X - 100, fan.Transform.Position.Y, 200, 200);
+        var pull = GameUI.I.ScreenPull = SceneObject.Rect("pull").Add<UIScreenPull>();
+        var moves = pull.Owner.Add<SimpleTweenSequencePlayer>();
+        moves.list = [new(), new(), new()];
+        moves.Init();
+        (pull.icons, pull.tweenSequencePlayers) = ([island.Owner.Add<Image>()], [moves]);
+        pull.SetIcon(0, new Sprite(Texture.White), null);
+        lookout.Wait(60);
+        Assert.False(island.WorldRect.Overlaps(fan.Room.Moved(new(fan.Transform.Position.X, fan.Transform.Position.Y))));
     }
 
     [Fact]

@@ -19,6 +19,9 @@ public sealed class UIScreenPull : Component
     Action? onClickIcon;
     EdgeLineSegment.Anchor showingAnchor = EdgeLineSegment.Anchor.None;
 
+    /// <summary>The island that can be seen at the edge.</summary>
+    public RectTransform? Offered => showingAnchor == EdgeLineSegment.Anchor.None ? null : icons[(int)showingAnchor].Owner.RectTransform;
+
     public void SetIcon(EdgeLineSegment.Anchor anchor, Sprite? sprite, Action? onClick)
     {
         if (!ActiveAndEnabled || anchor == showingAnchor && sprite is not null && icons[(int)anchor].Sprite == sprite)
