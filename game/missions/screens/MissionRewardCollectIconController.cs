@@ -127,6 +127,8 @@ public sealed class MissionRewardCollectIconController : Component
 
     async Task ShowTickets(Vector3 from, int count, IExItemData[] tickets, float duration, CancellationToken cancellation)
     {
+        // Those that fly come on top of what the player had.
+        uiExItemCount.UpdateTicket(new UserLotteryTicket { Amount = Math.Max(0, tickets.Sum(static ticket => ticket.ItemAmount) - count) }, 0, 0f);
         await Run(ticketUITransition.CanShow, ticketUITransition.Show, cancellation);
         try
         {
