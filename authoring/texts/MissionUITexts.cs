@@ -28,6 +28,7 @@ sealed class MissionUITexts : IContent
         [HintButtonText_Shipping] = "みなとへ",
         [HintButtonText_FixedAreaFacility] = "{0}へ",
         [DialogRewardText_And] = "と ",
+        [Hint_HandOver] = "もう もっています。まっている子に わたしましょう。",
 
         // Spare: nothing says these.
         [MissionTitleObjective] = "もくひょう",

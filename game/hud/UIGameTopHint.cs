@@ -119,12 +119,12 @@ public sealed class UIGameTopHint : Component
             .OrderBy(static mission => mission.Category is MissionCategory.Daily or MissionCategory.Event)
             .ThenByDescending(static mission => mission.Status == UserMissionStatus.Achieved)
             .ThenByDescending(static mission => mission.DisplayPriority)];
-        var mission = currentMission = Choose(missions);
+        var mission = currentMission = missions is [{ Status: UserMissionStatus.InProgress }, ..] && Array.Find(missions, UIOpen.IsAwaited) is { } awaited ? awaited : Choose(missions);
         Setup(mission switch
         {
             null => "",
             { Status: UserMissionStatus.Achieved } => TextArchivedText,
-            _ when FindUnbuilt() is { } house => TextHolder.I.Format(Category.Game, TextIdGame.Hint_Build, Grantable.GetName(ItemCategory.FacilityPlan, house.FacilityId)),
+            _ when FindUnbuilt(mission) is { } house => TextHolder.I.Format(Category.Game, TextIdGame.Hint_Build, Grantable.GetName(ItemCategory.FacilityPlan, house.FacilityId)),
             _ => GetWorkHint(mission) ?? mission.GetMissionText(isMultiLine: true),
         });
     }
@@ -132,9 +132,11 @@ public sealed class UIGameTopHint : Component
     /// <summary>Leads to where it can be done; from the list there is a way to everything else.</summary>
     public void OnTap()
     {
-        if (currentMission is { Status: UserMissionStatus.InProgress } && FindUnbuilt() is not null)
+        if (currentMission is not { Status: UserMissionStatus.InProgress } mission)
+            UIOpen.OpenMission();
+        else if (FindUnbuilt(mission) is not null)
             UIOpen.OpenFacilityBuildingMenu();
-        else if (currentMission is { Status: UserMissionStatus.InProgress, Hint.TransitionSetting: { Type: not (TransitionDestinationType.None or TransitionDestinationType.MissionList) } way } && UIOpen.CanTransition(way))
+        else if (FindWay(mission) is { } way && UIOpen.CanTransition(way))
         {
             isMoveFacilityFromHint = way.Type == TransitionDestinationType.Facility;
             UIOpen.Transition(way).Forget();
@@ -151,11 +153,17 @@ public sealed class UIGameTopHint : Component
         return isFromHint;
     }
 
-    /// <summary>A house that came with a level and still lies in its parcel, while there is room for it. The first ones have wishes of their own.</summary>
-    Facility? FindUnbuilt()
+    static TransitionSetting? FindWay(UserMission mission)
+        => UIOpen.HintOf(mission) is { TransitionSetting: { Type: not (TransitionDestinationType.None or TransitionDestinationType.MissionList) } way } ? way : null;
+
+    /// <summary>
+    /// A house that came with a level and still lies in its parcel, while there is room for it. The first ones have wishes of their
+    /// own, and nobody is kept waiting for it.
+    /// </summary>
+    Facility? FindUnbuilt(UserMission mission)
     {
         var data = ServerDataManager.I;
-        if (data.UserArea.Level < FirstLevelOfHouses)
+        if (data.UserArea.Level < FirstLevelOfHouses || UIOpen.IsAwaited(mission))
             return null;
         var here = data.User?.CurrentAreaId;
         return data.UserFacilityPossession.GetAllByList().Where(static own => own.BuildCount < own.PossessionCount)

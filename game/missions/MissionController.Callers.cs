@@ -12,8 +12,25 @@ public sealed partial class MissionController
     UICharaBalloonBase? callIcon;
     double lookAgainAt, askAgainAt;
 
-    /// <summary>What the player would rather keep for now.</summary>
-    string? kept;
+    /// <summary>What the player would rather keep for now, and the wish whose Mewkin they look for.</summary>
+    string? kept, sought;
+
+    /// <summary>The player has what somebody on the island has wished for.</summary>
+    public static bool IsAwaited(UserMission mission) => mission.CanBeHandedOver && HasTalk(mission.UserMissionId, FreeTalk.Thanks);
+
+    /// <summary>To whoever waits for what the player has.</summary>
+    /// <returns>False when nobody does, or nobody has time.</returns>
+    public bool GoToCaller(string? missionId)
+    {
+        if (missionId is null || GetMissionInfo(missionId) is not { } mission || !IsAwaited(mission))
+            return false;
+        (sought, kept, lookAgainAt) = (missionId, null, 0);
+        UpdateCall();
+        if (call?.MissionId != missionId || caller is null)
+            return false;
+        ServiceLocator<ICharaManager>.Instance.GoToSee(caller);
+        return true;
+    }
 
     /// <summary>One calls at a time. Whoever has gone to work meanwhile leaves it to somebody else.</summary>
     void UpdateCall()
@@ -32,7 +49,7 @@ public sealed partial class MissionController
 
     /// <summary>Thanks come before new wishes, and last whoever sees that the player has what it has wished for.</summary>
     (string MissionId, int Talk)? FindCall()
-        => FindCall(UserMissionStatus.Achieved, FreeTalk.Thanks) ?? FindCall(UserMissionStatus.NotInProgress, FreeTalk.Wish) ?? FindCall(UserMissionStatus.InProgress, FreeTalk.Thanks);
+        => sought is not null && GetMissionInfo(sought) is { CanBeHandedOver: true } ? (sought, FreeTalk.Thanks) : FindCall(UserMissionStatus.Achieved, FreeTalk.Thanks) ?? FindCall(UserMissionStatus.NotInProgress, FreeTalk.Wish) ?? FindCall(UserMissionStatus.InProgress, FreeTalk.Thanks);
 
     (string MissionId, int Talk)? FindCall(UserMissionStatus status, int talk)
     {
@@ -91,7 +108,7 @@ public sealed partial class MissionController
         if (!GameManager.IsValid)
             return;
         if (GetMissionInfo(missionId) is { CanBeHandedOver: true })
-            (kept, askAgainAt) = (missionId, Time.time + AskAgainAfter);
+            (kept, sought, askAgainAt) = (missionId, null, Time.time + AskAgainAfter);
         else if (GetMissionInfo(missionId) is { Status: UserMissionStatus.NotInProgress })
             await RequestMissionOrderApi(missionId);
         else if (GetMissionInfo(missionId) is { Status: UserMissionStatus.Achieved } mission)

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Engine.Input;
 using Mewkin2;
@@ -126,11 +127,15 @@ public sealed class TalkTests
         // What the player has already changes hands in the talk that asks for it.
         game.Restart(() => game.Change(static player =>
         {
-            player.Missions.Add(new MissionState { MissionId = 507, Status = UserMissionStatus.NotInProgress });
+            // What is fulfilled would be told first.
+            foreach (var done in player.Missions.Where(static state => state.Status == UserMissionStatus.Achieved))
+                done.Status = UserMissionStatus.Received;
+            player.Missions.Add(new MissionState { MissionId = 507, Status = UserMissionStatus.InProgress });
             new Belongings(player).Give([new Reward { Type = ItemCategory.Item, Id = 10100002, Amount = 3 }]);
         }));
         FirstPlay.AwaitIsland(game, "wish-at-hand");
         var bread = ServerDataManager.I.UserItem.Get(10100002)!.Amount;
+        FollowHint(game);
         ListenAbout(game, "507", UserMissionStatus.Received, "hand-over");
         Assert.Equal(bread - 3, ServerDataManager.I.UserItem.Get(10100002)?.Amount ?? 0);
     }
@@ -166,6 +171,17 @@ public sealed class TalkTests
                 stage.Play();
             }
         }
+    }
+
+    /// <summary>The strip on the main screen leads to whoever waits for what the player has.</summary>
+    static void FollowHint(PlayedGame game)
+    {
+        var hint = World.Current.Find<UIGameTopHint>()!.root;
+        game.Journey.Until(() => PlayedGame.IsFree && hint.Active, "there is a hint");
+        game.AwaitStill(hint);
+        game.TakePicture("somebody-waits");
+        game.Journey.Play(game.Journey.Hand.Tap(hint));
+        game.Journey.Until(static () => PlayedGame.IsFree && Call is UIMissionCompleteIcon { Target: { } waiting } && Vector3.Distance(waiting.CachedTransform.Position, CameraManager.I.Control.LookAtPosition) < 4, "whoever waits is in view");
     }
 
     /// <summary>The player looks for whoever calls, and hears it out. Others may have something to tell first.</summary>

@@ -38,7 +38,14 @@ public sealed class Newcomers : Component
             await Wait.Until(static () => CanWatch, token);
             PlayerMewkin? newcomer = null;
             await TaskSteps.Await((Component)characters, characters.CreatePlayerMewkin(record, null, mewkin => newcomer = mewkin), token);
-            newcomer?.StartJoin(new StateJoin.Param { StartPosY = StartPosY });
+            // Meanwhile the player may have set out for somewhere else.
+            if (!CanWatch)
+            {
+                newcomer?.Hide(isImmediate: true);
+                await Wait.Until(static () => CanWatch, token);
+                newcomer.OrNull()?.Show(isImmediate: true);
+            }
+            newcomer.OrNull()?.StartJoin(new StateJoin.Param { StartPosY = StartPosY });
             await Wait.Until(() => !newcomer.IsAlive() || !newcomer.IsStateJoin, token);
         }
     }

@@ -1,4 +1,5 @@
 using Mewkin2.Net;
+using Multilingual;
 
 namespace Mewkin2;
 
@@ -30,7 +31,8 @@ public static partial class UIOpen
         switch (transitionDestType)
         {
             case TransitionDestinationType.CharaList or TransitionDestinationType.CharaModelList:
-                OpenForceMewkinList();
+                if (!GameManager.I.MissionController.GoToCaller(parameter))
+                    OpenForceMewkinList();
                 break;
             case TransitionDestinationType.FacilityList:
                 OpenFacilityBuildingMenu();
@@ -83,11 +85,18 @@ public static partial class UIOpen
             case TransitionDestinationType.RemovalObject:
                 if (FindWeed() is { } weed)
                 {
-                    await Wait.Seconds(WildTransitionDelay);
+                    await Pause(WildTransitionDelay);
                     weed.Visit();
                 }
                 break;
         }
+    }
+
+    /// <summary>The player is on the way: nothing else begins on the island meanwhile.</summary>
+    static async Task Pause(float seconds)
+    {
+        using (CommonUI.KeepTouchesOff())
+            await Wait.Seconds(seconds);
     }
 
     /// <summary>A certain decoration that waits in storage is at hand at once.</summary>
@@ -111,6 +120,16 @@ public static partial class UIOpen
         await GameUI.I.Stacker.PopAll();
         await DecoManager.I.PutOut(owned, CameraManager.I.Control.LookAtPosition, new EditModeParam(EditModeFlag.NewPlacement | EditModeFlag.PlacedFromStock));
     }
+
+    /// <summary>The player has what somebody on the island waits for.</summary>
+    public static bool IsAwaited(UserMission mission) => MissionController.IsAwaited(mission);
+
+    /// <summary>Where a wish can be fulfilled: at whoever waits, once the player has what was wished for.</summary>
+    public static Hint? HintOf(UserMission mission) => !IsAwaited(mission) ? mission.Hint : new Hint
+    {
+        Message = MissionScreenTexts.Get(TextIdMissionUI.Hint_HandOver),
+        TransitionSetting = new TransitionSetting { Type = TransitionDestinationType.CharaList, Parameter = mission.UserMissionId },
+    };
 
     /// <summary>Whether there is something to see at that place now.</summary>
     public static bool CanTransition(TransitionSetting setting) => setting.Type switch
@@ -141,7 +160,7 @@ public static partial class UIOpen
             await CameraManager.I.Control.MoveLookAt(wild.CachedTransform.Position, LackCameraTime, Ease.InOutQuad);
             return;
         }
-        await Wait.Seconds(WildTransitionDelay);
+        await Pause(WildTransitionDelay);
         wild.OpenBuildView();
     }
 
@@ -161,7 +180,7 @@ public static partial class UIOpen
     {
         if (target is null)
             return;
-        await Wait.Seconds(TransitionDelay);
+        await Pause(TransitionDelay);
         var record = target.UserAreaFixedFacility;
         if (record is { IsRepaired: true } && target.CanTransition)
             target.OpenFacilityTarget(isPlaySE: false);
@@ -184,7 +203,7 @@ public static partial class UIOpen
         }
         if (FacilityManager.I.GetFacilityById(own.UserFacilityId) is not { } facility)
             return;
-        await Wait.Seconds(TransitionDelay);
+        await Pause(TransitionDelay);
         if (facility.IsCreationReserveMax(enableRequestPool: true))
             await FacilityManager.I.GoToFacility(facility.Data!.UserFacilityId);
         else

@@ -23,25 +23,25 @@ public sealed class UIDialogMissionHint : AppStackableUIBase<UIDialogMissionHint
     public UIMissionContentPartsBase progressBar = null!;
     public MissionHint hint = new();
 
-    Param? param;
+    Hint? way;
 
     public override UITransitionBase? GetTransition() => transition;
 
     public override IEnumerator? OnOpen(Param? param)
     {
-        this.param = param;
         window.Setup(null, null, null, () => OnEscape(null));
         var mission = param!.Mission;
         missionText.Text = mission.GetMissionText(isMultiLine: true);
         progressBar.SetMissionData(mission, isClearDataCast: false);
         progressBar.UpdateData();
-        hint.Show(mission.Hint, OnClickTransition);
+        way = UIOpen.HintOf(mission);
+        hint.Show(way, OnClickTransition);
         return null;
     }
 
     public void OnClickTransition()
     {
         IsPlayCancelSE = false;
-        MissionEffects.GoThere(param!.Mission.Hint!.TransitionSetting).Forget();
+        MissionEffects.GoThere(way!.TransitionSetting).Forget();
     }
 }

@@ -24,4 +24,5 @@ public enum TextIdMissionUI
     HintButtonText_Shipping,
     HintButtonText_FixedAreaFacility,
     DialogRewardText_And,
+    Hint_HandOver,
 }
