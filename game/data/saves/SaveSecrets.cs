@@ -68,10 +68,13 @@ static class SaveSecrets
         }
     }
 
-    /// <summary>Two copies of the game that start together would make a key each, and the island of one be lost. None where that can't be had.</summary>
+    /// <summary>
+    /// Two copies of the game that start together would make a key each, and the island of one be lost. A busy disk may hold up
+    /// the other for seconds. None where a turn can't be had.
+    /// </summary>
     static FileStream? TakeTurn(string path)
     {
-        for (var patience = 100; ; patience--)
+        for (var patience = 3000; ; patience--)
         {
             try
             {

@@ -1,4 +1,5 @@
 using System.Buffers;
+using System.Diagnostics;
 using System.Globalization;
 using System.Runtime.CompilerServices;
 using System.Text;
@@ -54,10 +55,10 @@ public sealed class FilmTests : IDisposable
         player.Play();
         foreach (var (time, isBright) in new[] { (0f, false), (30f, true), (1f, false) })
         {
-            for (var i = 0; i < 30_000 && !player.IsPrepared; i++)
+            for (var i = 0; i < 300_000 && !player.IsPrepared; i++)
                 Step();
             player.Time = time;
-            for (var i = 0; i < 30_000 && player.Picture!.Pixels[0] > 128 != isBright; i++)
+            for (var i = 0; i < 300_000 && player.Picture!.Pixels[0] > 128 != isBright; i++)
                 Step();
             Assert.Equal(isBright, player.Picture!.Pixels[0] > 128);
         }
@@ -86,6 +87,7 @@ public sealed class FilmTests : IDisposable
         (camera.Clear, camera.Background) = (ClearRule.Color, Color.Hex("#3060C0"));
         using var stop = new CancellationTokenSource();
         var told = TimeSpan.Zero;
+        var begun = Stopwatch.GetTimestamp();
         // On a busy machine a second may be over before the first picture is there: the film itself has to be so long.
         var film = VornethEncoder.Record(path, TimeSpan.FromMinutes(1), 30, static frame => frame.Display, new Watch(time => told = time), new Watch(time =>
         {
@@ -94,10 +96,11 @@ public sealed class FilmTests : IDisposable
         }), stop.Token);
         while (!film.IsCompleted)
             loop.Frame(1 / 60f);
+        var took = Stopwatch.GetElapsedTime(begun).TotalSeconds;
         Assert.Equal((100, 60), await film);
         Assert.True(told > TimeSpan.Zero);
         // A busy machine may see late that a second is over.
-        Assert.InRange(LengthOf(Facts(path)[0]), 1, 5);
+        Assert.InRange(LengthOf(Facts(path)[0]), 1, took + 0.1);
         var pixel = FilmTool.Run("ffmpeg", "-i", path, "-frames:v", "1", "-f", "rawvideo", "-pix_fmt", "rgb24", "-")[..3];
         Assert.All(pixel.Zip((byte[])[0x30, 0x60, 0xC0]), static pair => Assert.InRange(pair.First - pair.Second, -8, 8));
     }

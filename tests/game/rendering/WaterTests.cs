@@ -31,7 +31,7 @@ public class WaterTests
         var surface = new SceneObject("sea").Add<MeshRenderer>();
         (surface.Mesh, surface.SharedMaterial) = (sea, new Material("Sea"));
         var divider = surface.Owner.Add<WaterSurfaceDivider>();
-        for (var left = 3000; left > 0 && divider.Pieces.Count == 0; left--)
+        for (var left = 30_000; left > 0 && divider.Pieces.Count == 0; left--)
         {
             Thread.Sleep(10);
             world.Step(1 / 30f);

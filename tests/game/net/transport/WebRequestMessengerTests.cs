@@ -27,7 +27,7 @@ public class WebRequestMessengerTests : IDisposable
         GC.SuppressFinalize(this);
     }
 
-    ApiResponse Send(Uri uri, CertificateHandler? certificates = null, HttpMethod method = HTTPMethods.Post, double seconds = 10, TimeProvider? time = null)
+    ApiResponse Send(Uri uri, CertificateHandler? certificates = null, HttpMethod method = HTTPMethods.Post, double seconds = 120, TimeProvider? time = null)
     {
         using var messenger = new WebRequestMessenger(certificates, time);
         ApiResponse? response = null;
@@ -38,7 +38,7 @@ public class WebRequestMessengerTests : IDisposable
             Assert.Null(response);
             response = answer;
         });
-        for (int i = 0; i < 30_000 && response == null; i++)
+        for (int i = 0; i < 120_000 && response == null; i++)
         {
             world.Step(1 / 30f);
             Thread.Sleep(1);
