@@ -21,7 +21,7 @@ public sealed class Animator : Component, IAnimationStep
     readonly List<GraphOutput> outputs = [];
     Pose? pose;
     float waiting;
-    bool mayWait;
+    bool mayWait, isPoseOver;
 
     [field: Saved] public float Speed { get; set; } = 1f;
 
@@ -172,8 +172,9 @@ public sealed class Animator : Component, IAnimationStep
 
     void Restart()
     {
-        pose?.Restore();
-        (pose, layers) = (null, []);
+        if (!isPoseOver)
+            pose?.Restore();
+        (isPoseOver, layers) = (true, []);
     }
 
     /// <summary>Whoever asks or changes something finds it at the present moment.</summary>
@@ -202,7 +203,18 @@ public sealed class Animator : Component, IAnimationStep
             layer.Play(layer.Plan.First, 0, controller!);
     }
 
-    Pose CurrentPose() => pose ??= new Pose(Owner, controller?.Layout ?? PoseLayout.Empty);
+    /// <summary>Characters change their controller all day long, so one pose serves them all.</summary>
+    Pose CurrentPose()
+    {
+        if (pose is not null && !isPoseOver)
+            return pose;
+        isPoseOver = false;
+        var layout = controller?.Layout ?? PoseLayout.Empty;
+        if (pose is null)
+            return pose = new Pose(Owner, layout);
+        pose.Rebind(layout);
+        return pose;
+    }
 
     internal void Attach(GraphOutput output)
     {

@@ -23,7 +23,7 @@ sealed class Pose
     }
 
     readonly SceneObject root;
-    readonly PoseLayout layout;
+    PoseLayout layout = PoseLayout.Empty;
     readonly Dictionary<TrackTarget, int> others = [];
     readonly Dictionary<AnimationClip, int> otherMaps = [];
     readonly List<IAnimationListener> listeners = [];
@@ -40,7 +40,22 @@ sealed class Pose
 
     public Pose(SceneObject root, PoseLayout layout)
     {
-        (this.root, this.layout) = (root, layout);
+        this.root = root;
+        Rebind(layout);
+    }
+
+    /// <summary>Looks the objects up anew for other clips, and forgets all that it knew of those before.</summary>
+    public void Rebind(PoseLayout layout)
+    {
+        this.layout = layout;
+        others.Clear();
+        otherMaps.Clear();
+        listeners.Clear();
+        due.Clear();
+        Array.Clear(places);
+        Array.Clear(sums);
+        Array.Clear(covers);
+        (swaps, count, mappedCount) = (null, 0, 0);
         foreach (var target in layout.Targets)
             Bind(target);
         for (var i = 0; i < count; i++)

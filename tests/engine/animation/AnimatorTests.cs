@@ -64,6 +64,29 @@ public sealed class AnimatorTests
     static float Walked(float time) => time * time * (3f - 2f * time);
 
     [Fact]
+    public void Whoever_changes_controllers_all_day_is_moved_as_it_is_by_then()
+    {
+        AnimationController walks = new ControllerMaker("walks").Layer("Base Layer").State("Walk", Walk), leaps = new ControllerMaker("leaps").Layer("Base Layer").State("Jump", Jump);
+        var (animator, limb) = (Animate(walks), arm);
+        for (var round = 1; round < 4; round++)
+        {
+            world.Step(0.3f);
+            Assert.Equal(Walked(0.3f), limb.Transform.LocalPosition.Y, 0.01f);
+            Assert.Equal(0f, body.Transform.LocalPosition.Z);
+            animator.Controller = leaps;
+            Assert.Equal(0f, limb.Transform.LocalPosition.Y);
+            // Another coat comes with another arm.
+            var chest = limb.Transform.Parent!;
+            limb.DestroyNow();
+            limb = new SceneObject("arm", chest);
+            world.Step(0.3f);
+            Assert.Equal(0f, limb.Transform.LocalPosition.Y);
+            Assert.Equal(4f * Walked(0.15f), body.Transform.LocalPosition.Z, 0.01f);
+            animator.Controller = walks;
+        }
+    }
+
+    [Fact]
     public void A_zero_step_shows_the_played_state_and_its_pose_together()
     {
         var animator = Animate(Moves());
