@@ -65,6 +65,13 @@ public static partial class Kit
         return plate.Owner.Text("Text", Place.Fill(20, 2, 20, 4), text, (Style.Small with { Weight = FontWeight.ExtraBold, Wrap = false }).Centered(), ground is null ? Style.Ink : Style.OnDark);
     }
 
+    /// <summary>A pale ground behind what stands there already, for where it lies on a picture or an edge.</summary>
+    public static void LayOnTag(this SceneObject owner)
+    {
+        var tag = owner.Surface("Tag", Place.Fill(-12, -2, -12, -2), "tag");
+        (tag.Color, tag.TouchTarget, tag.Transform.SiblingIndex) = (Style.PaperEdge, false, 0);
+    }
+
     /// <summary>How much the player has of a currency.</summary>
     public static Label CurrencyPill(this SceneObject parent, string name, Place place, string icon, string amount)
     {

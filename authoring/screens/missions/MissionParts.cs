@@ -80,9 +80,8 @@ static class MissionParts
     /// <summary>What can't be done for ever says so on a tag at its edge.</summary>
     public static void AddTimeTag(this UIMissionListItem row)
     {
-        var time = row.Owner.MissionTime("Time", Place.At(1, 1, -28, 22, 160, 46));
-        var tag = time.remainingTime.Surface("Tag", Place.Fill(), "tag");
-        (tag.Color, tag.TouchTarget, tag.Transform.SiblingIndex) = (Style.PaperEdge, false, 0);
+        var time = row.Owner.MissionTime("Time", Place.At(1, 1, -40, 20, 136, 42));
+        time.remainingTime.LayOnTag();
         row.missionContent.parts = [.. row.missionContent.parts, time];
     }
 

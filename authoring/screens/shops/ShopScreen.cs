@@ -37,7 +37,8 @@ sealed class ShopScreen : IContent
         shop.npcPosition = top.BehindCounter("Clerk", ShelfHeight, new Vector2(0, 60)).RectTransform;
         top.ClerkTouch(ShelfHeight).Calls(shop.OnClickClerk);
         shop.headerFooter = DeliveryScreens.AddHeader(top, MarkerName.Shop_Button_Back);
-        shop.remainingTime = top.RemainingTime("SeriesTime", DeliveryScreens.BelowTitle(230, 48));
+        shop.remainingTime = top.RemainingTime("SeriesTime", DeliveryScreens.BelowTitle(200, 52));
+        shop.remainingTime.Owner.LayOnTag();
         var balloon = top.BehindCounter("Words", ShelfHeight, new Vector2(300, 330), new Vector2(400, 150));
         shop.clerkText = balloon.Balloon("Balloon", Place.Fill(), "", tailAt: 0.16f);
         shop.clerkBalloon = balloon.Add<SimpleTweenSequencePlayer>();
