@@ -110,7 +110,11 @@ public sealed class TalkTests
         game.Greet(caller, () => info.Mewkin == caller && info.TransitionState == Vorneth.CanvasUIExtension.UITransitionState.Show);
         journey.Play(journey.Hand.Tap(info.btnTalk!.Owner));
         journey.Until(static () => Next is not null, "it talks again");
-        HearOut(journey);
+        // In a hurry the player taps the first button that comes back.
+        HearOut(journey, static () => Hand.TryFind("Left/Store") is { } store && Journey.IsInReach(store));
+        journey.Play(journey.Hand.Tap("Left/Store"));
+        game.Await<UIStoreTop>("store");
+        Assert.IsType<CameraControlStateStore>(CameraManager.I.Control.CurrentState);
 
         // Another day, one says thanks for a wish that came true, and another one has a new one.
         game.Restart(() => game.Change(static player =>
@@ -218,7 +222,7 @@ public sealed class TalkTests
     static UICharaBalloonBase? Call
         => World.Current.FindAll<UICharaBalloonBase>().Find(static balloon => balloon is (UIMissionCompleteIcon or UIMissionNotificationIcon) and { IsClosing: false, Target: PlayerMewkin });
 
-    static void HearOut(Journey journey)
+    static void HearOut(Journey journey, Func<bool>? isOver = null)
     {
         while (true)
         {
@@ -228,7 +232,7 @@ public sealed class TalkTests
                 break;
             journey.Play(journey.Hand.Tap(next));
         }
-        journey.Until(static () => GameManager.I.IsGameTop && GameUI.I.Top.IsVisible(TransitionAnchor.All), "the island is back");
+        journey.Until(isOver ?? (static () => GameManager.I.IsGameTop && GameUI.I.Top.IsVisible(TransitionAnchor.All)), "the island is back");
     }
 
     static UITalkTop? Screen => GameUI.I.Stacker.Get<UITalkTop>();

@@ -97,6 +97,8 @@ public sealed class CameraControlStateTalkField : CameraControlStateBase
     Tween MoveLookAtCamera(bool isZoomIn, Action? onComplete)
     {
         var hold = InputManager.IsValid ? InputManager.I.KeepBlocked() : null;
+        // The buttons are back before the camera, which the screens behind them need.
+        var buttons = isZoomIn ? null : CommonUI.KeepTouchesOff();
         var field = (LookAt: Owner.ClampInBoundsPosition(resetParam.PrevLookAtPos), Distance: resetParam.PrevDistance, Rotation: Angles.FromEuler(resetParam.PrevCameraRotate));
         var talk = isZoomIn
             ? (LookAt: Middle + param!.Offset, Distance: View.TalkView_CameraDistance, Rotation: Angles.FromEuler(View.TalkView_CameraAngle, Owner.DefaultRotationEulerY, 0))
@@ -118,13 +120,19 @@ public sealed class CameraControlStateTalkField : CameraControlStateBase
                 MewkinLookAtCamera();
         }).Ease(Engine.Ease.InOutQuad).EndWith(CameraManager.I).OnComplete(() =>
         {
-            hold?.Dispose();
+            Release();
             if (!isZoomIn)
                 SetBlur(false);
             onComplete?.Invoke();
         });
-        journey.Killed += () => hold?.Dispose();
+        journey.Killed += Release;
         return journey;
+
+        void Release()
+        {
+            hold?.Dispose();
+            buttons?.Dispose();
+        }
     }
 
     void Pose(Vector3 lookAt, float distance, Quaternion rotation)
