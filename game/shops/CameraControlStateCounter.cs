@@ -109,19 +109,25 @@ public abstract class CameraControlStateCounter : CameraControlStateBase
         sight.Look(eye, keeper);
     }
 
-    /// <summary>Only the distance changes on the way.</summary>
-    void Zoom(float to, float from, float duration, Ease ease, Action<float> step, IDisposable? hold)
+    /// <summary>Only the distance changes on the way. Whoever cuts it short is at its end at once.</summary>
+    void Zoom(float to, float from, float duration, Ease ease, Action<float> setLook, IDisposable? hold)
     {
         var rig = Owner.CachedTransform;
-        var tween = Tweens.FromTo(0f, 1f, duration, t =>
+        var tween = Tweens.FromTo(0f, 1f, duration, Step).Ease(ease).EndWith(rig);
+        Owner.CurrentTween = tween;
+        tween.OnComplete(() =>
+        {
+            Owner.CurrentTween = null;
+            Step(1f);
+        });
+        tween.GetAwaiter().OnCompleted(() => hold?.Dispose());
+
+        void Step(float t)
         {
             (Owner.Distance, Owner.LookAtPosition) = (float.Lerp(from, to, Math.Clamp(t, 0f, 1f)), targetPos);
             rig.LocalPosition = Owner.CalcPosition(false, false);
-            step(t);
-        }).Ease(ease).EndWith(rig);
-        Owner.CurrentTween = tween;
-        tween.OnComplete(() => Owner.CurrentTween = null);
-        tween.GetAwaiter().OnCompleted(() => hold?.Dispose());
+            setLook(t);
+        }
     }
 
     void SetLook(float share)

@@ -101,7 +101,7 @@ public abstract class CameraControlStateTripView : CameraControlStateBase
         Tweens.FromTo(0f, 1f, duration, share => SetLook(isZoomIn ? share : 1f - share)).Ease(ease).EndWith(Owner.CachedTransform);
         Owner.CurrentTween = Owner.MoveLookAtAndDistanceAndRotate(to.LookAt, to.Distance, to.Pitch, to.Yaw, duration, ease, () =>
         {
-            Owner.RotationEulerY = Angles.Delta(0f, Owner.CachedTransform.LocalEuler.Y);
+            Owner.RotationEulerY = Angles.Delta(0f, to.Yaw);
             SetLook(isZoomIn ? 1f : 0f);
             onComplete?.Invoke();
         });

@@ -82,7 +82,10 @@ public sealed class MissionTests
         OpenMenu(game);
         journey.Tap("Panel/make");
         Listen("from-menu");
-        Leave();
+        // Whoever follows a hint doesn't wait for the camera.
+        ((UIRepairMissionTop)GameUI.I.Stacker.Peek!).EscapeAwait(static () => CameraManager.I.Control.TweenSkip()).Forget();
+        journey.Until(IsIslandFree, "the island is back at once");
+        Assert.Equal(0f, CameraManager.I.GamePostEffect!.MissionSceneWeight);
 
         void Ask(string picture)
         {

@@ -20,6 +20,7 @@ public sealed class PortTests
         BakeryTests.Collect(game, 1);
         game.GrowUp(2, static tables => tables.Fixed.ShippingLevel![1].RequiredItems);
         AwaitPort(game);
+        ComeFromHouse(game);
         Open(game, static () => GameUI.I.Stacker.Peek is UIShippingTop && !GameUI.I.Stacker.IsProcessing, "the port's screen is open");
         game.TakePicture("trades");
         // There is no flour yet, but one loaf.
@@ -54,6 +55,15 @@ public sealed class PortTests
         game.Journey.Until(static () => GameManager.I.IsGameTop && Port.State == ShippingControl.ShippingState.CoolTime, "the ship rests");
         game.Journey.Until(static () => GameManager.I.IsGameTop && !CommonUI.I.Shield.IsFilled && GameUI.I.Top.IsVisible(TransitionAnchor.All), "the player is back on the island");
         game.TakePicture("rest");
+    }
+
+    /// <summary>The camera is still on its way out of the house when it is asked to go on.</summary>
+    static void ComeFromHouse(PlayedGame game)
+    {
+        GameManager.I.StartFacilityView(FacilityManager.I.GetFacilityByFacilityId(1001)!);
+        game.Journey.Until(static () => GameUI.I.Stacker is { Peek: UIAssign, IsProcessing: false } && !CommonUI.I.Shield.IsFilled, "the bakery is open");
+        GameUI.I.Stacker.Peek!.OnEscape(static () => UIOpen.OpenUIFromLackDialog(new() { Type = UIItemLackDialog.ButtonType.Shipping }));
+        game.Journey.Until(static () => PlayedGame.IsFree && System.Numerics.Vector3.Distance(CameraManager.I.Control.LookAtPosition, Port.CameraCenterObject.Position) < 2, "the way leads to the port");
     }
 
     static bool IsOut => !Port.vehicleObject.Owner.Active || Port.vehicleObject.Transform.Position.Y < -50;

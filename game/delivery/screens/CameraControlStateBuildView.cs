@@ -20,7 +20,7 @@ public sealed class CameraControlStateBuildView : CameraControlStateBase
 
     public override void Start()
     {
-        (fromDistance, fromRotateX, fromRotateY) = (Owner.Distance, Owner.CachedTransform.LocalEuler.X, Owner.CachedTransform.LocalEuler.Y);
+        (targetPos, fromDistance, fromRotateX, fromRotateY) = (Owner.LookAtPosition, Owner.Distance, Owner.CachedTransform.LocalEuler.X, Owner.CachedTransform.LocalEuler.Y);
         control = Owner.StopControl();
         WaitForScreen(++entry).Forget();
     }

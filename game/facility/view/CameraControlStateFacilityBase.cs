@@ -130,10 +130,11 @@ public abstract class CameraControlStateFacilityBase : CameraControlStateBase, I
         Leave();
     }
 
-    /// <summary>The player leads the camera again.</summary>
+    /// <summary>The player leads the camera again, and hears what is in the middle of the view.</summary>
     protected void Leave()
     {
         Release();
+        CameraManager.I.AudioListenerFollowLookAt?.LookAtOffset = Vector3.Zero;
         Owner.IsEnableDrag = true;
     }
 }

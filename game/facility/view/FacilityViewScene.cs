@@ -153,11 +153,8 @@ public sealed class FacilityViewScene : AppGameScene<FacilityViewScene.FacilityV
             Target.EndViewMode();
             Target.UpdateWorkerColliderEnabled(false);
         }
-        if (IgnoreReturnDefaultState)
-            return Task.CompletedTask;
-        CameraManager.I.Control.SetDefaultState();
-        if (CameraManager.I.AudioListenerFollowLookAt is { } ears)
-            ears.LookAtOffset = Vector3.Zero;
+        if (!IgnoreReturnDefaultState)
+            CameraManager.I.Control.SetDefaultState();
         return Task.CompletedTask;
     }
 

@@ -96,6 +96,7 @@ public sealed partial class UIItemCollecting
     static async Task LookAt(ObjectBase place)
     {
         var camera = CameraManager.I.Control;
+        await camera.ComeBack();
         await camera.MoveLookAt(camera.ClampInBoundsPosition(place.CachedTransform.Position), CameraTime, Engine.Ease.InOutQuad);
     }
 }

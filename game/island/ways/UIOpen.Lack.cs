@@ -181,8 +181,10 @@ public static partial class UIOpen
     {
         var camera = CameraManager.I.Control;
         camera.TweenSkip();
-        using (CommonUI.KeepTouchesOff())
-            await camera.MoveLookAtAndDistance(place, LackDistance, LackCameraTime, Ease.InOutQuad, autoXRotation: true);
+        using var hold = CommonUI.KeepTouchesOff();
+        // Out of a house it first goes back to where it was.
+        await camera.ComeBack();
+        await camera.MoveLookAtAndDistance(place, LackDistance, LackCameraTime, Ease.InOutQuad, autoXRotation: true);
     }
 
     static async Task OpenHouse(FacilityControl facility, UIItemLackDialog.TransitionParam way)
