@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine;
 using Mewkin2;
 using Mewkin2.Net;
+using Server;
 using Vorneth.CanvasUIExtension;
 using Xunit;
 
@@ -118,6 +119,39 @@ public sealed class StoreTests
         game.Journey.Tap("ItemCollecting");
         AwaitWishes(game, "back-from-the-house");
     }
+
+    [Fact]
+    public void What_is_in_the_air_stays_with_the_player_when_another_customer_is_asked()
+    {
+        int[] goods = [10100001, 10100002];
+        const int Amount = 7;
+        using var game = PlayedGame.OnIsland("store-air");
+        game.ReturnAfter(TimeSpan.FromMinutes(10));
+        FirstPlay.AwaitIsland(game, "back");
+        game.Journey.Until(static () => Store.InStoreMewkins.Length > 1, "two customers are there");
+        game.Restart(() => game.Change(player =>
+        {
+            foreach (var id in goods)
+                new Belongings(player).Give(ItemCategory.Item, id, Amount);
+            foreach (var order in player.Stores.First().Orders!)
+                order.DeliverItems = [.. goods.Select(static id => new DeliverItem { Id = id, Amount = Amount })];
+        }));
+        FirstPlay.AwaitIsland(game, "wishes");
+        game.Journey.Until(static () => PlayedGame.IsFree, "the island is free");
+        game.Journey.Tap("Left/Store");
+        AwaitWishes(game, "counter");
+        game.Journey.Until(static () => NextInLine is not null, "the next one tells their wishes, too");
+        var (atCounter, next) = (Screen.StoreOrderData, NextInLine!);
+        game.Journey.Tap("Cells/Material0");
+        game.Journey.Until(static () => IsAnythingInTheAir, "the first icons fly");
+        game.Journey.Play(game.Journey.Hand.Tap(next.bgImage.Owner));
+        game.Journey.Until(() => Screen.StoreOrderData != atCounter, "another one is asked to the counter");
+        Assert.False(IsAnythingInTheAir);
+        AwaitWishes(game, "next");
+        Assert.False(IsAnythingInTheAir);
+    }
+
+    static bool IsAnythingInTheAir => Screen.dropItem.dropItemAnimRoot.FindAll<UIDropItemDirectorCell>(inactive: true).Any(static icon => icon.IsUse);
 
     static void AskForward(PlayedGame game)
     {

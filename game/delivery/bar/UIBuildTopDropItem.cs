@@ -125,6 +125,8 @@ public class UIBuildTopDropItem : UIDropItem, ICompleteAction<int, Sprite?>
     {
         foreach (var slot in cellItems)
             (slot.EnableCell as UIDropItemCell)?.CancelDrop();
+        foreach (var flying in dropAnimCells)
+            flying.UseEnd();
         StopDragSE();
         ResetDraggingState();
     }

@@ -107,6 +107,8 @@ public sealed partial class UIStoreTop
         isExchanging = true;
         storeInfo.ChangeRemoveEnable(false);
         dropItem.SetTouchEnabled(false);
+        // What is still in the air was meant for somebody else.
+        dropItem.CancelDrop();
         storeInfo.Hide(isImmidiate: false);
         storeInfo.Reset();
         storeSlide.SnapCenter(isForce: true);
@@ -147,6 +149,7 @@ public sealed partial class UIStoreTop
         {
             dropItem.SetTouchEnabled(true);
         }
+        dropItem.CancelDrop();
         storeInfo.Hide(isImmidiate: false);
         dropItem.HideAllCell(needClearItems: true, DestroyToken).Forget();
         order.IsComplete = true;
