@@ -118,6 +118,14 @@ public sealed class StoreTests
         game.Journey.Until(static () => GameUI.I.Top.ItemCollecting is { TransitionState: UITransitionState.Show } && !CommonUI.I.Shield.IsFilled, "what is missing is counted in the house, too");
         game.Journey.Tap("ItemCollecting");
         AwaitWishes(game, "back-from-the-house");
+
+        // The other way round: a house sends the player here for coins while it still closes its doors.
+        game.Journey.Play(game.Journey.Hand.Strike(Engine.Input.Key.Escape));
+        game.Journey.Until(static () => PlayedGame.IsFree, "the player is out of the store");
+        GameManager.I.StartFacilityView(FacilityManager.I.GetFacilityByFacilityId(1001)!);
+        game.Journey.Until(static () => GameUI.I.Stacker is { Peek: UIAssign, IsProcessing: false } && !CommonUI.I.Shield.IsFilled, "the bakery is open");
+        GameUI.I.Stacker.Peek!.OnEscape(static () => UIOpen.OpenUIFromLackDialog(new() { Type = UIItemLackDialog.ButtonType.Store, ItemCategory = ItemCategory.Coin, NeedCount = 9999 }));
+        AwaitWishes(game, "for-coins");
     }
 
     [Fact]

@@ -91,6 +91,8 @@ public static partial class UIOpen
     static async Task OpenStoreForLack(UIItemLackDialog.TransitionParam way)
     {
         CameraManager.I.Control.TweenSkip();
+        // What sends the player there is still closing, and the store opens for nobody meanwhile.
+        await Wait.Until(static () => !IsShielded);
         OpenStore();
         await WaitOpenUI<UIStoreTop>(_ => OpenCollecting(way));
     }
