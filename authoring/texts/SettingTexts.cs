@@ -30,7 +30,7 @@ sealed class SettingTexts : IContent
         [System_Password_Label] = "パスワードを 4もじで きめてください",
         [System_Password_Label2] = "もういちど 入れてください",
         [System_Password_Label3] = "パスワードを 入れてください",
-        [System_Password_Miss] = "パスワードが ちがいます。\n4もじで 入れてください。",
+        [System_Password_Miss] = "パスワードが あいません。\n4もじで、おなじものを 入れてください。",
         [System_CleanCache_Message] = "ダウンロードした データを けして、タイトルに もどります。\n島の きろくは きえません。",
         [System_ReturnToTitle_Message] = "タイトルに もどりますか？",
         [System_Information_Contact] = "おといあわせ",
