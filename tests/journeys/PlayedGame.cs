@@ -39,7 +39,7 @@ public sealed partial class PlayedGame : IDisposable
     static string MakeFolderForNow(string name)
     {
         var folder = Directory.CreateTempSubdirectory(name).FullName;
-        AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(folder, recursive: true);
+        AppDomain.CurrentDomain.ProcessExit += (_, _) => TestFolder.Remove(folder);
         return folder;
     }
 
@@ -284,7 +284,7 @@ public sealed partial class PlayedGame : IDisposable
         }
         if (server is not null)
             KillServer();
-        Directory.Delete(data, recursive: true);
+        TestFolder.Remove(data);
         ServerTime.Device = TimeProvider.System;
     }
 }

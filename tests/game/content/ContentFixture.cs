@@ -47,7 +47,7 @@ public abstract class ContentFixture : IDisposable
     {
         World.End();
         Server.Dispose();
-        Directory.Delete(Folder, recursive: true);
+        TestFolder.Remove(Folder);
         GC.SuppressFinalize(this);
     }
 }

@@ -30,18 +30,7 @@ public sealed class GameData : IDisposable
     public void Dispose()
     {
         Preferences.Flush();
-        // A save that is still on its way may put a file into the folder while it is being emptied.
-        for (var tries = 0; Directory.Exists(AppFolders.Data); tries++)
-        {
-            try
-            {
-                Directory.Delete(AppFolders.Data, recursive: true);
-            }
-            catch (IOException) when (tries < 20)
-            {
-                Thread.Sleep(20);
-            }
-        }
+        TestFolder.Remove(AppFolders.Data);
         AppFolders.Data = before;
     }
 }

@@ -155,9 +155,12 @@ public sealed class SaveTests : IDisposable
     public void What_the_disk_refuses_is_kept_as_soon_as_it_takes_it()
     {
         var folder = AppFolders.Data;
-        Preferences.SetText("mood", "fine");
+        // Written in full, so that no write that is due any moment puts a file into the folder that goes.
+        Preferences.SetText("mood", "good");
+        Preferences.Flush();
         Directory.Delete(folder, recursive: true);
         File.WriteAllText(folder, "in the way");
+        Preferences.SetText("mood", "fine");
         Preferences.Flush();
         File.Delete(folder);
         Preferences.Flush();

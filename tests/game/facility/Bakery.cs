@@ -134,7 +134,7 @@ sealed class Bakery : QuietNetwork, IDisposable
         ServiceLocator<INetworkManager>.Unbind();
         village.Dispose();
         Preferences.Flush();
-        Directory.Delete(AppFolders.Data, recursive: true);
+        TestFolder.Remove(AppFolders.Data);
         AppFolders.Data = folderBefore;
     }
 }

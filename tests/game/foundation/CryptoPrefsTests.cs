@@ -23,7 +23,7 @@ public sealed class CryptoPrefsTests : IDisposable
     public void Dispose()
     {
         Preferences.Flush();
-        Directory.Delete(AppFolders.Data, recursive: true);
+        TestFolder.Remove(AppFolders.Data);
         AppFolders.Data = before;
     }
 

@@ -41,7 +41,7 @@ public sealed class TutorialManagerTests : CommonUIFixture, IContentLoader
     {
         base.Dispose();
         Preferences.Flush();
-        Directory.Delete(AppFolders.Data, recursive: true);
+        TestFolder.Remove(AppFolders.Data);
         AppFolders.Data = before;
     }
 

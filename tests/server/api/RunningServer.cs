@@ -100,6 +100,6 @@ public sealed class RunningServer : IDisposable
     public void Dispose()
     {
         Stop();
-        Directory.Delete(folder, recursive: true);
+        TestFolder.Remove(folder);
     }
 }
