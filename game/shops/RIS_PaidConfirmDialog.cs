@@ -11,17 +11,20 @@ public sealed class RIS_PaidConfirmDialog : UIGoldUseConfirmDialog
 
     public new sealed class Param : UIGoldUseConfirmDialog.Param
     {
-        public ObjectAmount[] Contents = [];
+        public required PremiumShopPackage Package;
 
         public override string Path => AssetPath;
     }
 
+    public UIThumbnailBase packIcon = null!;
     public RIS_ContentsAmount[] contentsAmounts = [];
 
     public override IEnumerator? OnOpen(UIGoldUseConfirmDialog.Param? param)
     {
+        var package = (param as Param)?.Package;
+        packIcon.SetIcon(package);
         for (var i = 0; i < contentsAmounts.Length; i++)
-            contentsAmounts[i].Setup((param as Param)?.Contents.ElementAtOrDefault(i));
+            contentsAmounts[i].Setup(package?.Contents.ElementAtOrDefault(i));
         return base.OnOpen(param);
     }
 }

@@ -148,7 +148,7 @@ public sealed class RubyItemShop : AppStackableUIBase<RubyItemShop.Param>
     async Task Buy(PremiumShopPackage package)
     {
         var cost = package.Costs[0];
-        var price = new ShopCounter.Price(cost.ObjectType, cost.Amount, package.Name, package.StartAt, package.EndAt) { Contents = package.Category == PremiumShopPackageCategory.Bundle ? package.Contents : null };
+        var price = new ShopCounter.Price(cost.ObjectType, cost.Amount, package.Name, package.StartAt, package.EndAt) { Bundle = package.Category == PremiumShopPackageCategory.Bundle ? package : null };
         // Where rubies come from is told above the shop.
         if (!await ShopCounter.Agree(price, static () => Task.CompletedTask))
             return;

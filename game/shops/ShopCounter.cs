@@ -18,8 +18,8 @@ static class ShopCounter
     /// <param name="Package">What lies on the shelf, for the way back to it.</param>
     public sealed record Price(ItemCategory Currency, int Amount, string Name, DateTime? StartAt = null, DateTime? EndAt = null, ShopItemPackage? Package = null)
     {
-        /// <summary>What the player is reminded of before paying.</summary>
-        public ObjectAmount[]? Contents { get; init; }
+        /// <summary>Several things at once: the player is reminded of them before paying.</summary>
+        public PremiumShopPackage? Bundle { get; init; }
 
         public bool IsCoin => Currency == ItemCategory.Coin;
 
@@ -83,7 +83,7 @@ static class ShopCounter
 
     static Task<bool> AskForRubies(Price price)
     {
-        var question = price.Contents is { } contents ? new RIS_PaidConfirmDialog.Param { Contents = contents } : new UIGoldUseConfirmDialog.Param();
+        var question = price.Bundle is { } bundle ? new RIS_PaidConfirmDialog.Param { Package = bundle } : new UIGoldUseConfirmDialog.Param();
         (question.Amount, question.IsPaidOnly, question.Name, question.StartAt, question.EndAt) = (price.Amount, price.IsPaidOnly, price.Name, price.StartAt, price.EndAt);
         // Friends come of their own accord.
         if (price.Package is { Category: ShopItemCategory.Chara })
