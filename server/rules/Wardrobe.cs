@@ -35,8 +35,10 @@ public sealed class Wardrobe(Player player)
             var wearers = player.Mewkins.Where(other => Part(other.CharaModelSet, change.CostumeType) == change.CharaModelId).ToArray();
             if (wearers.Contains(mewkin))
                 return;
-            if (wearers.Length >= owned.Amount)
-                Part(Array.Find(wearers, other => other.AreaId == change.UnEquipAreaId)?.CharaModelSet ?? throw new Refusal("のこりが ありません。"), change.CostumeType) = 0;
+            if (Array.Find(wearers, other => other.AreaId == change.UnEquipAreaId) is { } giver)
+                Part(giver.CharaModelSet, change.CostumeType) = 0;
+            else if (wearers.Length >= owned.Amount)
+                throw new Refusal("のこりが ありません。");
         }
         Part(mewkin.CharaModelSet, change.CostumeType) = change.CharaModelId;
     }

@@ -19,6 +19,9 @@ public sealed class UIMewkinDetailClothes : UIMewkinDetailPage
     /// <summary>What differs from what it wears: another costume, or none.</summary>
     readonly Dictionary<CharaModelType, CostumeCopy?> selectedDict = [];
 
+    /// <summary>The player came for this one, and has agreed that whoever wears it gives it away.</summary>
+    CostumeCopy? wished;
+
     CharaModelSet Worn => screen.UserChara.CharaModelSet;
 
     public override Task Setup()
@@ -28,6 +31,7 @@ public sealed class UIMewkinDetailClothes : UIMewkinDetailPage
         var wish = screen.CurrentParam;
         clothesList.Setup(() => screen.UserChara, OnChangeCloth, wish.userCharaModel, wish.wearAreaId);
         wish.userCharaModel = null;
+        wished = selectedDict.Values.FirstOrDefault();
         CheckButtonEnabled();
         if (ServiceLocator<ITutorials>.Instance is { IsFeatureTutorial: false } tutorials)
             tutorials.IfNeedPlayFeatureTutorial(FeatureTutorialType.MewkinClothes);
@@ -78,7 +82,7 @@ public sealed class UIMewkinDetailClothes : UIMewkinDetailPage
 
     async Task RequestCharaEquipApi()
     {
-        var request = new CharaEquipApi { Param = { UserCharaId = screen.UserChara.UserCharaId, CostumeData = [.. selectedDict.Select(static pick => ToCostumeData(pick.Key, pick.Value))] } };
+        var request = new CharaEquipApi { Param = { UserCharaId = screen.UserChara.UserCharaId, CostumeData = [.. selectedDict.Select(pick => ToCostumeData(pick.Key, pick.Value))] } };
         buttonApply.Interactable = false;
         try
         {
@@ -98,8 +102,8 @@ public sealed class UIMewkinDetailClothes : UIMewkinDetailPage
     }
 
     /// <summary>Where no copy hangs in the wardrobe, the very one that the player took is meant.</summary>
-    static CostumeData ToCostumeData(CharaModelType part, CostumeCopy? copy)
-        => new() { CostumeType = part, CharaModelId = copy?.Costume.CharaModelId ?? 0, UnEquipAreaId = copy is { Costume.HasFreeCostume: false } ? copy.AreaId : 0 };
+    CostumeData ToCostumeData(CharaModelType part, CostumeCopy? copy)
+        => new() { CostumeType = part, CharaModelId = copy?.Costume.CharaModelId ?? 0, UnEquipAreaId = copy is not null && (copy == wished || !copy.Costume.HasFreeCostume) ? copy.AreaId : 0 };
 
     async Task React()
     {

@@ -96,12 +96,11 @@ public sealed class UIMewkinDetailClothesList : Component
         var type = ConvertTabTypeToCharaModelType(currentType);
         List<UserCharaModel> costumes = type is { } part ? ServerDataManager.I.UserCharaModel.GetByType(part)
             : [.. ServerDataManager.I.UserCharaModel.GetAllByList().Where(static costume => costume.CharaModel is { IsDefault: false })];
+        var (free, worn) = (costumes.SelectMany(CostumeCopy.GetFree), costumes.SelectMany(CostumeCopy.GetWornHere).Concat(costumes.SelectMany(CostumeCopy.GetWornElsewhere)));
+        // Whoever only looks sees first what the Mewkins wear.
+        var copies = onPushedOverride is null ? free.Concat(worn) : worn.Concat(free);
         var counts = new Dictionary<int, int>();
-        List<ISortableData> cells =
-        [
-            .. costumes.SelectMany(CostumeCopy.GetFree).Concat(costumes.SelectMany(CostumeCopy.GetWornHere)).Concat(costumes.SelectMany(CostumeCopy.GetWornElsewhere))
-                .Select(copy => CreateCellParam(copy, counts[copy.Costume.CharaModelId] = counts.GetValueOrDefault(copy.Costume.CharaModelId) + 1)),
-        ];
+        List<ISortableData> cells = [.. copies.Select(copy => CreateCellParam(copy, counts[copy.Costume.CharaModelId] = counts.GetValueOrDefault(copy.Costume.CharaModelId) + 1))];
         if (cells.Count == 0)
             Show([]);
         sortFilterListManager.Setup(new SortFilterListManager.Param { ViewType = UISortFilterDialog.ViewType.Clothes, DataList = cells, OnDecideSort = OnDecideSort });

@@ -351,6 +351,11 @@ public sealed class PlayerTests : IDisposable
         Dress(mewkins[1]);
         // It wears that already.
         island.Refuses(() => Missions.Receive("98"));
+
+        // Whoever is asked for the very one that somebody wears gets it, also while another hangs in the wardrobe.
+        island.Give(ItemCategory.CharaModel, Raincoat, 1);
+        Dress(mewkins[0], takenFrom: 101);
+        Assert.Equal(0, island.Player.Mewkins.Get(mewkins[1]).CharaModelSet.BodyModelId);
     }
 
     [Fact]

@@ -6,5 +6,5 @@ public class CostumeData
 {
     public CharaModelType CostumeType;
     public int CharaModelId; // 0: back to the default
-    public int UnEquipAreaId; // where a worn copy is taken off when none is free; otherwise 0
+    public int UnEquipAreaId; // where a worn copy is taken off; 0 for one that nobody wears
 }
