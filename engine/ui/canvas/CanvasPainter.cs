@@ -16,7 +16,7 @@ sealed class CanvasPainter : IDisposable
 
     static Material? standard;
 
-    /// <summary>Where buttons can be pressed without a new shader.</summary>
+    /// <summary>Where buttons can be pressed, and lists fade at their edges, without a new shader.</summary>
     static GraphicsDevice? readyFor;
 
     readonly GraphicsDevice device;
@@ -77,7 +77,9 @@ sealed class CanvasPainter : IDisposable
             device.DrawIndexed(batch.FirstIndex, batch.IndexCount);
             if (readyFor != device && batch.Material.OrNull() is null)
             {
-                PreparePress(batch);
+                readyFor = device;
+                Prepare("PUSHED", batch);
+                Prepare("SOFT", batch);
                 shown = -1;
             }
         }
@@ -85,16 +87,15 @@ sealed class CanvasPainter : IDisposable
     }
 
     /// <summary>
-    /// Draws a pressed button where nothing is to be seen of it. Without a graphics card its shader takes a moment and some
-    /// 20 MB when it is new, and there is less room for that later.
+    /// Draws a pressed button or a soft edge where nothing is to be seen of it. Without a graphics card its shader takes a
+    /// moment and some 20 MB when it is new, and there is less room for that later.
     /// </summary>
-    void PreparePress(in Batch batch)
+    void Prepare(string keyword, in Batch batch)
     {
-        readyFor = device;
-        var pressed = new Material("Canvas");
-        pressed.Enable("PUSHED");
+        var material = new Material("Canvas");
+        material.Enable(keyword);
         device.SetClip(default(Rect));
-        if (TryDress(pressed, batch.Texture))
+        if (TryDress(material, batch.Texture))
             device.DrawIndexed(batch.FirstIndex, batch.IndexCount);
     }
 

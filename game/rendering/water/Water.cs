@@ -122,9 +122,12 @@ public sealed class Water : Component
         m_TerrainBufferUpdateAt = 0;
     }
 
+    /// <summary>Without a graphics card the world has fewer pixels, and these pictures lie in the game's own memory, each with a copy.</summary>
+    int PictureSize => GraphicsDevice.Current is { IsSoftware: true } ? (int)m_Resolution / 2 : (int)m_Resolution;
+
     void OnDrawing(Camera camera)
     {
-        var size = (int)m_Resolution;
+        var size = PictureSize;
         var isKept = ValidateRT(size);
         if (m_CachedRenderers.Length == 0 || isKept && m_Heat == 0 && Clock.Frame - m_TerrainBufferUpdateAt < m_DrawInWaterFrame)
             return;
