@@ -97,10 +97,10 @@ public abstract partial class MewkinBase
     {
         alone[0] = action;
         await PlayRandomActionData(alone, null, token);
-        EndRandomAction();
+        EndRandomAction(token);
     }
 
-    /// <summary>Plays them in order, each with a blackboard of its own.</summary>
+    /// <summary>Plays them in order, each with a blackboard of its own. Whoever cancels it cleans up; it returns then, without a failure.</summary>
     /// <param name="prepare">May add to a blackboard, or put another one in its place.</param>
     public async FrameTask PlayRandomActionData(IReadOnlyList<RandomActionData?>? actions, Func<Blackboard, Blackboard>? prepare, CancellationToken token)
     {
@@ -130,6 +130,8 @@ public abstract partial class MewkinBase
                     director.AddListnerOnEndSequence(endLastSequence);
                 blackboard = prepare?.Invoke(blackboard) ?? blackboard;
                 await Perform(currentRandomActionData.MainAI!, blackboard, token);
+                if (token.IsCancellationRequested)
+                    return;
                 // Who was brought to an end by a tap begins nothing else.
                 if (blackboard.Get<bool>(BlackboardKey.IsTapped))
                     break;
@@ -160,10 +162,10 @@ public abstract partial class MewkinBase
         while (!AIRunner.Tick())
         {
             // A failure has ended it already, within the tick.
-            token.ThrowIfCancellationRequested();
-            await Wait.NextFrame(token);
+            if (!token.IsCancellationRequested)
+                await Wait.NextFrame();
             // Whoever has called it away may have begun another one.
-            if (performance != performances)
+            if (token.IsCancellationRequested || performance != performances)
                 return;
         }
         AIRunner.Pop(handler);
@@ -215,7 +217,14 @@ public abstract partial class MewkinBase
             ResetRandomAction();
     }
 
-    protected void EndRandomAction()
+    /// <summary>After a play, unless whoever cancelled it has ended it already.</summary>
+    protected void EndRandomAction(CancellationToken token)
+    {
+        if (!token.IsCancellationRequested)
+            EndRandomAction();
+    }
+
+    void EndRandomAction()
     {
         ResetRandomAction();
         var onComplete = randomActionOnComplete;

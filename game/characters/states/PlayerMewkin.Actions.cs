@@ -77,7 +77,7 @@ public partial class PlayerMewkin
             clothesActions.Add(action);
         }
         await PlayRandomActionData(clothesActions, null, token);
-        EndRandomAction();
+        EndRandomAction(token);
     }
 
     async FrameTask PlayPersonalityAction(CancellationToken token)
@@ -88,7 +88,7 @@ public partial class PlayerMewkin
             token.ThrowIfCancellationRequested();
             await PlayRandomActionData(personalityAction, addPersonality, token);
         }
-        EndRandomAction();
+        EndRandomAction(token);
     }
 
     Sequence? PersonalitySequence => ServiceLocator<ICharaManager>.Instance?.Resource?.ProfileData.GetIdleSequence(Data.CharaUniqueProfile?.PersonalityId ?? NoPersonality);

@@ -215,7 +215,8 @@ public sealed partial class StateCommunication : BehaviourState<MewkinBase>, IRe
         {
             partner.PlayRandomActionData(action, null, token).Forget();
             await Owner.PlayRandomActionData(action, null, token);
-            onComplete();
+            if (!token.IsCancellationRequested)
+                onComplete();
         }).Forget();
     }
 

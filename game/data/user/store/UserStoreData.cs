@@ -99,8 +99,15 @@ public class UserStoreData : ServerDataModel<UserStore, string>
         Save(store, single: true);
     }
 
-    /// <summary>The customer who comes next.</summary>
-    public UserStoreOrderReserve? GetFirstReserveOrder(int storeId) => RequireStore(storeId).OrderReserves?.MinBy(reserve => reserve.StartAt);
+    /// <summary>The customer who comes next. A store without customers asks in every frame, so the search makes nothing.</summary>
+    public UserStoreOrderReserve? GetFirstReserveOrder(int storeId)
+    {
+        UserStoreOrderReserve? first = null;
+        foreach (var reserve in RequireStore(storeId).OrderReserves ?? [])
+            if (first is null || reserve.StartAt < first.StartAt)
+                first = reserve;
+        return first;
+    }
 
     /// <summary>The known entries, followed by the incoming ones that are not among them.</summary>
     public T[] ReplaceOrderData<T>(T[] previous, T[] incoming) where T : IStoreOrderData =>
@@ -108,5 +115,5 @@ public class UserStoreData : ServerDataModel<UserStore, string>
 
     protected override void OnSaveItem(UserStore store) => ServiceLocator<IFacilityManager>.Instance?.ReloadStoreData();
 
-    UserStore RequireStore(int storeId) => Require(store => store.StoreId == storeId);
+    UserStore RequireStore(int storeId) => GetStore(storeId) ?? throw new KeyNotFoundException($"the player has no store {storeId}");
 }

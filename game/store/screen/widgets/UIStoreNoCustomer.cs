@@ -18,6 +18,7 @@ public sealed class UIStoreNoCustomer : Component
     UITransitionState transitionState = UITransitionState.Hide;
     int storeId;
     UserStoreOrderReserve? reserveOrder;
+    int? shownSeconds;
 
     public void Setup(int storeId)
     {
@@ -31,10 +32,15 @@ public sealed class UIStoreNoCustomer : Component
         transitionState = UITransitionState.Hide;
     }
 
+    /// <summary>Asked for in every frame, and nothing is made while it is there already.</summary>
     public void PlayAnimation(Action? onComplete)
     {
-        if (transitionState is UITransitionState.Showing or UITransitionState.Show)
-            return;
+        if (transitionState is UITransitionState.Hiding or UITransitionState.Hide)
+            Appear(onComplete);
+    }
+
+    void Appear(Action? onComplete)
+    {
         transitionState = UITransitionState.Showing;
         Owner.SetActive(true);
         Play(Index_NoOrderTalk_In, () =>
@@ -45,10 +51,15 @@ public sealed class UIStoreNoCustomer : Component
         });
     }
 
+    /// <inheritdoc cref="PlayAnimation"/>
     public void EndAnimation(Action? onComplete)
     {
-        if (transitionState is UITransitionState.Hiding or UITransitionState.Hide)
-            return;
+        if (transitionState is UITransitionState.Showing or UITransitionState.Show)
+            Disappear(onComplete);
+    }
+
+    void Disappear(Action? onComplete)
+    {
         transitionState = UITransitionState.Hiding;
         Play(Index_NoOrderTalk_Out, () =>
         {
@@ -69,7 +80,7 @@ public sealed class UIStoreNoCustomer : Component
     {
         if (ServerDataManager.I.UserStore.GetStore(storeId)?.GetFirst() is not null || reserve == reserveOrder)
             return;
-        reserveOrder = reserve;
+        (reserveOrder, shownSeconds) = (reserve, null);
         slider.SetFillRate(0f, isImmediate: true);
     }
 
@@ -85,7 +96,11 @@ public sealed class UIStoreNoCustomer : Component
             return;
         }
         var left = start - now;
-        coundDownText.Text = $"{left.Minutes:D2}:{left.Seconds:D2}";
         slider.SetFillRate((float)((now - reserve.CreatedAt) / (start - reserve.CreatedAt)), isImmediate: true);
+        var seconds = (int)left.TotalSeconds;
+        if (seconds == shownSeconds)
+            return;
+        shownSeconds = seconds;
+        coundDownText.Text = $"{left.Minutes:D2}:{left.Seconds:D2}";
     }
 }

@@ -95,6 +95,20 @@ public sealed class FreeTimeTests : IDisposable
     }
 
     [Fact]
+    public void The_end_of_a_fancy_leaves_the_one_after_it_alone()
+    {
+        village.Resource.randomActions = [Village.Fancy("dance", int.MaxValue)];
+        var (doll, ended) = (village.Settle(), 0);
+        doll.StartRandomAction(0, 0, () => ended++);
+        village.Meadow.Step(0.2f);
+        doll.ForceEndRandomAction();
+        doll.StartRandomAction(0, 0, () => ended += 10);
+        village.Meadow.Step(0.5f);
+        Assert.Equal((1, true), (ended, doll.IsRandomAction));
+        Assert.Equal(2, doll.AIRunner.StackedHandler.Count());
+    }
+
+    [Fact]
     public void Of_several_who_wait_for_a_free_Mewkin_the_latest_gets_it()
     {
         village.Resource.TapActionData = new TapActionData { DataList = [new() { MainSequence = Village.Act(1f) }] };
