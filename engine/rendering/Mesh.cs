@@ -34,6 +34,10 @@ public sealed class Mesh : Asset, ISaveHooks, IReadAgain
     public Matrix4x4[] BindPoses = [];
 
     public Bounds Bounds { get; private set; }
+
+    /// <summary>How much of its texture, in each direction, covers a unit; 0 where nothing tells.</summary>
+    internal float TextureAUnit { get; private set; }
+
     public int Version { get; private set; }
     static int lastUid;
     internal int Uid { get; } = Interlocked.Increment(ref lastUid);
@@ -105,7 +109,26 @@ public sealed class Mesh : Asset, ISaveHooks, IReadAgain
         foreach (var position in Positions)
             bounds = bounds.With(position);
         Bounds = bounds;
+        TextureAUnit = Uvs.Length == Positions.Length ? MeasureTexture() : 0;
         Version++;
+    }
+
+    /// <summary>Some triangles stand for all.</summary>
+    float MeasureTexture()
+    {
+        const int most = 64;
+        var (shown, covered) = (0f, 0f);
+        var step = Math.Max(1, Triangles.Length / 3 / most) * 3;
+        for (var i = 0; i + 2 < Triangles.Length; i += step)
+        {
+            var (a, b, c) = (Triangles[i], Triangles[i + 1], Triangles[i + 2]);
+            if (Math.Max(a, Math.Max(b, c)) >= Positions.Length)
+                return 0;
+            covered += Vector3.Cross(Positions[b] - Positions[a], Positions[c] - Positions[a]).Length();
+            var (across, up) = (Uvs[b] - Uvs[a], Uvs[c] - Uvs[a]);
+            shown += Math.Abs(across.X * up.Y - across.Y * up.X);
+        }
+        return covered > 0 ? MathF.Sqrt(shown / covered) : 0;
     }
 
     /// <summary>A mesh of its own with the same content, to be edited.</summary>

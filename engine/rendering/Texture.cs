@@ -58,6 +58,9 @@ public class Texture : Asset
     /// <summary>1 if it is halved on its way to the graphics side, else 0; unknown before anybody shows it.</summary>
     internal int? Halvings;
 
+    /// <summary>Drivers take the next smaller form from 1.4 on, and parts of a thing are nearer than its middle.</summary>
+    const float Coarse = 1.7f;
+
     /// <summary>A large image that is shown small takes less memory in half its size. Whoever shows it largest decides.</summary>
     internal void Show(int halvings)
     {
@@ -65,6 +68,21 @@ public class Texture : Asset
             return;
         Halvings = halvings;
         GraphicsDevice.Current?.Forget(this);
+    }
+
+    /// <summary>
+    /// Without a graphics card a texture that is seen from afar alone does without its finest form, which drivers wouldn't
+    /// show. Larger ones stay whole: they would come again too slowly.
+    /// </summary>
+    /// <param name="density">How many of its pixels fall on one of the picture, across or up.</param>
+    internal void See(float density)
+    {
+        const int largest = 1 << 19;
+        var halvings = density > Coarse ? 1 : 0;
+        if (!IsPacked || Halvings <= halvings || Width * Height > largest || GraphicsDevice.Current is not { IsSoftware: true } device)
+            return;
+        Halvings = halvings;
+        device.Forget(this);
     }
 
     public void Changed() => Version++;

@@ -75,6 +75,9 @@ sealed class TextureStore(GraphicsDevice device, OldPictures old)
             if (!Clock.IsLongAgo(texture.LastPicture, LongestRest))
                 return;
             device.Forget(texture);
+            // Whoever sees it next may be farther away.
+            if (texture.Mipmaps)
+                texture.Halvings = null;
         }
         passing[looked] = passing[^1];
         passing.RemoveAt(passing.Count - 1);

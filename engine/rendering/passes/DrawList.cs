@@ -97,6 +97,8 @@ sealed class DrawList(BoneBuffer? bones = null)
             for (var i = 0; i < renderer.Parts.Length; i++)
                 if (renderer.Parts[i].Material is { } material)
                 {
+                    if (material.MainTexture is { Mipmaps: true } texture)
+                        texture.See(renderer.Copies > 0 ? 0 : renderer.CurrentMesh.TextureAUnit * MathF.Sqrt((float)texture.Width * texture.Height) / (pixelsPerUnit * renderer.Scale));
                     var above = renderer.AboveEverything || renderer.Parts[i].Above;
                     var isOpaque = material.Queue < RenderQueue.Sky && !above;
                     (isOpaque ? opaque : transparent)

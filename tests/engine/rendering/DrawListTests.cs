@@ -54,6 +54,28 @@ public sealed class DrawListTests
         Assert.Equal(isLeftOut, found is []);
     }
 
+    /// <summary>Drivers that draw with the processor have textures in the game's memory.</summary>
+    [Fact]
+    public void ATextureIsWholeOnceSomebodySeesItFromNearby()
+    {
+        using var window = new Window("test", 64, 64);
+        Assert.SkipUnless(window.Graphics.IsSoftware, "The textures lie on the card.");
+        var texture = new Texture(64, 64, new byte[64 * 64 * 4]) { Mipmaps = true }.Packed();
+        var square = new Mesh { Positions = [default, Vector3.UnitY, Vector3.One - Vector3.UnitZ, Vector3.UnitX], Uvs = [default, Vector2.UnitY, Vector2.One, Vector2.UnitX], Triangles = [0, 1, 2, 0, 2, 3] };
+        square.Changed();
+        var thing = Put(0, new Material("Toon") { MainTexture = texture }, square);
+        // At a distance of 1 a unit takes 100 pixels.
+        var near = new CameraView(null, Matrix4x4.Identity, Projections.Perspective(90, 1, 0.1f, 100), 1, pictureHeight: 200);
+        List<int?> halvings = [];
+        foreach (var distance in (float[])[5, 2, 5])
+        {
+            thing.Transform.Position = new Vector3(0, 0, distance);
+            list.CollectParts(RenderWorld.Current.Renderers, near);
+            halvings.Add(texture.Halvings);
+        }
+        Assert.Equal([1, 0, 0], halvings);
+    }
+
     [Fact]
     public void EqualValuesShareOneCallWhoeverOwnsThem()
     {
