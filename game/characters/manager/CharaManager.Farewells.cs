@@ -24,9 +24,14 @@ public sealed partial class CharaManager
             return "おわかれするみゅーきんがいません";
         if (mewkins.Any(mewkin => mewkin is UserChara != mewkins[0] is UserChara))
             return "プレイヤーみゅーきんとノラの混在するおわかれは現在未実装です";
-        var busy = string.Concat(mewkins.Where(mewkin => GetPlayerMewkinById(mewkin.UniqueCharaId) is { IsWorking: true }).Select(static mewkin => mewkin.CharaName + "\n"));
-        return busy == "" ? null : $"<color=#ff0000>{busy}</color>\nは作業中です\n\n作業中のみゅーきんとは\nおわかれできません";
+        if (NamesOf(mewkins, mewkin => GetPlayerMewkinById(mewkin.UniqueCharaId) is { IsWorking: true }) is { Length: > 0 } busy)
+            return $"<color=#ff0000>{busy}</color>\nは作業中です\n\n作業中のみゅーきんとは\nおわかれできません";
+        // The player wants them to stay, or a story is about them.
+        return NamesOf(mewkins, static mewkin => mewkin is UserChara { IsLock: true } || ServerDataManager.I.User?.IsRoleChara(mewkin.UniqueCharaId) == true) is { Length: > 0 } needed
+            ? $"<color=#ff0000>{needed}</color>とは いま\nおわかれできません" : null;
     }
+
+    static string NamesOf(IEnumerable<IMewkinData> mewkins, Func<IMewkinData, bool> isMeant) => string.Concat(mewkins.Where(isMeant).Select(static mewkin => mewkin.CharaName + "\n"));
 
     void ShowDeleteCharaFinalConfirmation(IReadOnlyList<IMewkinData> mewkins, string title, Action<UIDialog.Param>? onOpenDialog, Action? onComplete)
     {
