@@ -28,7 +28,7 @@ static class StoreInfoPanel
         (row.Spacing, row.Align) = (30, new Vector2(0.5f));
         info.infoItemCells = [.. Enumerable.Range(0, Wishes).Select(i => AddWish(row.Owner, info, i))];
         AddGift(owner, info);
-        info.removeButton = owner.IconButton("Remove", Place.At(1, 1, 30, 34, 104, 100), Style.No, Icons.Get("cross")).Calls(owner.FindInParents<UIStoreTop>(inactive: true)!.OnPushRemove);
+        info.removeButton = owner.IconButton("Remove", Place.At(1, 1, 30, 34, 104, 100), Style.No, Icons.Get("throw-away")).Calls(owner.FindInParents<UIStoreTop>(inactive: true)!.OnPushRemove);
         SetColors(info);
         return info;
     }
