@@ -73,7 +73,7 @@ sealed class ExpeditionScreens : IContent
         (cell.bgNormal, cell.bgRare) = (owner.Surface("Normal", Place.Fill(-4, -4, -4, -4), "card").Owner, owner.Surface("Rare", Place.Fill(-4, -4, -4, -4), "card-chosen").Owner);
         cell.icon = owner.Reward("Icon", Place.Fill(14, 14, 14, 14));
         cell.iconAttach = cell.icon.TellsItsName();
-        cell.bgRare.Picture("Star", Place.At(0, 1, -10, 10, 56, 56), Icons.Get("star"));
+        cell.bgRare.Picture("Star", Place.At(0, 0, -10, -10, 56, 56), Icons.Get("star"));
         var shade = owner.Surface("Shade", Place.Fill(-4, -4, -4, -4), "well");
         (shade.Color, shade.TouchTarget, cell.shadowObj) = (new Color(1, 1, 1, 0.7f), false, shade.Owner);
     }

@@ -62,7 +62,7 @@ sealed class RewardBoxes : IContent
         (box.transition.list, box.transition.isPlayOnEnable, box.ShowAnimSEDelay) = ([Moves.PopIn()], false, 60);
         box.boxImagesNormal = [life.Surface("Normal", Place.Fill(-8, -8, -8, -8), "card").Owner];
         var rare = life.Surface("Rare", Place.Fill(-8, -8, -8, -8), "card-chosen").Owner;
-        box.boxImagesRare = [rare, life.Picture("Star", Place.At(0, 1, -12, 12, 64, 64), Icons.Get("star")).Owner];
+        box.boxImagesRare = [rare, life.Picture("Star", Place.At(0, 0, -14, -12, 56, 56), Icons.Get("star")).Owner];
         box.thumbnailReward = life.Reward("Reward", new Place(new Vector2(0.5f, 1), new Vector2(0.5f, 1), new Vector2(0.5f, 1), new Vector2(0, -12), new Vector2(164, 164)));
         box.thumbnailReward.TellsItsName();
         box.amountText = life.Text("Amount", Place.Bottom(8, 48, 12), "", (Style.Number with { Size = 36 }).Centered());
