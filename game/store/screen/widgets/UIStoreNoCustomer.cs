@@ -78,7 +78,7 @@ public sealed class UIStoreNoCustomer : Component
     /// <summary>Who comes next, if nobody is there yet.</summary>
     public void SetupStoreOrder(UserStoreOrderReserve? reserve)
     {
-        if (ServerDataManager.I.UserStore.GetStore(storeId)?.GetFirst() is not null || reserve == reserveOrder)
+        if (reserve == reserveOrder || ServerDataManager.I.UserStore.GetStore(storeId)?.GetFirst() is not null)
             return;
         (reserveOrder, shownSeconds) = (reserve, null);
         slider.SetFillRate(0f, isImmediate: true);

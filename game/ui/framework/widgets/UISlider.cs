@@ -31,9 +31,13 @@ public sealed class UISlider : Component
         running?.Kill();
         var (from, to) = (gauge.SizeDelta.X, maxWidth * rate + rightOffset);
         if (isImmediate)
+        {
             SetWidth(to);
-        else
-            running = Tweens.FromTo(from, to, duration, SetWidth).EndWith(Transform).OnComplete(() => onComplete?.Invoke());
+            return;
+        }
+        running = Tweens.FromTo(from, to, duration, SetWidth).EndWith(Transform);
+        if (onComplete is not null)
+            running.OnComplete(onComplete);
     }
 
     void SetWidth(float width) => gauge.SizeDelta = gauge.SizeDelta with { X = width };
