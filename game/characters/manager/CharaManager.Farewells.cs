@@ -18,13 +18,16 @@ public sealed partial class CharaManager
             ShowDeleteCharaFinalConfirmation(deleteTargetMewkinDatas, FarewellTitle, onOpenDialog, onComplete);
     }
 
+    public bool IsAtWork(IMewkinData mewkin)
+        => GetPlayerMewkinById(mewkin.UniqueCharaId) is { IsWorking: true } || ServerDataManager.I.UserStore.HasClerk(mewkin.UniqueCharaId);
+
     string? FindReasonAgainst(IReadOnlyList<IMewkinData> mewkins)
     {
         if (mewkins.Count == 0)
             return "おわかれするみゅーきんがいません";
         if (mewkins.Any(mewkin => mewkin is UserChara != mewkins[0] is UserChara))
             return "プレイヤーみゅーきんとノラの混在するおわかれは現在未実装です";
-        if (NamesOf(mewkins, mewkin => GetPlayerMewkinById(mewkin.UniqueCharaId) is { IsWorking: true }) is { Length: > 0 } busy)
+        if (NamesOf(mewkins, IsAtWork) is { Length: > 0 } busy)
             return $"<color=#ff0000>{busy}</color>\nは作業中です\n\n作業中のみゅーきんとは\nおわかれできません";
         // The player wants them to stay, or a story is about them.
         return NamesOf(mewkins, static mewkin => mewkin is UserChara { IsLock: true } || ServerDataManager.I.User?.IsRoleChara(mewkin.UniqueCharaId) == true) is { Length: > 0 } needed

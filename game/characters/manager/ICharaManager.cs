@@ -55,6 +55,9 @@ public interface ICharaManager
     void CreateDeleteCharasConfirmationDialog(IReadOnlyList<IMewkinData> deleteTargetMewkinDatas, Action<UIDialog.Param>? onOpenDialog, Action? onComplete);
 
     // Answering for them.
+    /// <summary>In a house, on a trip or behind a counter, on whichever island.</summary>
+    bool IsAtWork(IMewkinData mewkin);
+
     /// <summary>All of them, for those who look through them every frame.</summary>
     ReadOnlySpan<MewkinBase> Mewkins { get; }
 

@@ -95,7 +95,7 @@ public sealed class UIMewkinManekinList : AppStackableUIBase<UIMewkinManekinList
     }
 
     bool GrayOutCheck(IMewkinData mewkin)
-        => currentMode == Mode.Farewell && (mewkin is UserChara { IsLock: true } || ServiceLocator<ICharaManager>.Instance?.GetPlayerMewkinById(mewkin.UniqueCharaId) is { IsWorking: true });
+        => currentMode == Mode.Farewell && (mewkin is UserChara { IsLock: true } || ServiceLocator<ICharaManager>.Instance?.IsAtWork(mewkin) == true);
 
     void OnClickListItem(UIMewkinListItemBase.Data row)
     {

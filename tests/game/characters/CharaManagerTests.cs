@@ -186,4 +186,17 @@ public sealed class CharaManagerTests : IDisposable
         Assert.Equal([first, second], Manager.GetAllFreeMewkin(CharaFlag.Mewkin));
         Assert.Equal(second, Manager.GetFreeMewkinByPosition(new Vector3(2, 0, 2), CharaFlag.Mewkin));
     }
+
+    [Fact]
+    public void WhoeverServesInAStoreIsAskedForNoFarewell()
+    {
+        ServerDataManager.I.UserStore.Save([new UserStore { UserStoreId = "store", Slots = [new UserStoreSlot { UserCharaId = "clerk" }] }]);
+        foreach (var (who, answer) in ((string, UIDialog.Type)[])[("clerk", UIDialog.Type.OK), ("idler", UIDialog.Type.YesNoNegative)])
+        {
+            UIDialog.Param? said = null;
+            Manager.CreateDeleteCharasConfirmationDialog([Record(who)], param => said = param, null);
+            Assert.Equal(answer, said?.Type);
+            Assert.Contains(who, said?.Body);
+        }
+    }
 }

@@ -42,6 +42,8 @@ public class UserStoreData : ServerDataModel<UserStore, string>
         return null;
     }
 
+    public bool HasClerk(string userCharaId) => Find(store => Array.Exists(store.Slots ?? [], slot => slot.UserCharaId == userCharaId)) is not null;
+
     public UserStoreOrder[]? GetStoreOrders(int storeId) => GetStore(storeId)?.Orders;
 
     public void AddOrder(UserStoreOrder order, int storeId)
