@@ -132,7 +132,6 @@ public sealed partial class CameraControl : IFieldCamera
 
     static bool IsLesson => ServiceLocator<ITutorials>.Instance is { } tutorials && (tutorials.IsTutorial || tutorials.IsFeatureTutorial);
 
-    /// <summary>Keeps the player from moving the camera until the result is disposed, which may happen more than once.</summary>
     public IDisposable StopControl() => new ControlHold(this);
 
     sealed class ControlHold : IDisposable

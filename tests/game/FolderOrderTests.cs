@@ -20,19 +20,18 @@ public sealed class FolderOrderTests(ITestOutputHelper output)
     ];
 
     /// <summary>Called from everywhere.</summary>
-    static readonly string[] open = ["decorating/", "delivery/", "island/ways/", "island/GameManager"];
+    static readonly string[] open = ["data/services/", "decorating/", "delivery/", "island/ways/", "island/GameManager"];
 
     /// <summary>How often a folder still uses one above it. These numbers only ever become smaller.</summary>
     const string Exceptions = """
-        audio: data 2
-        camera: facility 2, farm 1, field 1, lottery 1, missions 1, shops 1, store 1, talk 1, trips 2
+        camera: field 1
         characters: behaviours 1, expedition 1, mewkins 1, store 1, trips 2
         data: port 1, store 2
         facility: farm 8, store 2, trips 2, wasteland 1, workers 1
         field: puzzle 1, wasteland 3
         hud: expedition 1, farm 1, fishing 1, lessons 2, mewkins 1, missions 1, puzzle 1
-        rendering: camera 2, data 1
-        ui: boot 1, camera 5, characters 7, field 1, hud 7, lessons 1, missions 1, puzzle 1
+        rendering: camera 2
+        ui: boot 1, camera 1, characters 2, field 1, hud 1, lessons 1, missions 1, puzzle 1
         """;
 
     sealed record Use(string File, string Folder, string Above, string Type);

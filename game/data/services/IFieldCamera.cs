@@ -11,6 +11,9 @@ public interface IFieldCamera
     /// <summary>Whether the player may drag the camera; switched on, it ends the camera's own move.</summary>
     bool IsEnableDrag { set; }
 
+    /// <summary>Keeps the player from moving the camera until the result is disposed, which may happen more than once.</summary>
+    IDisposable StopControl();
+
     bool IsCharaViewMode { get; }
     bool IsBuildViewMode { get; }
 

@@ -39,8 +39,7 @@ public sealed class UIBlur : AppStackableUIBase<UIBlur.Param>
     public override IEnumerator? OnOpen(Param? param)
     {
         this.param = param ?? this.param;
-        if (CameraManager.IsValid)
-            cameraStop = CameraManager.I.Control.StopControl();
+        cameraStop = ServiceLocator<IFieldCamera>.Instance?.StopControl();
         FadeIn().Forget();
         return null;
     }

@@ -29,7 +29,7 @@ public sealed class UICompleteDialog : AppStackableUIBase<UICompleteDialog.Param
     public override IEnumerator? OnOpen(Param? param)
     {
         this.param = param ?? this.param;
-        cameraHold = CameraManager.IsValid ? CameraManager.I.Control.StopControl() : null;
+        cameraHold = ServiceLocator<IFieldCamera>.Instance?.StopControl();
         // One that can't be loaded is silent.
         if (ServiceLocator<ISoundEffects>.Instance is { } sounds)
             yield return TaskSteps.Run(() => Task.WhenAll(jingles.Select(sounds.Preload)));
