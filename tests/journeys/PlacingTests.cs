@@ -164,6 +164,7 @@ public sealed class PlacingTests
         {
             foreach (var deco in player.Tables.Fixed.Deco!.Where(static deco => !deco.Internal))
                 new Server.Belongings(player, 101).Give(ItemCategory.Deco, deco.DecoId, 1);
+            new Server.Belongings(player, 101).Give(ItemCategory.Facility, 1001, 1);
         }));
         FirstPlay.AwaitIsland(game, "collector");
         OpenStorage(game);
@@ -191,8 +192,18 @@ public sealed class PlacingTests
         journey.Play(journey.Hand.Strike(Key.Escape));
         journey.Until(static () => PlayedGame.IsFree, "back on the island");
 
+        var gift = ServerDataManager.I.UserDeco.GetAllWithoutInternal().MaxBy(static owned => (owned.LastObtainedAt, owned.DecoId))!.DecoId;
+        DecoUtil.SaveNew(gift);
         journey.Tap("Right/Rearrange");
         journey.Until(static () => GameUI.I.Stacker is { Peek: UIMultipleEditModeTop, IsProcessing: false } && !CameraManager.I.Control.IsControlStop, "the screen is open");
+        // A gift is new until the player has seen it, and not only the houses beside it.
+        var mark = GameUI.I.Stacker.Get<UIMultipleEditModeTop>()!.shelfTop.newDecoBadge;
+        Assert.True(mark.Active);
+        game.TakePicture("something-new");
+        journey.Tap("Shelves/Deco");
+        Assert.Contains(World.Current.FindAll<UIParkDecoMenuItem>(), cell => cell.newBadge.Active && cell.CurrentData?.Deco.DecoId == gift);
+        journey.Tap("Shelves/Facility");
+        Assert.False(mark.Active);
         journey.Tap("Shelves/Deco");
         game.TakePicture("shelf");
         Choose(game, GameUI.I.Stacker.Get<UIMultipleEditModeTop>()!.shelfTop.decoShelf, 3);

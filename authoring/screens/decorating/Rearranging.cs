@@ -99,6 +99,7 @@ sealed class Rearranging : IContent
         shelf.tabRoot = root.Box("Shelves", Place.At(0, 0.5f, 0, 0, KindWidth - 16, 300)).Add<UITabRoot>();
         shelf.tabRoot.canChangeSibling = false;
         shelf.tabRoot.tabs = [MakeKind(shelf.tabRoot, UIMultipleEditModeShelfTop.ViewType.Facility, "build"), MakeKind(shelf.tabRoot, UIMultipleEditModeShelfTop.ViewType.Deco, "decorate")];
+        shelf.newDecoBadge = shelf.tabRoot.tabs[^1].Owner.NewMark();
         shelf.facilityShelf = MakeFacilities(root.Box("Facilities", Place.Fill(KindWidth, 0, 0, 0)));
         shelf.decoShelf = DecoLists.Shelf(root, Place.Fill(KindWidth, 0, 0, 0));
         var handle = root.IconButton("Fold", Place.At(1, 1, 4, TabHeight + 8, 108, 100), Style.Calm, Icons.Get("down")).Calls(shelf.OnClickHandle);

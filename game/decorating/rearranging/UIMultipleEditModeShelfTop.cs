@@ -33,6 +33,9 @@ public sealed class UIMultipleEditModeShelfTop : Component
     public UIFacilityShelf facilityShelf = null!;
     public UIDecoShelf decoShelf = null!;
 
+    /// <summary>Among the decorations is something new.</summary>
+    public SceneObject newDecoBadge = null!;
+
     /// <summary>What a finger holds until it has left the shelf.</summary>
     public UIThumbnailBase applyObjectIcon = null!;
 
@@ -49,7 +52,6 @@ public sealed class UIMultipleEditModeShelfTop : Component
         applyObjectIcon.Owner.SetActiveCheck(false);
         info.Owner.SetActiveCheck(false);
         facilityShelf.Setup(static entry => PutUp(Of(entry)), Lift);
-        decoShelf.Setup(owned => new UIParkDecoMenuItem.Data(owned) { OnClick = _ => PutUp(Of(owned)), OnLift = _ => Lift(owned.Deco!, Of(owned)) });
         tabRoot.OnClick.Add(ChangeShelf);
         tabRoot.ChangeTab((int)(facilityShelf.IsEmpty ? ViewType.Deco : ViewType.Facility));
         ShowHandle(isFolded: false);
@@ -57,14 +59,30 @@ public sealed class UIMultipleEditModeShelfTop : Component
 
     void ChangeShelf(int view)
     {
+        // The player has looked at them.
+        if (decoShelf.scrollView.IsInitialized)
+            DecoUtil.ClearTempBadgeList();
         facilityShelf.Owner.SetActiveCheck(view == (int)ViewType.Facility);
         decoShelf.Owner.SetActiveCheck(view == (int)ViewType.Deco);
+        UpdateDecorations();
     }
 
     public void UpdateShelf()
     {
         facilityShelf.UpdateShelf();
-        decoShelf.UpdateShelf();
+        UpdateDecorations();
+    }
+
+    /// <summary>Those that are out of sight stay new.</summary>
+    void UpdateDecorations()
+    {
+        newDecoBadge.SetActiveCheck(DecoUtil.NeedNoticeTabBadge(DecoTab.All));
+        if (!decoShelf.Owner.ActiveSelf)
+            return;
+        if (decoShelf.scrollView.IsInitialized)
+            decoShelf.UpdateShelf();
+        else
+            decoShelf.Setup(owned => new UIParkDecoMenuItem.Data(owned) { OnClick = _ => PutUp(Of(owned)), OnLift = _ => Lift(owned.Deco!, Of(owned)) });
     }
 
     public void ShowFloors()

@@ -98,7 +98,8 @@ public sealed class UIDecoShelf : Component, ISearchableScrollView<int>
     /// <summary>While the island is rearranged, storage and shelf stay as the player likes them.</summary>
     protected override void OnDestroy()
     {
-        DecoUtil.ClearTempBadgeList();
+        if (scrollView.IsInitialized)
+            DecoUtil.ClearTempBadgeList();
         if (FieldManager.GetInstance()?.CurrentEditModeType is null or MultipleEditModeUtility.EditModeType.None)
             sortFilterListManager?.DeleteAllSaveData();
     }
