@@ -4,6 +4,7 @@ using Mewkin2;
 using Mewkin2.Net;
 using Mewkin2.Puzzle;
 using Vorneth.CanvasUIExtension;
+using VornethNative;
 using Xunit;
 using static Journeys.Tests.PuzzlePlay;
 using Board = Mewkin2.Puzzle.UIManager;
@@ -75,6 +76,8 @@ public sealed class PuzzleTests
             return false;
         }, "the board is played");
         game.Journey.Until(static () => IsAtRest, "the last pieces have fallen");
+        game.Journey.Until(static () => GameUI.I.Stacker.Peek is UIPuzzleResult { shieldButton.Owner.Active: true }, "the result comes");
+        Assert.Equal(1, CountQuestions(((UIPuzzleResult)GameUI.I.Stacker.Peek!).OnTapSkip));
         game.Journey.Until(static () => GameUI.I.Stacker.Peek is UIPuzzleResult { bottomRoot.Active: true, shieldButton.Owner.Active: false }, "the result");
         game.Journey.Tap("PuzzleResult/Buttons/Again");
         game.Journey.Until(static () => !CanPlay, "another board is dealt");
@@ -129,6 +132,25 @@ public sealed class PuzzleTests
         game.Journey.Until(static () => GameUI.I.Stacker is { Peek: null, IsProcessing: false } && !CommonUI.I.Shield.IsFilled, "the island again");
         game.TakePicture("back");
         Assert.InRange(Vector3.Distance(CameraManager.I.Control.LookAtPosition, bakery.CachedTransform.Position), 0, 2);
+    }
+
+    /// <summary>How often a player for whom everything went well is asked for a few kind words.</summary>
+    static int CountQuestions(Action hurry)
+    {
+        var (asked, opener) = (0, SystemBrowser.Opener);
+        Environment.SetEnvironmentVariable("MEWKIN_STORE_PAGE", "https://example.com/mewkin");
+        SystemBrowser.Opener = _ => asked++;
+        try
+        {
+            StoreReviewUtil.AchieveCondition(StoreReviewUtil.Conditions.ClearProblemPuzzle);
+            hurry();
+            return asked;
+        }
+        finally
+        {
+            SystemBrowser.Opener = opener;
+            Environment.SetEnvironmentVariable("MEWKIN_STORE_PAGE", null);
+        }
     }
 
     /// <summary>Who is stuck gets another board of the same kind: twice for nothing, then for a ruby.</summary>

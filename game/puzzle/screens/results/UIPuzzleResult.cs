@@ -119,7 +119,6 @@ public sealed partial class UIPuzzleResult : AppStackableUIBase<UIPuzzleResult.P
             bottomRoot.SetActive(true);
             await sequencePlayer.PlayAsync((int)AnimType.ResultButton, token: token);
             directorCancellation = null;
-            StoreReviewUtil.TryRequestInAppReview();
         }
         catch (OperationCanceledException)
         {
@@ -132,6 +131,7 @@ public sealed partial class UIPuzzleResult : AppStackableUIBase<UIPuzzleResult.P
     {
         shieldButton.Owner.SetActive(false);
         ShowCollecting();
+        StoreReviewUtil.TryRequestInAppReview();
     }
 
     /// <summary>Whoever is in a hurry sees everything at once.</summary>
