@@ -20,7 +20,7 @@ public sealed class PremiumShop(Player player)
         return new PremiumShopPackage
         {
             PremiumShopPackageId = package.PremiumShopPackageId, Category = package.Category, Status = state.Status, ActivatedButtonMessage = state.Words, Name = package.Name, Description = package.Description,
-            ExtraDescription = package.ExtraDescription, Costs = package.Costs, CostDescription = package.CostDescription, Contents = package.Contents, IconAssetName = package.IconAssetName, WebViewUrl = package.WebViewUrl,
+            ExtraDescription = package.ExtraDescription, Costs = [package.CostOn(GameClock.DayOf(now))], CostDescription = package.CostDescription, Contents = package.Contents, IconAssetName = package.IconAssetName, WebViewUrl = package.WebViewUrl,
             MaxStock = package.MaxStock, RemainingStock = Math.Max(0, package.MaxStock - bought), StartAt = startAt ?? package.StartAt, EndAt = endAt ?? package.EndAt,
         };
     }
@@ -40,7 +40,7 @@ public sealed class PremiumShop(Player player)
         var belongings = new Belongings(player);
         if (Array.Find(package.Contents, content => !belongings.HasRoomFor(content.ObjectType, content.ObjectId, content.Amount)) is { } tooMuch)
             throw new Refusal($"「{player.Tables.NameOf(tooMuch.ObjectType, tooMuch.ObjectId)}」は もう もちきれません。");
-        belongings.PayRubies(package.Costs[0].Amount);
+        belongings.PayRubies(package.CostOn(GameClock.DayOf(player.Clock.Now)).Amount);
         foreach (var content in package.Contents)
             belongings.Give(content.ObjectType, content.ObjectId, content.Amount);
         purchases.Add(packageId, 1);

@@ -83,7 +83,7 @@ static class ShopShows
         World.Current.Find<RIS_Cell>()!.OnClick();
     }
 
-    /// <summary>Passes in all their states; nobody sells any yet.</summary>
+    /// <summary>Passes in all their states, one of them in its cheap week.</summary>
     [Show("ruby-item-shop-passes")]
     static void ShowPasses()
     {

@@ -227,6 +227,27 @@ public sealed class ShopTests : IDisposable
     }
 
     [Fact]
+    public void What_a_pass_costs_in_its_cheap_week_is_what_the_player_pays()
+    {
+        var package = Array.Find(island.Tables.PremiumGoods, static package => package.CheapWeek > 0)!;
+        island.Give(ItemCategory.StarRuby, 0, 100);
+        var costs = new List<PremiumShopPackageCost>();
+        for (var week = 0; week < 4; week++, island.Wait(TimeSpan.FromDays(7).TotalSeconds))
+        {
+            var shop = new PremiumShop(island.Player);
+            costs.Add(Array.Find(shop.Shelf(), offer => offer.PremiumShopPackageId == package.PremiumShopPackageId)!.Costs[0]);
+            if (costs[^1].OriginalAmount is null)
+                continue;
+            var before = island.Player.Gold.Sum;
+            shop.Buy(package.PremiumShopPackageId, 1);
+            Assert.Equal(costs[^1].Amount, before - island.Player.Gold.Sum);
+        }
+        var cheap = Assert.Single(costs, static cost => cost.OriginalAmount is not null);
+        Assert.All(costs.Except([cheap]), usual => Assert.Equal(cheap.OriginalAmount, usual.Amount));
+        Assert.True(cheap.Amount < cheap.OriginalAmount);
+    }
+
+    [Fact]
     public void With_a_family_password_each_purchase_for_rubies_needs_it_once()
     {
         var rubies = island.Player.Gold.Sum;
