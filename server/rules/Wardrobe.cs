@@ -35,7 +35,7 @@ public sealed class Wardrobe(Player player)
             var wearers = player.Mewkins.Where(other => Part(other.CharaModelSet, change.CostumeType) == change.CharaModelId).ToArray();
             if (wearers.Contains(mewkin))
                 return;
-            if (Array.Find(wearers, other => other.AreaId == change.UnEquipAreaId) is { } giver)
+            if ((Array.Find(wearers, other => other.UserCharaId == change.UnEquipUserCharaId) ?? Array.Find(wearers, other => other.AreaId == change.UnEquipAreaId)) is { } giver)
                 Part(giver.CharaModelSet, change.CostumeType) = 0;
             else if (wearers.Length >= owned.Amount)
                 throw new Refusal("のこりが ありません。");

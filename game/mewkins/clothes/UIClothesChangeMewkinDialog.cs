@@ -54,7 +54,7 @@ public sealed class UIClothesChangeMewkinDialog : AppStackableUIBase<UIClothesCh
             if (await CommonUI.I.OpenDialogAsync(UIDialog.Type.OKNo, UIMewkinDetail.DialogTitle, body, token: DestroyToken) != UIDialog.Result.YES)
                 return;
         }
-        var (stacker, wish) = (Stacker!, new UIMewkinDetail.Param { mewkinData = mewkin, userCharaModel = copy.Costume, wearAreaId = copy.AreaId });
+        var (stacker, wish) = (Stacker!, new UIMewkinDetail.Param { mewkinData = mewkin, userCharaModel = copy.Costume, wearAreaId = copy.AreaId, wearerId = copy.Wearer?.UserCharaId });
         using (CommonUI.KeepTouchesOff())
             await stacker.PopTo<UIClothesShelf>();
         UIOpen.OpenMewkinDetail(wish);

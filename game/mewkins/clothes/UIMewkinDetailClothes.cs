@@ -29,7 +29,7 @@ public sealed class UIMewkinDetailClothes : UIMewkinDetailPage
         selectedDict.Clear();
         buttonMeet.Interactable = screen.PlayerMewkin.IsInArea;
         var wish = screen.CurrentParam;
-        clothesList.Setup(() => screen.UserChara, OnChangeCloth, wish.userCharaModel, wish.wearAreaId);
+        clothesList.Setup(() => screen.UserChara, OnChangeCloth, wish.userCharaModel, wish.wearAreaId, wish.wearerId);
         wish.userCharaModel = null;
         wished = selectedDict.Values.FirstOrDefault();
         CheckButtonEnabled();
@@ -103,7 +103,10 @@ public sealed class UIMewkinDetailClothes : UIMewkinDetailPage
 
     /// <summary>Where no copy hangs in the wardrobe, the very one that the player took is meant.</summary>
     CostumeData ToCostumeData(CharaModelType part, CostumeCopy? copy)
-        => new() { CostumeType = part, CharaModelId = copy?.Costume.CharaModelId ?? 0, UnEquipAreaId = copy is not null && (copy == wished || !copy.Costume.HasFreeCostume) ? copy.AreaId : 0 };
+    {
+        var worn = copy is not null && (copy == wished || !copy.Costume.HasFreeCostume) ? copy : null;
+        return new() { CostumeType = part, CharaModelId = copy?.Costume.CharaModelId ?? 0, UnEquipAreaId = worn?.AreaId ?? 0, UnEquipUserCharaId = worn?.Wearer?.UserCharaId };
+    }
 
     async Task React()
     {

@@ -61,14 +61,15 @@ public sealed class UIMewkinDetailClothesList : Component
     /// <param name="onChangeCloth">Told what the player takes out, or nothing where something is to be taken off.</param>
     /// <param name="first">Taken out at once.</param>
     /// <param name="areaId">Where the wished copy of it is worn.</param>
-    public void Setup(Func<UserChara> getMewkin, Action<CharaModelType, CostumeCopy?> onChangeCloth, UserCharaModel? first, int areaId)
+    /// <param name="wearerId">By whom, of those who live here.</param>
+    public void Setup(Func<UserChara> getMewkin, Action<CharaModelType, CostumeCopy?> onChangeCloth, UserCharaModel? first, int areaId, string? wearerId)
     {
         (this.getMewkin, this.onChangeCloth) = (getMewkin, onChangeCloth);
         selected.Clear();
         currentType = ConvertCharaModelTypeToTabType(first?.CharaModel?.Type);
         tabRoot.ChangeTab((int)currentType);
         ReloadData();
-        if (first is null || currentList.FindIndex(cell => cell.UserCharaModel?.CharaModelId == first.CharaModelId && cell.Copy!.AreaId == areaId) is not (>= 0 and var index))
+        if (first is null || currentList.FindIndex(cell => cell.UserCharaModel?.CharaModelId == first.CharaModelId && (cell.Copy!.AreaId, cell.Copy.Wearer?.UserCharaId) == (areaId, wearerId)) is not (>= 0 and var index))
             return;
         Select(currentList[index]);
         scrollView.ScrollTo(index, 0f);

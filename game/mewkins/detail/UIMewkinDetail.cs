@@ -20,6 +20,9 @@ public sealed partial class UIMewkinDetail : AppStackableUIBase<UIMewkinDetail.P
         /// <summary>Where that copy is worn; 0 for nowhere.</summary>
         public int wearAreaId;
 
+        /// <summary>By whom, of those who live here.</summary>
+        public string? wearerId;
+
         /// <summary>The player has left the room.</summary>
         public Action? OnClose;
     }

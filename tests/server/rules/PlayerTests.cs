@@ -334,8 +334,8 @@ public sealed class PlayerTests : IDisposable
     public void ACostumeIsWornByAsManyAsThereAre()
     {
         string[] mewkins = [.. island.Player.Mewkins.Take(2).Select(mewkin => mewkin.UserCharaId)];
-        void Dress(string mewkin, int takenFrom = 0)
-            => new Wardrobe(island.Player).Dress(mewkin, [new CostumeData { CostumeType = CharaModelType.Body, CharaModelId = Raincoat, UnEquipAreaId = takenFrom }]);
+        void Dress(string mewkin, int takenFrom = 0, string? giver = null)
+            => new Wardrobe(island.Player).Dress(mewkin, [new CostumeData { CostumeType = CharaModelType.Body, CharaModelId = Raincoat, UnEquipAreaId = takenFrom, UnEquipUserCharaId = giver }]);
 
         island.Refuses(() => Dress(mewkins[0]));
         island.Give(ItemCategory.CharaModel, Raincoat, 1);
@@ -356,6 +356,13 @@ public sealed class PlayerTests : IDisposable
         island.Give(ItemCategory.CharaModel, Raincoat, 1);
         Dress(mewkins[0], takenFrom: 101);
         Assert.Equal(0, island.Player.Mewkins.Get(mewkins[1]).CharaModelSet.BodyModelId);
+
+        // Of two who wear it here, the one whom the player has chosen gives it away.
+        Dress(mewkins[1]);
+        island.Give(ItemCategory.Chara, island.Player.Mewkins.First().CharaId, 1);
+        var friend = island.Player.Mewkins.Last().UserCharaId;
+        Dress(friend, takenFrom: 101, giver: mewkins[1]);
+        Assert.Equal([Raincoat, 0, Raincoat], mewkins.Append(friend).Select(mewkin => island.Player.Mewkins.Get(mewkin).CharaModelSet.BodyModelId));
     }
 
     [Fact]

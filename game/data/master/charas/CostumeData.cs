@@ -7,4 +7,5 @@ public class CostumeData
     public CharaModelType CostumeType;
     public int CharaModelId; // 0: back to the default
     public int UnEquipAreaId; // where a worn copy is taken off; 0 for one that nobody wears
+    public string? UnEquipUserCharaId; // who gives it away, where the player has chosen
 }
