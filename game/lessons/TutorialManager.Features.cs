@@ -5,7 +5,7 @@ namespace Mewkin2;
 // What is explained when the player first comes to it, and what the player knows already.
 public sealed partial class TutorialManager
 {
-    public const string Key_FeatureTutorialReads = "FeatureTutorialReads";
+    public const string Key_FeatureTutorialReads = ITutorials.ReadsKey;
     const string Format_Path_FeatureTutorialAsset = "tutorial_feature_{0:D4}", Format_Path_AreaTutorialAsset = "tutorial_area_{0:D6}";
     const int SecondArea = 102;
 

@@ -7,7 +7,7 @@ static class AccountEndpoints
     {
         api.Answer(new AccountAuthCreateMigrationNumberApi(), (player, request) =>
         {
-            var parcel = player.Island.Suitcase.Begin(request.MigrationPassword);
+            var parcel = player.Island.Suitcase.Begin(request.MigrationPassword, request.ReadLessons);
             player.GiveUpMove();
             player.Parcels.Add(parcel);
             return new AccountAuthCreateMigrationNumberResponse { MigrationNumber = parcel.Number, ExpireAt = parcel.ExpireAt };
@@ -15,8 +15,8 @@ static class AccountEndpoints
         api.Do(new AccountAuthDeleteMigrationNumberApi(), (player, _) => player.GiveUpMove());
         api.AnswerAnyone(new AccountAuthAuthMigrationNumberApi(), (caller, request) =>
         {
-            var (userId, token) = caller.Arrive(request.MigrationNumber, request.MigrationPassword);
-            return new AccountAuthAuthMigrationNumberResponse { UserId = userId, UserToken = token };
+            var (userId, token, readLessons) = caller.Arrive(request.MigrationNumber, request.MigrationPassword);
+            return new AccountAuthAuthMigrationNumberResponse { UserId = userId, UserToken = token, ReadLessons = readLessons };
         });
         // No outside service can be asked whether a sign-in is genuine: none is accepted, and none is linked.
         api.Answer(new AccountAuthGetSnsIdsApi(), (_, _) => new AccountAuthGetSnsIdsResponse { SnsIds = [] });

@@ -22,7 +22,7 @@ public sealed class Caller(Player? player, Players players, string fixedDataVers
     }
 
     /// <summary>Brings an island from another computer.</summary>
-    public (string UserId, string Token) Arrive(long number, string? password)
+    public (string UserId, string Token, string? ReadLessons) Arrive(long number, string? password)
     {
         isSecret = true;
         return players.Arrive(number, password);

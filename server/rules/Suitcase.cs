@@ -26,6 +26,8 @@ public sealed class Suitcase(string folder, GameClock clock)
 
         /// <summary>Who has entered with it; nobody else can.</summary>
         public string Guest = "";
+
+        public string? ReadLessons;
     }
 
     [Serializable]
@@ -38,12 +40,12 @@ public sealed class Suitcase(string folder, GameClock clock)
     string FileOf(long number) => Path.Combine(folder, AccountAuthCreateMigrationNumberResponse.FileOf(number));
 
     /// <summary>Begins to pack. The key that seals it stays with the player's notes; the password is kept nowhere.</summary>
-    public Parcel Begin(string? password)
+    public Parcel Begin(string? password, string? readLessons)
     {
         if (password is not { Length: >= ShortestPassword })
             throw Refusal.NotPossible();
         var salt = RandomNumberGenerator.GetBytes(SaltSize);
-        return new Parcel { Number = NewNumber(), ExpireAt = clock.Now + HoldsFor, Salt = salt, Key = KeyOf(password, salt) };
+        return new Parcel { Number = NewNumber(), ExpireAt = clock.Now + HoldsFor, Salt = salt, Key = KeyOf(password, salt), ReadLessons = readLessons };
     }
 
     long NewNumber()
@@ -60,7 +62,7 @@ public sealed class Suitcase(string folder, GameClock clock)
 
     public void Pack(Parcel parcel, Content content)
     {
-        content.ExpireAt = parcel.ExpireAt;
+        (content.ExpireAt, content.ReadLessons) = (parcel.ExpireAt, parcel.ReadLessons);
         Seal(parcel, content, FileOf(parcel.Number));
     }
 
@@ -168,4 +170,7 @@ public sealed class Parcel
 
     /// <summary>By this an arrival is known again, should the computer go off while it enters.</summary>
     public string Guest = "";
+
+    /// <summary>What the player's device has noted of lessons: the server teaches only the main ones.</summary>
+    public string? ReadLessons;
 }

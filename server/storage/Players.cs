@@ -31,7 +31,7 @@ public sealed class Players(Database database, Island island)
     /// Lets in who comes with an island from another computer. It moves when the player enters: until then it lives on where it was.
     /// Whoever asks again, because the answer got lost, finds it here already.
     /// </summary>
-    public (string UserId, string Token) Arrive(long number, string? password)
+    public (string UserId, string Token, string? ReadLessons) Arrive(long number, string? password)
     {
         var (content, arrival) = island.Suitcase.Open(number, password);
         var known = database.Find("SELECT id FROM players WHERE user = $0", row => Open(row.GetInt64(0)), content.UserId);
@@ -39,7 +39,7 @@ public sealed class Players(Database database, Island island)
         var livesHere = known != null && !isOnItsWay && !HasMovedAway(known);
         var hasEntered = isOnItsWay && known!.Parcels.First().Guest == content.Guest;
         if (livesHere || hasEntered)
-            return (content.UserId, RenewToken(known!.Id));
+            return (content.UserId, RenewToken(known!.Id), content.ReadLessons);
         if (content.Guest != "")
             throw Suitcase.AlreadyOpened();
         // Of an island that comes home, only what it was like back then has stayed.
@@ -47,7 +47,7 @@ public sealed class Players(Database database, Island island)
         string token = NewToken();
         database.Run("INSERT INTO players (user, token) VALUES ($0, $1)", content.UserId, HashOf(token));
         database.Run("INSERT INTO records SELECT id, $0, '', $1 FROM players WHERE user = $2", nameof(Parcel), Wire.Format.Serialize(arrival), content.UserId);
-        return (content.UserId, token);
+        return (content.UserId, token, content.ReadLessons);
     }
 
     /// <summary>The old token stops to count.</summary>

@@ -28,6 +28,7 @@ public sealed class SettingsTests
             UIOpen.OpenSetting();
             game.Await<UISettingTop>("settings");
             ChangeOptions(game);
+            TutorialManager.I.ReadFeatureTutorial(FeatureTutorialType.Shipping);
             number = Pack(game);
             game.Restart();
             FirstPlay.AwaitIsland(game, "island-again");
@@ -37,6 +38,7 @@ public sealed class SettingsTests
         using var other = new PlayedGame("moved");
         LocalGame.AwaitStart(other.Journey);
         Unpack(other, number);
+        Assert.True(TutorialManager.I.IsReadFeatureTutorial(FeatureTutorialType.Shipping), "Nobody is taught twice.");
     }
 
     [Fact]

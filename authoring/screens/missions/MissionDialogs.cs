@@ -26,6 +26,7 @@ sealed class MissionDialogs : IContent
     {
         var top = Kit.New("Group", Place.Center(0, 0, 928, 300));
         var group = top.Add<UIMissionCategoryGroup>();
+        top.Add<MissionCategoryGroupMarker>().key = ChildMarkerName.Mission_CategoryGroupWindow;
         (group.spriteMain, group.spriteDaily, group.spriteEvent, group.spriteHistory) = (Icons.Get("wish"), Icons.Get("clock"), Icons.Get("star"), Icons.Get("book"));
         group.icon = top.Picture("Icon", Place.At(0.5f, 1, 0, -8, 84, 84), group.spriteMain);
         group.listParent = top.Box("Missions", Place.Top(104, 0)).RectTransform;

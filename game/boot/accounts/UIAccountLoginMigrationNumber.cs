@@ -81,7 +81,7 @@ public sealed class UIAccountLoginMigrationNumber : AppStackableUIBase<UIAccount
         {
             var request = new AccountAuthAuthMigrationNumberApi { Param = { MigrationNumber = number, MigrationPassword = password.Text } };
             var account = await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(request, isSheild: true);
-            await AccountSwitch.To(account.UserToken, TextHolder.I.Get(Category.Embedded, TextIdEmbedded.DefaultDialogTitle));
+            await AccountSwitch.To(account.UserToken, TextHolder.I.Get(Category.Embedded, TextIdEmbedded.DefaultDialogTitle), account.ReadLessons);
         }
         finally
         {

@@ -6,6 +6,9 @@ namespace Mewkin2;
 /// <summary>Lessons that lead the player. Without any, the first one counts as finished.</summary>
 public interface ITutorials
 {
+    /// <summary>By this name the device notes which lessons were read.</summary>
+    const string ReadsKey = "FeatureTutorialReads";
+
     bool IsTutorial { get; }
     bool IsFeatureTutorial { get; }
 

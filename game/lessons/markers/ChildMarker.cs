@@ -28,6 +28,14 @@ public sealed class ProductionPalletItemMarker : ChildMarker
     public UIProductionPalletItem? PalletItem => item ??= Get<UIProductionPalletItem>();
 }
 
+/// <summary>On the missions of one kind.</summary>
+public sealed class MissionCategoryGroupMarker : ChildMarker
+{
+    UIMissionCategoryGroup? group;
+
+    public UIMissionCategoryGroup? PalletItem => group ??= Get<UIMissionCategoryGroup>();
+}
+
 /// <summary>On a piece of the puzzle's board.</summary>
 public sealed class PuzzlePieceMarker : ChildMarker
 {

@@ -20,7 +20,7 @@ public sealed class MovingTests : IDisposable
     }
 
     static async Task<AccountAuthCreateMigrationNumberResponse> Make(RunningServer server, string token) => Unpack<AccountAuthCreateMigrationNumberResponse>(
-        (await server.Send("/api/account-auth/create-migration-number", Pack(new AccountAuthCreateMigrationNumberRequest { MigrationPassword = Password }), token)).Body);
+        (await server.Send("/api/account-auth/create-migration-number", Pack(new AccountAuthCreateMigrationNumberRequest { MigrationPassword = Password, ReadLessons = "4,12" }), token)).Body);
 
     /// <param name="isKilled">Both computers go off after each step, whoever waits for an answer.</param>
     [Theory]
@@ -54,6 +54,7 @@ public sealed class MovingTests : IDisposable
         var island = await next.Look(arrived.UserToken);
         Pass();
         Assert.Equal(("ずんだ", arrived.UserId), (island.User!.Name, island.User.Id));
+        Assert.Equal("4,12", arrived.ReadLessons);
         Assert.NotEmpty(island.UserFacility!);
         Assert.Equal(HttpStatusCode.Unauthorized, (await old.Send("/api/user/top", Pack(new UserTopRequest()), token)).Status);
         Assert.Equal(HttpStatusCode.UnprocessableEntity, (await Open(late, made.MigrationNumber, Password)).Status);

@@ -15,4 +15,7 @@ public partial class AccountAuthAuthMigrationNumberResponse : AppResponse
 
     public string UserId;
     public int Language;
+
+    /// <summary>What the former device had noted of lessons.</summary>
+    public string? ReadLessons;
 }

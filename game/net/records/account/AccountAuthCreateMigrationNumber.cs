@@ -4,6 +4,9 @@ namespace Mewkin2.Net;
 public partial class AccountAuthCreateMigrationNumberRequest
 {
     public string? MigrationPassword;
+
+    /// <summary>Which lessons the device has noted as read: the next one shall know, too.</summary>
+    public string? ReadLessons;
 }
 
 [Serializable]
