@@ -92,6 +92,7 @@ sealed class RubyShops : IContent
         cell.discountRoot = card.Box("Discount", Place.At(0, 0, 32, 40, 440, 72));
         cell.discountLabelTxt = cell.discountRoot.Plate("Label", Place.At(0, 0.5f, 0, 0, 250, 60), "", Style.Mark);
         cell.discountBeforeCostsTxt = cell.discountRoot.Text("Before", Place.At(0, 0.5f, 270, 0, 150, 60), "", Style.Number with { Size = 34 }, Style.Faint);
+        cell.discountRoot.Picture("Struck", Place.At(0, 0.5f, 340, 0, 84, 6), null, Style.Mark);
         var hint = card.Surface("Hint", Place.Center(0, 0, 760, 110), "balloon").Owner;
         cell.hintText = hint.Text("Text", Place.Fill(32, 12, 32, 12), "", Style.Small.Centered());
         cell.hintTweenPlayer = hint.Add<SimpleTweenSequencePlayer>();
