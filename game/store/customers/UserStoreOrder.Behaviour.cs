@@ -9,26 +9,26 @@ public partial class UserStoreOrder : ISortableData, IStoreOrderData, IPlanningD
     public bool IsComplete
     {
         get => Data?.IsComplete ?? false;
-        set => Write(data => data.IsComplete = value);
+        set => Write(static (data, isComplete) => data.IsComplete = isComplete, value);
     }
 
     /// <summary>The customer's place in the line; 0 is at the counter.</summary>
     public int Index
     {
         get => Data?.Index ?? 0;
-        set => Write(data => data.Index = value);
+        set => Write(static (data, index) => data.Index = index, value);
     }
 
     public bool IsCreateMewkin
     {
         get => Data?.IsCreateMewkin ?? false;
-        set => Write(data => data.IsCreateMewkin = value);
+        set => Write(static (data, isCreated) => data.IsCreateMewkin = isCreated, value);
     }
 
     public DateTime? StartAt
     {
         get => Data?.StartAt;
-        set => Write(data => data.StartAt = value);
+        set => Write(static (data, start) => data.StartAt = start, value);
     }
 
     /// <summary>Reading it gives an order that is new to the field its place behind the others.</summary>
@@ -43,7 +43,7 @@ public partial class UserStoreOrder : ISortableData, IStoreOrderData, IPlanningD
             }
             return Data?.SortOrder ?? 0;
         }
-        set => Write(data => data.SortOrder = value);
+        set => Write(static (data, place) => data.SortOrder = place, value);
     }
 
     public int SortId => SortOrder;
@@ -88,11 +88,11 @@ public partial class UserStoreOrder : ISortableData, IStoreOrderData, IPlanningD
         ? new Reward(ItemCategory.Coin, 0, OriginRewardCoin)
         : ExtraRewards![0];
 
-    void Write(Action<StoreCustomerControl.OrderData> change)
+    void Write<T>(Action<StoreCustomerControl.OrderData, T> change, T value)
     {
         if (Data is not { } data)
             return;
-        change(data);
+        change(data, value);
         Customers!.SaveData(data);
     }
 }

@@ -88,7 +88,7 @@ public class UserStoreData : ServerDataModel<UserStore, string>
         SortOrder(RequireStore(storeId));
     }
 
-    /// <summary>Orders the store's orders by their customers' places in the line.</summary>
+    /// <summary>Orders the store's orders by their customers' places in the line. Nothing is made or saved while they stand so already.</summary>
     public void SortOrder(UserStore store)
     {
         var orders = store.Orders ?? [];
@@ -97,8 +97,18 @@ public class UserStoreData : ServerDataModel<UserStore, string>
             var index = orders[place].Index;
             orders[place].SortOrder = index >= 0 ? index : place + OutOfLineSortOrder + index;
         }
+        if (IsInOrder(orders))
+            return;
         store.Orders = [.. orders.OrderBy(order => order.SortOrder)];
         Save(store, single: true);
+    }
+
+    static bool IsInOrder(UserStoreOrder[] orders)
+    {
+        for (var place = 1; place < orders.Length; place++)
+            if (orders[place].SortOrder < orders[place - 1].SortOrder)
+                return false;
+        return true;
     }
 
     /// <summary>The customer who comes next. A store without customers asks in every frame, so the search makes nothing.</summary>

@@ -34,6 +34,13 @@ public class StoreOrderTests
 
         Stores.GetOrder("first")!.IsComplete = true;
         Assert.Equal("third", Stall.GetFirst()!.UserStoreOrderId);
+
+        // Who only looks at the line changes nothing.
+        var line = Stall.Orders;
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Stall.GetFirst();
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Assert.Same(line, Stall.Orders);
     }
 
     [Fact]
