@@ -7,7 +7,6 @@ namespace Mewkin2.Sequences;
 public abstract class PlayableAnimationClipBase : ClipBehaviour
 {
     [Saved, Convert] AnimationClip animationClip = null!;
-    PlayableSequenceBase? playableSequence;
     ClipNode? node;
 
     public AnimationClip AnimationClip { get => animationClip; set => animationClip = value; }
@@ -15,13 +14,12 @@ public abstract class PlayableAnimationClipBase : ClipBehaviour
     /// <summary>While it plays.</summary>
     [field: NotSaved] public ClipNode? Playable { get; set; }
 
-    public override void OnCreate(BindingResolver resolver, SequenceBehaviour? sequence, TrackBehaviour? track) => playableSequence = sequence as PlayableSequenceBase;
+    public override void OnMake(SequenceBehaviour? sequence) => node = ((PlayableSequenceBase)sequence!).Graph.AddClip(animationClip);
     public override void OnSetTime(float time) => Playable!.Time = time;
 
-    /// <summary>Loops begin often, so the player is kept for the next time.</summary>
     public override void OnBegin()
     {
-        Playable = node ??= playableSequence!.Graph.AddClip(animationClip);
+        Playable = node!;
         Playable.Time = 0;
     }
 

@@ -26,20 +26,19 @@ public abstract class PlayableAnimationTrackBase : TrackBehaviour
     /// <summary>Asked once, when the sequence is prepared.</summary>
     protected abstract Animator? InitAndGetAnimator();
 
+    public override void OnMake(SequenceBehaviour? sequence)
+    {
+        var graph = ((PlayableSequenceBase)sequence!).Graph;
+        output = graph.AddOutput(Name, null);
+        output.Source = mixer = graph.AddMixer(2);
+    }
+
     public override void OnCreate(BindingResolver resolver, SequenceBehaviour? sequence)
     {
         BindingResolver = resolver;
         PlayableSequence = (PlayableSequenceBase)sequence!;
         target = InitAndGetAnimator();
-        output ??= AddOutput(PlayableSequence.Graph);
         output.Target = target;
-    }
-
-    GraphOutput AddOutput(MixGraph graph)
-    {
-        var added = graph.AddOutput(Name, null);
-        added.Source = mixer = graph.AddMixer(2);
-        return added;
     }
 
     public override void OnRest() => target = null;

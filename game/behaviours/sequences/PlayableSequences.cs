@@ -18,7 +18,7 @@ public abstract class PlayableSequenceBase : SequenceBehaviour
     /// <summary>Its clips move on with the game's time, unless the sequence is paused.</summary>
     public MixGraph Graph { get => graph!; set => graph = value; }
 
-    public override void OnCreate(BindingResolver resolver) => graph ??= new MixGraph(Name);
+    public override void OnMake(SequenceBehaviour? sequence) => graph = new MixGraph(Name);
     public override void OnRest() => Graph.Reset();
     protected override void OnDestroy() => graph?.Destroy();
     public override void OnSetTime(float time) => Graph.Evaluate();

@@ -22,10 +22,11 @@ public sealed class UniversalActionKey : KeyBehaviour
     public UniversalActionParam Inner => m_Inner;
     public float ExecuteTime => Time;
 
+    public override void OnMake(SequenceBehaviour? sequence) => m_Action = m_Inner.CallDerive();
+
     public override void OnCreate(BindingResolver resolver, SequenceBehaviour? sequence, TrackBehaviour? track)
     {
         m_Track = track as UniversalActionTrackBase;
-        m_Action ??= m_Inner.CallDerive();
         if (m_Action is ISequenceStopExecutable)
             m_Track?.RegistStopExecutableKey(this);
     }

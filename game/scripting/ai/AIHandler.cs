@@ -7,8 +7,6 @@ namespace Mewkin2;
 /// <summary>One AI on an <see cref="AIRunner"/>.</summary>
 sealed class AIHandler : AIRunner.IEvaluatorHandler
 {
-    static readonly Context Nobody = new();
-
     float interval;
     IEvaluator? evaluator;
     double nextTickTime;
@@ -33,7 +31,7 @@ sealed class AIHandler : AIRunner.IEvaluatorHandler
         }
     }
 
-    public Context Context { get; private set; } = Nobody;
+    public Context Context { get; private set; } = Context.Nobody;
     public Blackboard Blackboard => Context.Blackboard;
     public Evaluator? BTEvaluator => evaluator as Evaluator;
     public StateMachineEvaluator? SMEvaluator => evaluator as StateMachineEvaluator;
@@ -111,7 +109,7 @@ sealed class AIHandler : AIRunner.IEvaluatorHandler
         var ended = evaluator;
         evaluator = null;
         // Until its next run it holds on to none of those whom it met in this one.
-        (ended as StateMachineEvaluator)?.Context = Nobody;
+        (ended as StateMachineEvaluator)?.Context = Context.Nobody;
         (ended as Evaluator)?.Rest();
         return ended;
     }

@@ -89,10 +89,6 @@ public sealed class AIRunner : Component, IBehaviourTreeInstanceProvider, IState
 
     IEvaluator? TakeUsed(IRootAI rootAI)
     {
-        if (rootAI is StateMachineAsset { Resting: { Count: > 0 } machines })
-            return machines.Pop();
-        if (rootAI is BehaviourTree { Resting: { Count: > 0 } trees })
-            return trees.Pop();
         for (var i = used.Count - 1; i >= 0; i--)
         {
             var machine = used[i];
@@ -101,19 +97,19 @@ public sealed class AIRunner : Component, IBehaviourTreeInstanceProvider, IState
             used.RemoveAt(i);
             return machine;
         }
-        return null;
+        return (rootAI as StateMachineAsset)?.Reserve.Take() ?? (IEvaluator?)(rootAI as BehaviourTree)?.Reserve.Take();
     }
 
     void Keep(AIHandler ended)
     {
         var over = ended.Release();
         if (over is Evaluator tree)
-            (tree.Tree.Resting ??= []).Push(tree);
+            tree.Tree.Reserve.Return(tree);
         if (over is not StateMachineEvaluator machine)
             return;
         if (machine.IsShared)
         {
-            (machine.StateMachine.Resting ??= []).Push(machine);
+            machine.StateMachine.Reserve.Return(machine);
             return;
         }
         if (used.Count == MostUsed)

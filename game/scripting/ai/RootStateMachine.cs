@@ -5,7 +5,7 @@ using Vorneth.StateMachineAssets;
 namespace Mewkin2;
 
 /// <summary>A state machine that can be run as an AI.</summary>
-public abstract class RootStateMachine : StateMachineAsset, IRootAI
+public abstract class RootStateMachine : StateMachineAsset, IRootAI, ISaveHooks
 {
     [Saved] Sequence[] sequenceList = [];
 
@@ -13,6 +13,8 @@ public abstract class RootStateMachine : StateMachineAsset, IRootAI
     public AIType AIType => AIType.StateMachine;
 
     public override bool Include(Type element) => !StepKinds.IsTutorial(element) && !StepKinds.IsRandomAction(element);
+
+    void ISaveHooks.AfterLoad() => Reserve.Prepare();
 }
 
 /// <summary>For whoever has no machine of its own kind.</summary>

@@ -5,6 +5,9 @@ public sealed class Context(Blackboard? blackboard = null, Random? random = null
 {
     public static Context? Current { get; set; }
 
+    /// <summary>For what rests between two runs, and should hold on to none of those whom it met.</summary>
+    internal static readonly Context Nobody = new();
+
     public Blackboard Blackboard { get; set; } = blackboard ?? new Blackboard();
 
     public Random Random { get => random ?? Random.Shared; set => random = value; }

@@ -3,15 +3,21 @@ namespace Vorneth.VisualScripting;
 /// <summary>What steps take with them when they are made: the prefix of their keys, and the way to their blackboard.</summary>
 public static class DerivingContext
 {
-    static readonly HashSet<object> Entries = new(ReferenceEqualityComparer.Instance);
-    static readonly Stack<string> BlackboardPrefixes = [];
+    // Some steps are made ahead, beside the game.
+    [ThreadStatic] static HashSet<object>? entries;
+    [ThreadStatic] static Stack<string>? blackboardPrefixes;
+    [ThreadStatic] static string? currentPrefix;
+    [ThreadStatic] static BlackboardResolver? currentResolver;
+
+    static HashSet<object> Entries => entries ??= new(ReferenceEqualityComparer.Instance);
+    static Stack<string> BlackboardPrefixes => blackboardPrefixes ??= [];
 
     /// <summary>All prefixes around the steps that are being made, the outermost first.</summary>
-    public static string CurrentPrefix { get; private set; } = "";
+    public static string CurrentPrefix { get => currentPrefix ?? ""; private set => currentPrefix = value; }
 
-    public static BlackboardResolver? CurrentResolver { get; set; }
+    public static BlackboardResolver? CurrentResolver { get => currentResolver; set => currentResolver = value; }
 
-    /// <summary>One graph at a time.</summary>
+    /// <summary>One graph at a time on each thread.</summary>
     public static void Begin()
     {
         Entries.Clear();

@@ -61,6 +61,9 @@ public sealed class SlotAttributeCache
 
     public static void Add(Type type, Func<Entry[]> entries) => Types[type] = new Lazy<SlotAttributeCache>(() => new SlotAttributeCache(entries()));
 
+    /// <summary>Takes the work of the first look ahead.</summary>
+    internal static void Prepare(Type type) => _ = Types.GetValueOrDefault(type)?.Value;
+
     public static SlotAttributeCache Get(Type type)
         => Types.TryGetValue(type, out var slots) ? slots.Value : throw new KeyNotFoundException($"{type} is no step that scripts may use");
 

@@ -1,7 +1,7 @@
 namespace Vorneth.VisualScripting;
 
 /// <summary>One step of a behaviour as it is authored: its settings, and which of them come from the blackboard.</summary>
-public abstract class UniversalElementParam : DataAsset, IParameterHolder
+public abstract class UniversalElementParam : DataAsset, IParameterHolder, ISaveHooks
 {
     [Saved] OverridableEntry[] m_Overridables = [];
 
@@ -9,6 +9,8 @@ public abstract class UniversalElementParam : DataAsset, IParameterHolder
 
     /// <summary>The step in short, for whoever looks at a graph.</summary>
     public virtual string GetReadableString() => "";
+
+    void ISaveHooks.AfterLoad() => SlotAttributeCache.Prepare(GetType());
 }
 
 /// <summary>A step that does something and ends when it is done.</summary>

@@ -13,6 +13,10 @@ public abstract class PartBehaviour : DataAsset
 
     public virtual bool IsLoaded => true;
 
+    /// <summary>A clone for one director. It makes what it needs whoever that is; this may happen ahead, beside the game.</summary>
+    /// <param name="sequence">The one around it, which comes first.</param>
+    public virtual void OnMake(SequenceBehaviour? sequence) { }
+
     /// <summary>Its sequence is put aside. It lets go of what <c>OnCreate</c> found, which is called again before the next play.</summary>
     public virtual void OnRest() { }
 }

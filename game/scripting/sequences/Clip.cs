@@ -27,7 +27,7 @@ public sealed class Clip
 
     public T? GetBehaviour<T>() where T : class => behaviourTemplate as T;
 
-    public ClipContext CreateContext(IDirector director, SequenceBehaviour? sequence, TrackBehaviour? track, float frameRate)
+    public ClipContext CreateContext(IDirector? director, SequenceBehaviour? sequence, TrackBehaviour? track, float frameRate)
         => new(director, sequence, track, startFrame / frameRate, endFrame / frameRate, behaviourTemplate);
 
     public static void Begin(ClipContext context)

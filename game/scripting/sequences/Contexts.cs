@@ -6,21 +6,23 @@ namespace Vorneth.Sequences;
 /// </summary>
 public abstract class PartContext<T> where T : PartBehaviour
 {
-    protected PartContext(IDirector director, T? template)
+    /// <param name="director">None for what is made ahead, or rests.</param>
+    /// <param name="template">The asset's behaviour.</param>
+    protected PartContext(IDirector? director, T? template)
     {
         Director = director;
         Behaviour = template?.Cloned();
     }
 
-    protected IDirector Director { get; set; }
+    protected IDirector? Director { get; set; }
     public T? Behaviour { get; }
-    public object? UserData => Director.UserData;
+    public object? UserData => Director?.UserData;
 
     protected void RestBehaviour()
     {
         Hooks.Call(Behaviour, static b => b.OnRest());
         // Whoever played it may be gone long before the next one comes.
-        Director = null!;
+        Director = null;
     }
 
     protected void DestroyBehaviour() => Hooks.Call(Behaviour, static b => b.Destroy());
@@ -28,15 +30,15 @@ public abstract class PartContext<T> where T : PartBehaviour
 
 public sealed class SequenceContext : PartContext<SequenceBehaviour>
 {
-    internal SequenceContext(IDirector director, SequenceBehaviour? template, int frames, float frameRate, Track[] tracks, Group[] groups)
-        : base(director, template)
+    internal SequenceContext(SequenceBehaviour? template, int frames, float frameRate, Track[] tracks, Group[] groups)
+        : base(null, template)
     {
         Duration = frames / frameRate;
         Behaviour?.Context = this;
-        TrackContexts = Array.ConvertAll(tracks, track => track.CreateContext(director, Behaviour, frameRate));
-        GroupContexts = Array.ConvertAll(groups, group => group.CreateContext(director, Behaviour, frameRate));
+        Hooks.Call(Behaviour, static b => b.OnMake(null));
+        TrackContexts = Array.ConvertAll(tracks, track => track.CreateContext(null, Behaviour, frameRate));
+        GroupContexts = Array.ConvertAll(groups, group => group.CreateContext(null, Behaviour, frameRate));
         AllTracks = [.. TrackContexts, .. GroupContexts.SelectMany(static group => group.TrackContexts)];
-        Bind(director);
     }
 
     public float Duration { get; }
@@ -49,11 +51,11 @@ public sealed class SequenceContext : PartContext<SequenceBehaviour>
     /// <summary>Whether it may <see cref="Rest"/> in place of being destroyed.</summary>
     internal bool CanRest => Behaviour is { CanRest: true };
 
-    /// <summary>Also after a rest: whoever plays it, and whatever the behaviours act on, may be another by then.</summary>
+    /// <summary>Before the first play and after each rest: whoever plays it, and whatever the behaviours act on, may be another by then.</summary>
     internal void Bind(IDirector director)
     {
         Director = director;
-        Hooks.Call(Behaviour, Director.BindingResolver, static (b, resolver) => b.OnCreate(resolver));
+        Hooks.Call(Behaviour, director.BindingResolver, static (b, resolver) => b.OnCreate(resolver));
         foreach (var track in AllTracks)
             track.Bind(director);
     }
@@ -78,7 +80,7 @@ public sealed class SequenceContext : PartContext<SequenceBehaviour>
 
 public sealed class GroupContext
 {
-    internal GroupContext(IDirector director, SequenceBehaviour? sequence, float frameRate, Track[] tracks)
+    internal GroupContext(IDirector? director, SequenceBehaviour? sequence, float frameRate, Track[] tracks)
         => TrackContexts = Array.ConvertAll(tracks, track => track.CreateContext(director, sequence, frameRate));
 
     public TrackContext[] TrackContexts { get; }
@@ -94,11 +96,12 @@ public sealed class TrackContext : PartContext<TrackBehaviour>
 {
     readonly SequenceBehaviour? sequence;
 
-    internal TrackContext(IDirector director, SequenceBehaviour? sequence, float frameRate, Track track)
+    internal TrackContext(IDirector? director, SequenceBehaviour? sequence, float frameRate, Track track)
         : base(director, track.BehaviourTemplate)
     {
         this.sequence = sequence;
         Behaviour?.Context = this;
+        Hooks.Call(Behaviour, sequence, static (b, around) => b.OnMake(around));
         ClipContexts = Array.ConvertAll(track.Clips, clip => clip.CreateContext(director, sequence, Behaviour, frameRate));
         KeyContexts = Array.ConvertAll(track.Keys, key => key.CreateContext(director, sequence, Behaviour, frameRate));
     }
@@ -140,11 +143,12 @@ public sealed class ClipContext : PartContext<ClipBehaviour>
     readonly SequenceBehaviour? sequence;
     readonly TrackBehaviour? track;
 
-    internal ClipContext(IDirector director, SequenceBehaviour? sequence, TrackBehaviour? track, float startTime, float endTime, ClipBehaviour? template)
+    internal ClipContext(IDirector? director, SequenceBehaviour? sequence, TrackBehaviour? track, float startTime, float endTime, ClipBehaviour? template)
         : base(director, template)
     {
         (this.sequence, this.track, StartTime, EndTime) = (sequence, track, startTime, endTime);
         Behaviour?.Context = this;
+        Hooks.Call(Behaviour, sequence, static (b, around) => b.OnMake(around));
     }
 
     public float StartTime { get; }
@@ -176,11 +180,12 @@ public sealed class KeyContext : PartContext<KeyBehaviour>
     readonly SequenceBehaviour? sequence;
     readonly TrackBehaviour? track;
 
-    internal KeyContext(IDirector director, SequenceBehaviour? sequence, TrackBehaviour? track, float time, KeyBehaviour? template)
+    internal KeyContext(IDirector? director, SequenceBehaviour? sequence, TrackBehaviour? track, float time, KeyBehaviour? template)
         : base(director, template)
     {
         (this.sequence, this.track, Time) = (sequence, track, time);
         Behaviour?.Context = this;
+        Hooks.Call(Behaviour, sequence, static (b, around) => b.OnMake(around));
     }
 
     public float Time { get; }

@@ -19,14 +19,6 @@ public interface IDirector
 /// </summary>
 public class Director : Component, IDirector
 {
-    /// <summary>Of one sequence: somebody on a full island may always have it at hand.</summary>
-    const int MostResting = 64;
-
-    /// <summary>Forgotten ones, of all directors. What somebody has played is soon played again, and a sequence has many parts to make.</summary>
-    static readonly Dictionary<Sequence, Stack<SequenceContext>> Resting = [];
-
-    static Director() => World.Ended += EndRest;
-
     [Saved] BindingResolver bindingResolver = new();
     [Saved] Player player = new();
     [Saved] DirectorUpdateMode updateMode;
@@ -103,12 +95,10 @@ public class Director : Component, IDirector
 
     static void Forget(Sequence sequence, SequenceContext context)
     {
-        if (!Resting.TryGetValue(sequence, out var others))
-            Resting.Add(sequence, others = []);
-        if (context.CanRest && others.Count < MostResting)
+        if (context.CanRest)
         {
             context.Rest();
-            others.Push(context);
+            sequence.Reserve.Return(context);
         }
         else
         {
@@ -116,27 +106,16 @@ public class Director : Component, IDirector
         }
     }
 
-    static void EndRest()
-    {
-        foreach (var others in Resting.Values)
-            foreach (var context in others)
-                context.Destroy();
-        Resting.Clear();
-    }
-
     SequenceContext ContextOf(Sequence sequence)
     {
-        if (!sequenceContexts.TryGetValue(sequence, out var context))
-            sequenceContexts.Add(sequence, context = TakeResting(sequence) ?? sequence.CreateContext(this));
-        return context;
-    }
-
-    SequenceContext? TakeResting(Sequence sequence)
-    {
-        if (!Resting.TryGetValue(sequence, out var others) || !others.TryPop(out var context))
-            return null;
-        context.Bind(this);
-        return context;
+        if (sequenceContexts.TryGetValue(sequence, out var known))
+            return known;
+        if (sequence.Reserve.Take() is { } ready)
+            ready.Bind(this);
+        else
+            ready = sequence.CreateContext(this);
+        sequenceContexts.Add(sequence, ready);
+        return ready;
     }
 
     protected override void OnStart()

@@ -25,7 +25,7 @@ public sealed class Key
 
     public T? GetBehaviour<T>() where T : class => behaviourTemplate as T;
 
-    public KeyContext CreateContext(IDirector director, SequenceBehaviour? sequence, TrackBehaviour? track, float frameRate)
+    public KeyContext CreateContext(IDirector? director, SequenceBehaviour? sequence, TrackBehaviour? track, float frameRate)
         => new(director, sequence, track, frame / frameRate, behaviourTemplate);
 
     public static void Fire(KeyContext context) => Hooks.Call(context.Behaviour, static b => b.OnFire());

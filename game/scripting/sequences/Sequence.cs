@@ -6,7 +6,7 @@ namespace Vorneth.Sequences;
 /// A short show for a character, an object or a scene, timed in frames. Its behaviours do all the work: each director
 /// that plays it clones them, the asset itself never changes.
 /// </summary>
-public sealed class Sequence : DataAsset
+public sealed class Sequence : DataAsset, ISaveHooks
 {
     [Saved] int duration = 30;
     [Saved] float frameRate = 30f;
@@ -14,11 +14,11 @@ public sealed class Sequence : DataAsset
     [Saved] Track[] tracks = [];
     [Saved] Group[] groups = [];
 
-    public Sequence() { }
+    public Sequence() => Reserve = new(CreateContext);
 
     /// <param name="duration">In frames.</param>
     public Sequence(int duration, SequenceBehaviour? behaviour, params Track[] tracks)
-        => (this.duration, behaviourTemplate, this.tracks) = (duration, behaviour, tracks);
+        : this() => (this.duration, behaviourTemplate, this.tracks) = (duration, behaviour, tracks);
 
     /// <summary>In seconds.</summary>
     public float Duration => duration / frameRate;
@@ -49,7 +49,19 @@ public sealed class Sequence : DataAsset
             .Concat(tracks.SelectMany(static t => t.GetBehaviours<T>()))
             .Concat(groups.SelectMany(static g => g.GetBehaviours<T>()));
 
-    public SequenceContext CreateContext(IDirector director) => new(director, behaviourTemplate, duration, frameRate, tracks, groups);
+    /// <summary>For whoever plays it next.</summary>
+    internal Reserve<SequenceContext> Reserve { get; }
+
+    void ISaveHooks.AfterLoad() => Reserve.Prepare();
+
+    public SequenceContext CreateContext(IDirector director)
+    {
+        var context = CreateContext();
+        context.Bind(director);
+        return context;
+    }
+
+    SequenceContext CreateContext() => new(behaviourTemplate, duration, frameRate, tracks, groups);
 
     public static void SetTime(SequenceContext context, float time)
     {

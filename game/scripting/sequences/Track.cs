@@ -36,7 +36,7 @@ public sealed class Track
     public IEnumerable<T> GetBehaviours<T>() where T : class
         => clips.Select(static c => c.GetBehaviour<T>()).Concat(keys.Select(static k => k.GetBehaviour<T>())).Prepend(behaviourTemplate as T).OfType<T>();
 
-    public TrackContext CreateContext(IDirector director, SequenceBehaviour? sequence, float frameRate) => new(director, sequence, frameRate, this);
+    public TrackContext CreateContext(IDirector? director, SequenceBehaviour? sequence, float frameRate) => new(director, sequence, frameRate, this);
 
     /// <summary>How far the later of two overlapping clips has come in.</summary>
     static float CalculateWeight(ClipContext previous, ClipContext next, float time) => (time - next.StartTime) / (previous.EndTime - next.StartTime);

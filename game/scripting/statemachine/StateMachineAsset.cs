@@ -13,8 +13,10 @@ public class StateMachineAsset : DataAsset
     /// <summary>The machine that this one is a state of.</summary>
     public StateMachineAsset? Parent { get => m_Parent; set => m_Parent = value; }
 
-    /// <summary>Running halves that are over, for whoever runs it next.</summary>
-    internal Stack<StateMachineEvaluator>? Resting { get; set; }
+    /// <summary>For whoever runs it next.</summary>
+    internal Reserve<StateMachineEvaluator> Reserve { get; }
+
+    public StateMachineAsset() => Reserve = new(() => StateMachineEvaluator.Ahead(this));
 
     /// <summary>Whether a step of that class has a place in this kind of machine.</summary>
     public virtual bool Include(Type element) => true;

@@ -8,8 +8,10 @@ namespace Vorneth.StateMachineAssets;
 /// </summary>
 public sealed class StateMachineEvaluator : IEvaluator
 {
-    /// <summary>Only filled while a machine is derived, one at a time.</summary>
-    static readonly Dictionary<StateParam, StateInstance> States = new(64);
+    /// <summary>Only filled while a machine is derived, one at a time on each thread.</summary>
+    [ThreadStatic] static Dictionary<StateParam, StateInstance>? states;
+
+    static Dictionary<StateParam, StateInstance> States => states ??= new(64);
 
     StateInstance? m_Start, m_ActiveChild, m_Any;
     StateInstance? runningState;
@@ -21,6 +23,15 @@ public sealed class StateMachineEvaluator : IEvaluator
         (StateMachine, Context) = (asset, context ?? new Context());
         Begin(isNew: true);
     }
+
+    StateMachineEvaluator(StateMachineAsset asset)
+    {
+        (StateMachine, Context) = (asset, Context.Nobody);
+        Derive();
+    }
+
+    /// <summary>It begins with <see cref="Reuse"/>.</summary>
+    internal static StateMachineEvaluator Ahead(StateMachineAsset asset) => new(asset);
 
     /// <summary>For another run, with the same steps.</summary>
     internal void Reuse(Context context)

@@ -4,7 +4,7 @@ using Vorneth.VisualScripting;
 namespace Vorneth.BT;
 
 /// <summary>A behaviour as a tree: what is nearer to the root decides what is tried, and the leaves do it.</summary>
-public partial class BehaviourTree : DataAsset
+public partial class BehaviourTree : DataAsset, ISaveHooks
 {
     internal static readonly LogContext Log = LibraryLogs.Context.CreateContext("behaviour-tree", LogForwardMode.Mixed);
 
@@ -23,15 +23,19 @@ public partial class BehaviourTree : DataAsset
 
     public int Version => m_Version;
 
-    /// <summary>Runs that are over, for whoever runs it next.</summary>
-    internal Stack<Evaluator>? Resting { get; set; }
+    /// <summary>For whoever runs it next.</summary>
+    internal Reserve<Evaluator> Reserve { get; }
+
+    public BehaviourTree() => Reserve = new(() => Evaluator.Ahead(this));
 
     /// <summary>Whether a node of that class has a place in this kind of tree.</summary>
     public virtual bool Include(Type node) => true;
+
+    void ISaveHooks.AfterLoad() => Reserve.Prepare();
 }
 
 /// <summary>One node of a tree as it is authored: its settings, and which of them come from the blackboard.</summary>
-public abstract class BehaviourParam : DataAsset, IParameterHolder
+public abstract class BehaviourParam : DataAsset, IParameterHolder, ISaveHooks
 {
     [Saved] OverridableEntry[] m_Overridables = [];
     [Saved] BehaviourTree? m_Tree;
@@ -62,6 +66,8 @@ public abstract class BehaviourParam : DataAsset, IParameterHolder
     public virtual bool IsRoot => false;
     public virtual bool IsCompositeConditional => false;
     public virtual bool AcceptsMoreChild => false;
+
+    void ISaveHooks.AfterLoad() => SlotAttributeCache.Prepare(GetType());
 
     /// <summary>A new running half.</summary>
     public abstract BehaviourInstance Derive();

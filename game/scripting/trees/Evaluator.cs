@@ -8,8 +8,8 @@ namespace Vorneth.BT;
 /// </summary>
 public class Evaluator : IEvaluator
 {
-    static readonly Context Nobody = new();
-    static int running;
+    [ThreadStatic] static Evaluator? current;
+    [ThreadStatic] static int running;
 
     readonly BehaviourParam m_Param;
     readonly Queue<BehaviourInstance> m_CurrentlyRunning = new(8);
@@ -38,8 +38,25 @@ public class Evaluator : IEvaluator
         ScheduleRun(Behaviour);
     }
 
-    /// <summary>Whose nodes are being called. A run within another one gives it back at the end.</summary>
-    public static Evaluator? Current { get; private set; }
+    Evaluator(BehaviourTree tree)
+    {
+        (Tree, m_Param, Context) = (tree, tree.Root ?? throw new InvalidOperationException($"'{tree.Name}' has no root"), Context.Nobody);
+        current = this;
+        try
+        {
+            Behaviour = Derive();
+        }
+        finally
+        {
+            current = null;
+        }
+    }
+
+    /// <summary>It begins with <see cref="Reuse"/>. None for what only its first run can make.</summary>
+    internal static Evaluator? Ahead(BehaviourTree tree) => new Evaluator(tree) is { IsAtRest: true } made ? made : null;
+
+    /// <summary>Whose nodes are being called, or made. A run within another one gives it back at the end.</summary>
+    public static Evaluator? Current { get => current; private set => current = value; }
 
     public BehaviourTree Tree { get; }
     public Context Context { get; private set; }
@@ -65,10 +82,10 @@ public class Evaluator : IEvaluator
     }
 
     /// <summary>It was disposed, and nobody calls its nodes any more.</summary>
-    internal bool IsAtRest => !isTicking && !IsCalledLater && m_Running.First is null && m_ScheduleRunning.First is null;
+    internal bool IsAtRest => !isTicking && !IsForOneRun && m_Running.First is null && m_ScheduleRunning.First is null;
 
-    /// <summary>One of its steps is an <see cref="ICalledLater"/>.</summary>
-    internal bool IsCalledLater { get; set; }
+    /// <summary>One of its steps is an <see cref="ICalledLater"/>, or a tree within it came from the run's blackboard.</summary>
+    internal bool IsForOneRun { get; set; }
 
     Turn Enter()
     {
@@ -237,7 +254,7 @@ public class Evaluator : IEvaluator
     internal void Rest()
     {
         if (IsAtRest)
-            Context = Nobody;
+            Context = Context.Nobody;
     }
 
     /// <summary>For another run, with the same nodes.</summary>

@@ -143,6 +143,26 @@ public sealed class AIRunnerTests
     }
 
     [Fact]
+    public void Who_is_the_first_to_do_something_finds_its_steps_made()
+    {
+        var builder = new PackageBuilder("wills");
+        for (var i = 0; i < 30; i++)
+            builder.Add($"will {i}", new CommonRootStateMachine { States = [new StateParam { IsStartState = true, Actions = [new WaitActionParam { Duration = 1f }] }] });
+        var stream = new MemoryStream();
+        builder.Save(stream);
+        using var package = Package.Open(stream.ToArray(), "wills");
+        var wills = new Queue<CommonRootStateMachine>(package.Paths.Select(package.Load<CommonRootStateMachine>)!);
+        var place = new AIPlace();
+        SpinWait.SpinUntil(static () => ThreadPool.PendingWorkItemCount == 0, TimeSpan.FromSeconds(30));
+        Assert.Equal(0, Timing.BytesOf(1, () =>
+        {
+            place.Push(runner, wills.Dequeue());
+            runner.Tick();
+            runner.Pop();
+        }));
+    }
+
+    [Fact]
     public void A_late_answer_reaches_nobody_who_has_taken_over_the_step()
     {
         var (will, question) = (Will("free"), new Question());

@@ -185,6 +185,23 @@ public sealed class BehaviourTreeTests
     }
 
     [Fact]
+    public void A_tree_that_the_blackboard_names_is_another_one_in_the_next_run()
+    {
+        var within = new SubBehaviourTreeParam();
+        within.Blackboard("BehaviourTree", "Plan");
+        var (tree, runner) = (new CommonRootBehaviourTree { Root = new RootParam { Child = within } }, new SceneObject("Mia").Add<AIRunner>());
+        foreach (var plan in (string[])["fish", "nap"])
+        {
+            var day = new Blackboard();
+            day.Set("Plan", Tree(Do(plan)));
+            runner.Push(tree, day);
+            runner.Tick();
+            runner.Pop();
+        }
+        Assert.Equal("fish+ nap+", Diary.Read());
+    }
+
+    [Fact]
     public void Branches_may_have_keys_and_blackboards_of_their_own()
     {
         var child = new Blackboard();

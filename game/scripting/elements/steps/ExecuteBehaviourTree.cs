@@ -22,10 +22,12 @@ public sealed class ExecuteBehaviourTree : UniversalAction<ExecuteBehaviourTreeP
     protected override void OnInitialize()
     {
         var tree = m_Tree.Resolve(this) ?? throw new InvalidOperationException("there is no tree to run");
-        if (m_Evaluator is { IsAtRest: true } used && used.Tree == tree)
-            used.Reuse(Context.Current!);
-        else
+        if (m_Evaluator is not { IsAtRest: true } || m_Evaluator.Tree != tree)
+            m_Evaluator = tree.Reserve.Take();
+        if (m_Evaluator is null)
             m_Evaluator = new Evaluator(tree, Context.Current);
+        else
+            m_Evaluator.Reuse(Context.Current!);
     }
 
     protected override void OnUpdate()

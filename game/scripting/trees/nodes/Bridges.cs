@@ -22,7 +22,7 @@ namespace Vorneth.BT.UniversalOperations
         public UniversalAction(IUniversalAction action)
         {
             this.action = action;
-            Evaluator.IsCalledLater |= action is ICalledLater;
+            Evaluator.IsForOneRun |= action is ICalledLater;
         }
 
         protected override void InitializeTask() => action.OnInitialize();

@@ -21,7 +21,12 @@ public abstract class SubBehaviourTreeBaseParam : TaskParam
     protected virtual BehaviourParam? DoGetSubBehaviourParam() => GetRawBehaviourTree()?.Root;
 
     /// <summary>What its slot holds, or the blackboard in its place.</summary>
-    protected T? Resolve<T>(IParameterResolvable<T> binding) => binding.Resolve(this, Evaluator.Current?.Blackboard, LastDerivingPrefix.Length > 0 ? LastDerivingPrefix : DerivingContext.CurrentPrefix);
+    protected T? Resolve<T>(ParameterBinding<T> binding)
+    {
+        if (binding.UseBlackboard(this, out _))
+            Evaluator.Current?.IsForOneRun = true;
+        return ((IParameterResolvable<T>)binding).Resolve(this, Evaluator.Current?.Blackboard, DerivingContext.CurrentPrefix is { Length: > 0 } prefix ? prefix : LastDerivingPrefix);
+    }
 
     public override BehaviourInstance DeriveAndSetParam()
     {
