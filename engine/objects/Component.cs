@@ -173,6 +173,15 @@ public abstract class Component : IMortal
         Guard("the end of a task", static c => c.destroyed?.Cancel());
     }
 
+    /// <summary>Those that begin later have a life of their own.</summary>
+    internal void EndTasks()
+    {
+        if (destroyed is null)
+            return;
+        Guard("the end of a task", static c => c.destroyed!.Cancel());
+        destroyed = null;
+    }
+
     internal void RunUpdate() => OnUpdate();
     internal void RunLateUpdate() => OnLateUpdate();
     internal void RunFixedUpdate() => OnFixedUpdate();

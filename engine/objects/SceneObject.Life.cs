@@ -9,7 +9,7 @@ public sealed partial class SceneObject
     static readonly List<Component> noted = [];
 
     bool activeSelf = true;
-    bool finished;
+    bool finished, isAside;
 
     public bool ActiveSelf => activeSelf;
 
@@ -55,8 +55,9 @@ public sealed partial class SceneObject
     /// <summary>Reads as gone from now on, with all below it; disappears at the end of the frame.</summary>
     public void Destroy()
     {
-        if (IsGone)
+        if (IsGone && !isAside)
             return;
+        isAside = false;
         MarkGone();
         World.Current.Bury(this);
     }
@@ -67,13 +68,44 @@ public sealed partial class SceneObject
         Finish();
     }
 
-    internal void MarkGone()
+    /// <summary>
+    /// Reads as gone, with all below it, like what is destroyed: whoever still knows it lets go of it, and its tasks end. Its
+    /// hooks take it for switched off, and that it still is when <see cref="BringBack"/> has brought it back.
+    /// </summary>
+    public void PutAside()
     {
-        IsGone = true;
+        if (IsGone)
+            return;
+        SetActive(false);
+        MarkGone();
+        isAside = true;
+        EndTasks();
+    }
+
+    /// <summary>Does nothing for what wasn't put aside, or was destroyed since.</summary>
+    public void BringBack()
+    {
+        if (!isAside)
+            return;
+        isAside = false;
+        MarkGone(false);
+    }
+
+    void EndTasks()
+    {
+        for (var i = 0; i < components.Count; i++)
+            components[i].EndTasks();
+        for (var i = 0; i < Transform.ChildList.Count; i++)
+            Transform.ChildList[i].Owner.EndTasks();
+    }
+
+    internal void MarkGone(bool isGone = true)
+    {
+        IsGone = isGone;
         foreach (var component in components)
-            component.IsGone = true;
+            component.IsGone = isGone;
         foreach (var child in Transform.ChildList)
-            child.Owner.MarkGone();
+            child.Owner.MarkGone(isGone);
     }
 
     /// <summary>Runs the last hooks while the tree still stands: first every OnDisable, then every OnDestroy.</summary>

@@ -35,7 +35,6 @@ public abstract partial class CharaBase
 
     void SetUpTapAction()
     {
-        handling.ForgetReceivers();
         if (handling.Receive(CachedCollider) is not { } receiver)
             return;
         receiver.SetLongTapAction(OnLongTap);

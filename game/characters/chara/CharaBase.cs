@@ -86,7 +86,7 @@ public abstract partial class CharaBase : Component, CharaMoveControl.IMover
         director.UserData ??= new Context(self);
     }
 
-    /// <summary>Puts it on the field, once.</summary>
+    /// <summary>Puts it on the field: a new one, or one that has left.</summary>
     public void SetUp(MovePoint? point)
     {
         SetUpTapAction();
@@ -112,10 +112,16 @@ public abstract partial class CharaBase : Component, CharaMoveControl.IMover
 
     protected sealed override void OnDestroy()
     {
+        LeaveField();
+        if (IsExecutionOnRelease)
+            OnRelease();
+    }
+
+    /// <summary>Nothing on it knows the character any more.</summary>
+    protected void LeaveField()
+    {
         ReleaseAllHoldObject();
         MoveControl?.Release();
         (ServiceLocator<ICharaManager>.Instance as CharaManager)?.Forget(this);
-        if (IsExecutionOnRelease)
-            OnRelease();
     }
 }

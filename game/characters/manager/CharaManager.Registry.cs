@@ -45,7 +45,7 @@ public sealed partial class CharaManager
             mewkin.ForceFree();
         mewkins.Remove(mewkin);
         RemoveFromKind(mewkin);
-        if (isDestroy)
+        if (isDestroy && !mewkin.GoHome(this))
             Utility.DestroySceneObject(mewkin, immediate: true);
     }
 

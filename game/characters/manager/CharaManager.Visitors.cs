@@ -8,6 +8,9 @@ public sealed partial class CharaManager
     public MewkinFollowObserver FollowObserver { get; } = new();
     NPCMewkinAdventObserver? adventObserver;
 
+    /// <summary>So many different ones come while the player is here, and then come again.</summary>
+    const int Guests = 8;
+
     /// <summary>So many visitors may be about; none come when it is 0.</summary>
     [field: Saved] public int MaxEnterMewkin { get; set; }
 
@@ -37,17 +40,22 @@ public sealed partial class CharaManager
     {
         if (Resource is null || ChooseVisitor() is not { } chara || (point ?? PointFromAfar()) is not { } entry)
             return null;
-        var visitor = Assemble<NPCMewkin>($"Visitor_{chara.CharaId}");
+        var visitor = Visitors.RentOrPool(chara.CharaId, Resource.MewkinBaseTemplate.Root)!;
         // About half of them stay on.
         visitor.SetUp(entry, MaxEnterMewkin / 2, chara);
         visitor.Hide(isImmediate: true);
         Add(visitor);
-        await Dress(visitor, chara.CharaModelSet, chara.SelectSkinId());
+        if (!visitor.IsDressed)
+        {
+            visitor.Owner.Name = $"Visitor_{chara.CharaId}";
+            await Dress(visitor, chara.CharaModelSet, chara.SelectSkinId());
+        }
         if (!visitor.IsAlive() || cancellationToken.IsCancellationRequested)
         {
             RemoveMewkin(visitor, isDestroy: true);
             return null;
         }
+        visitor.IsDressed = true;
         visitor.ShowOnField();
         if (isEnter)
             visitor.StartEntering();
@@ -57,15 +65,51 @@ public sealed partial class CharaManager
 
     Chara? ChooseVisitor()
     {
-        HashSet<int> known = [.. ServerDataManager.I.UserChara.GetAllByList().Select(static mewkin => mewkin.CharaId), .. npcMewkins.Select(static visitor => visitor.CharaData?.CharaId ?? 0)];
-        var strangers = ServerDataManager.I.Chara.GetAllByList().Where(chara => !known.Contains(chara.CharaId)).ToArray();
-        return strangers.Length == 0 ? null : strangers[GlobalRandom.Range(0, strangers.Length)];
+        var (chosen, count) = ((Chara?)null, 0);
+        var charas = ServerDataManager.I.Chara.GetAllByList();
+        for (var i = 0; i < charas.Count; i++)
+            if (CanVisit(charas[i].CharaId) && GlobalRandom.Range(0, ++count) == 0)
+                chosen = charas[i];
+        return chosen;
+    }
+
+    bool CanVisit(int charaId)
+    {
+        if (IsVisiting(charaId))
+            return false;
+        var hasVisited = Visitors.Contains(charaId);
+        if (!LivesHere(charaId))
+            return hasVisited || Visitors.Count < Guests;
+        if (hasVisited)
+            Visitors.Remove(charaId);
+        return false;
+    }
+
+    static bool LivesHere(int charaId)
+    {
+        var mewkins = ServerDataManager.I.UserChara.GetAllByList();
+        for (var i = 0; i < mewkins.Count; i++)
+            if (mewkins[i].CharaId == charaId)
+                return true;
+        return false;
+    }
+
+    bool IsVisiting(int charaId)
+    {
+        foreach (var visitor in npcMewkins)
+            if (visitor.CharaData?.CharaId == charaId)
+                return true;
+        return false;
     }
 
     /// <summary>Of a few places the one that is farthest from what the player looks at.</summary>
     static MovePoint? PointFromAfar()
     {
         var sight = CameraManager.IsValid ? CameraManager.I.Control.LookAtPosition : Vector3.Zero;
-        return Enumerable.Range(0, 5).Select(static _ => FieldManager.I.Path.GetRandomFreePoint()).OfType<MovePoint>().MaxBy(point => Vector3.DistanceSquared(point.WorldPos, sight));
+        var (farthest, distance) = ((MovePoint?)null, -1f);
+        for (var i = 0; i < 5; i++)
+            if (FieldManager.I.Path.GetRandomFreePoint() is { } point && Vector3.DistanceSquared(point.WorldPos, sight) is var away && away > distance)
+                (farthest, distance) = (point, away);
+        return farthest;
     }
 }

@@ -20,6 +20,9 @@ public partial class NPCMewkin : MewkinBase
     public new State CurrentState { get; set; } = State.Idle;
     public Chara? CharaData { get; private set; }
 
+    /// <summary>As its character is, for all its visits.</summary>
+    internal bool IsDressed { get; set; }
+
     public override CharaFlag Flag => base.Flag | CharaFlag.NPCMewkin;
     public override IMewkinData? MewkinData => CharaData;
 
@@ -33,6 +36,15 @@ public partial class NPCMewkin : MewkinBase
     {
         SetUp(point);
         (this.exitLimitCount, CharaData) = (exitLimitCount, charaData);
+    }
+
+    internal override bool GoHome(CharaManager field) => field.Visitors.Return(this);
+
+    protected override void Leave()
+    {
+        CancelEntering();
+        CurrentState = State.Idle;
+        base.Leave();
     }
 
     /// <summary>Comes to what the player is looking at.</summary>
@@ -108,7 +120,8 @@ public partial class NPCMewkin : MewkinBase
         CurrentState = State.Exit;
         Hide();
         await Wait.Seconds(HideScaleTime);
-        manager.RemoveMewkin(this, isDestroy: true);
+        if (CurrentState == State.Exit)
+            manager.RemoveMewkin(this, isDestroy: true);
         onComplete?.Invoke();
     }
 

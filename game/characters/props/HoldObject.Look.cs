@@ -79,6 +79,15 @@ public partial class HoldObject
             Tint(material, color);
     }
 
+    void StartOverLook()
+    {
+        SetDefaultColor();
+        ApplyVanish(1f);
+        SetDefaultRenderingMode();
+        if (defaultAnimationController is not null && Animator is { IsGone: false } animator && animator.Controller != defaultAnimationController)
+            animator.Controller = defaultAnimationController;
+    }
+
     static void Tint(Material material, Color color)
     {
         if (material.Has(MainColor))

@@ -85,6 +85,14 @@ public partial class HoldObject : Component
         SetEnableRenderers(true);
     }
 
+    /// <summary>Wherever it was left, and whatever was done to it: as it was made.</summary>
+    internal void StartOver()
+    {
+        if (Holder is not null || Transform.Parent != defaultTransform.Parent)
+            Restore();
+        StartOverLook();
+    }
+
     /// <summary>Nobody's from now on; it stays where it is.</summary>
     public void Release()
     {

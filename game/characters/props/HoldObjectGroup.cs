@@ -1,7 +1,9 @@
+using Vorneth;
+
 namespace Mewkin2;
 
 /// <summary>Props that Mewkins take up by name.</summary>
-public sealed class HoldObjectGroup : Component
+public sealed class HoldObjectGroup : Component, IPoolBehaviour
 {
     [Serializable]
     public sealed class HoldObjectData
@@ -19,6 +21,19 @@ public sealed class HoldObjectGroup : Component
 
     public string Label { get => label; set => label = value; }
     public HoldObjectData[] HoldObjects { get => holdObjects; set => holdObjects = value; }
+
+    int IPoolBehaviour.Id => Owner.Id;
+
+    void IPoolBehaviour.OnCreate() => Init();
+
+    void IPoolBehaviour.OnRent() { }
+
+    /// <summary>Whoever takes them next finds them as they were made.</summary>
+    void IPoolBehaviour.OnReturned()
+    {
+        foreach (var data in holdObjects)
+            data.HoldObject.StartOver();
+    }
 
     public void Init() => InitHoldingObject();
 

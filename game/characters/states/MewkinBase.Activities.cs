@@ -112,12 +112,17 @@ public abstract partial class MewkinBase : IWaitingMewkin
     /// <summary>Leaves whatever it does; those who play with it stop too.</summary>
     public void ForceFree()
     {
+        DropEverything();
+        if (!IsState<StateFree>())
+            Dispatch(Event.ToFree);
+    }
+
+    void DropEverything()
+    {
         StopWaitingToBeFree();
         LeaveAllLineControl();
         ForceAllMewkinEndPlayDecoParts();
         ForceEndRandomAction();
-        if (!IsState<StateFree>())
-            Dispatch(Event.ToFree);
     }
 
     /// <summary>Sends the event as soon as the Mewkin is free. A later call takes the place of one that still waits.</summary>

@@ -5,17 +5,15 @@ public abstract partial class MewkinBase
 {
     readonly Dictionary<string, HoldObjectGroup> randomActionHoldObjectGroups = [];
 
+    static CharaManager? Field => ServiceLocator<ICharaManager>.Instance as CharaManager;
+
     void SetupRandomActionHoldObject(RandomActionData action)
     {
         foreach (var template in action.HoldObjectGroups)
         {
             if (randomActionHoldObjectGroups.ContainsKey(template.Label))
                 continue;
-            var group = Utility.InstantiateGetComponent<HoldObjectGroup>(template.Owner, CachedTransform, true)!;
-            group.Owner.Name = template.Owner.Name;
-            group.Init();
-            group.Owner.SetActive(false);
-            randomActionHoldObjectGroups.Add(group.Label, group);
+            randomActionHoldObjectGroups.Add(template.Label, Field!.TakeThings(template, CachedTransform));
         }
     }
 
@@ -25,7 +23,7 @@ public abstract partial class MewkinBase
         {
             // Also what has changed paws meanwhile.
             group.RestoreHoldObjectAll();
-            Utility.DestroySceneObject(group, immediate: true);
+            Field?.PutAway(group);
         }
         randomActionHoldObjectGroups.Clear();
     }

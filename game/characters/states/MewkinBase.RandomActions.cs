@@ -235,8 +235,8 @@ public abstract partial class MewkinBase
     void ResetRandomAction()
     {
         randomCancellation = null;
-        CleanPrevRandomActionHoldObjects();
         currentRandomActionData?.CleanParticleEffect();
+        CleanPrevRandomActionHoldObjects();
         (currentRandomActionData, randomActionHandler) = (null, null);
     }
 }

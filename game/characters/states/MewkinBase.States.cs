@@ -93,6 +93,13 @@ public abstract partial class MewkinBase
 
     void SetUpState()
     {
+        if (stateManager is null)
+            MakeStates();
+        stateManager!.Start();
+    }
+
+    void MakeStates()
+    {
         stateManager = new StateManager<MewkinBase>(this);
         free = stateManager.Add<StateFree>();
         var tap = AddState<StateTap>(Event.ToTap);
@@ -101,7 +108,6 @@ public abstract partial class MewkinBase
         SetUpScenes(tap, AddState<StatePlayDeco>(Event.ToPlayDecoParts));
         OnSetUpState(free);
         stateManager.OnChanged += static _ => ServiceLocator<IGameHud>.Instance?.UpdateMewkinAmount();
-        stateManager.Start();
     }
 
     /// <summary>For states that only some kinds of Mewkins have.</summary>

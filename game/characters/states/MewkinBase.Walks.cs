@@ -35,7 +35,8 @@ public abstract partial class MewkinBase
     void InitRandomWalk()
     {
         StopRandomWalk();
-        randomWalk = new CharaRandomWalk(MoveControl, this);
+        if (randomWalk is not CharaRandomWalk)
+            randomWalk = new CharaRandomWalk(MoveControl, this);
     }
 
     /// <summary>Sequences run in this context from now on; those of the behaviour are ready at once.</summary>

@@ -41,38 +41,12 @@ sealed class BundleHolderRoot(BundleHolderManager m_Parent, BundleKey key, Packa
     /// <summary>Takes the package's new form from the proxy. What was taken out of the old one stays as it is.</summary>
     public void HotReload(IBundleRequestProxy proxy, Action onReloaded) => proxy.RequestBundle(key.Name).ObserveSuccess(bytes =>
     {
-        if (bytes.Length == 0 || Bundle is null)
+        if (bytes.Length == 0 || Bundle is not { } old)
             return;
-        Replace(Package.Open(bytes, key.Name));
+        Bundle = Package.Open(bytes, key.Name);
+        old.Dispose();
         onReloaded();
     });
-
-    /// <summary>What was taken out of the old one stays as it is.</summary>
-    public void Replace(Package package)
-    {
-        // Nobody may need either of them by now.
-        if (Bundle is not { } old)
-        {
-            package.Dispose();
-            return;
-        }
-        Bundle = package;
-        old.Dispose();
-    }
-
-    /// <summary>Reads all of it.</summary>
-    public bool IsDamaged()
-    {
-        try
-        {
-            Bundle?.Check();
-            return false;
-        }
-        catch (PackageException)
-        {
-            return true;
-        }
-    }
 
     public override string ToString() => $"{nameof(BundleHolderRoot)}({key.Hash})";
 }

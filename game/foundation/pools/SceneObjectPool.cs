@@ -49,6 +49,9 @@ public sealed class SceneObjectPool<TKey, TValue>(Transform? parent, int minCoun
     /// <summary>For a copy that was destroyed together with what it hung from, and won't come back.</summary>
     public void Forget(TValue copy) => rented.Remove(copy.Id);
 
+    /// <summary>How many keys there are.</summary>
+    public int Count => m_Pool.Count;
+
     public bool Contains(TKey key) => m_Pool.ContainsKey(key);
     public bool IsRented(int id) => rented.ContainsKey(id);
     public TValue? FindRented(int id) => rented.GetValueOrDefault(id).Copy;

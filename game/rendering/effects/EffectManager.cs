@@ -6,6 +6,7 @@ public sealed class EffectManager : Singleton<EffectManager>, IFieldEffects
     const string AssetBundlePathFormat = "effect/ef_{0:D8}";
     const string ResidentEffectSetPath = "effect/set/residenteffect";
 
+    readonly List<ParticleEffect> found = [];
     SceneObjectPool<int, ParticleEffect> m_Pool = null!;
 
     /// <summary>Where effects wait that nobody plays.</summary>
@@ -66,6 +67,21 @@ public sealed class EffectManager : Singleton<EffectManager>, IFieldEffects
     public ParticleEffect? Rent(int id) => m_Pool.Rent(id);
 
     public bool Return(ParticleEffect effect, bool showError = true) => m_Pool.Return(effect, showError);
+
+    /// <summary>Those that still play below something that is to be used again.</summary>
+    public void TakeBackAll(SceneObject from)
+    {
+        from.FindAll(found, inactive: true);
+        foreach (var effect in found)
+        {
+            if (!m_Pool.IsRented(effect.Id))
+                continue;
+            effect.Stop();
+            if (m_Pool.IsRented(effect.Id))
+                TakeBack(effect);
+        }
+        found.Clear();
+    }
 
     /// <inheritdoc cref="SceneObjectPool{TKey, TValue}.Forget"/>
     public void Forget(ParticleEffect effect) => m_Pool.Forget(effect);

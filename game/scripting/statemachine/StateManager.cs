@@ -34,6 +34,14 @@ public abstract class StateManager
             Enter(states[0], null, arg);
     }
 
+    /// <summary>It is in no state until it starts again.</summary>
+    public void End()
+    {
+        if (ActiveChild is not null)
+            DoFinish(ActiveChild);
+        TellFailure();
+    }
+
     public void Update()
     {
         if (ActiveChild is not null)
@@ -73,6 +81,11 @@ public abstract class StateManager
             }
         }
         dispatching = false;
+        TellFailure();
+    }
+
+    void TellFailure()
+    {
         var failed = failure;
         failure = new FirstFailure();
         failed.Throw();

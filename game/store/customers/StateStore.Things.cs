@@ -30,9 +30,9 @@ public sealed partial class StateStore
             return;
         if (Owner.FindHoldingObject(CharaBase.JointType.LeftGrip) is { } held and not StoreOrderRewardObj)
             Owner.HoldObject(held, CharaBase.JointType.RightGrip);
-        else if (mewkin is { IsHoldedStoreBag: false } customer && await Take<StoreBagHoldObject>(customer.IsVip ? Path_AssetBundle_Bag_Vip : Path_AssetBundle_Bag) is { } bag)
+        else if (mewkin is { } customer && (customer.Bag ?? await Take<StoreBagHoldObject>(customer.IsVip ? Path_AssetBundle_Bag_Vip : Path_AssetBundle_Bag)) is { } bag)
         {
-            if (customer.IsHoldedStoreBag)
+            if (customer.Bag is { } own && own != bag)
             {
                 bag.Owner.Destroy();
                 return;
@@ -47,8 +47,13 @@ public sealed partial class StateStore
     {
         if (mewkin is not { } customer)
             return;
-        if (!customer.IsHoldedStoreReward && await Take<StoreOrderRewardObj>(PathOfReward(customer.UserStoreOrder)) is { } reward)
+        var order = customer.UserStoreOrder;
+        var path = order is null && customer.OrderRewardObj is { } held ? held.Path : PathOfReward(order);
+        if (customer.OrderRewardObj?.Path != path && await Take<StoreOrderRewardObj>(path) is { } reward)
+        {
+            reward.Path = path;
             customer.SetHoldObject(reward);
+        }
         if (!customer.IsAlive() || Parameter is not { } parameter)
             return;
         if (parameter.IsForUI && customer.OrderRewardObj is { } shown)

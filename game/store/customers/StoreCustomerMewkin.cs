@@ -28,12 +28,26 @@ public sealed class StoreCustomerMewkin : MewkinBase, IStoreCustomerMewkin
     public bool IsVip => UserStoreOrder is { IsVip: true };
     public bool IsHoldedStoreBag => bag.IsAlive();
     public bool IsHoldedStoreReward => orderRewardObj.IsAlive();
+    public StoreBagHoldObject? Bag => bag.OrNull();
     public StoreOrderRewardObj? OrderRewardObj => orderRewardObj.OrNull();
     public override CharaFlag Flag => base.Flag | CharaFlag.StoreCustomer;
     public override IMewkinData? MewkinData => CharaData;
     public override bool IsFree => false;
 
-    public void SetupStoreCustomer(string orderId) => userStoreOrderId = orderId;
+    public void SetupStoreCustomer(string orderId)
+    {
+        userStoreOrderId = orderId;
+        SetupOrderRewardObj();
+    }
+
+    internal override bool GoHome(CharaManager field) => field.Customers.Return(this);
+
+    protected override void Leave()
+    {
+        SetBagUIMode(false);
+        ResetBagItems();
+        base.Leave();
+    }
 
     protected override void OnSetUpState(StateFree free) => AddState<StateStore>(Event.ToStore);
 
@@ -70,8 +84,8 @@ public sealed class StoreCustomerMewkin : MewkinBase, IStoreCustomerMewkin
     {
         switch (held)
         {
-            case StoreBagHoldObject when IsHoldedStoreBag:
-            case StoreOrderRewardObj when IsHoldedStoreReward:
+            case StoreBagHoldObject when IsHoldedStoreBag && held != bag:
+            case StoreOrderRewardObj other when OrderRewardObj?.Path == other.Path:
                 held.Owner.Destroy();
                 break;
             case StoreBagHoldObject newBag:
@@ -79,6 +93,7 @@ public sealed class StoreCustomerMewkin : MewkinBase, IStoreCustomerMewkin
                 ResetBagItems();
                 break;
             case StoreOrderRewardObj reward:
+                OrderRewardObj?.Owner.Destroy();
                 orderRewardObj = reward;
                 reward.Transform.SetParent(Model.LeftGrip, keepWorld: false);
                 SetupOrderRewardObj();

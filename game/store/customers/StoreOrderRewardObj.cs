@@ -13,6 +13,9 @@ public sealed class StoreOrderRewardObj : HoldObject
 
     internal Tween? ScaleTween { get; set; }
 
+    /// <summary>What it was made from.</summary>
+    internal string Path { get; set; } = "";
+
     public void SetupReward(Reward reward) => Setup(reward.Type, reward.Id).Forget();
 
     public async Task Setup(ItemCategory category, int id)

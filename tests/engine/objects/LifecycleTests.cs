@@ -63,6 +63,27 @@ public sealed class LifecycleTests
     }
 
     [Fact]
+    public void What_is_put_aside_reads_as_gone_and_ends_its_tasks_until_it_is_brought_back()
+    {
+        var house = new SceneObject("house");
+        var cat = new SceneObject("cat", house.Transform).Add<Teller>();
+        var life = cat.DestroyToken;
+        house.PutAside();
+        Assert.Equal((true, true, true), (house.IsGone, cat.IsGone, life.IsCancellationRequested));
+        AssertLog("create cat", "enable cat", "disable cat");
+        house.BringBack();
+        Assert.Equal((false, false, false), (cat.IsGone, cat.DestroyToken.IsCancellationRequested, cat.ActiveAndEnabled));
+        house.SetActive(true);
+        AssertLog("enable cat");
+        house.PutAside();
+        house.Destroy();
+        house.BringBack();
+        Assert.True(cat.IsGone);
+        world.Step(Frame);
+        AssertLog("disable cat", "destroy cat");
+    }
+
+    [Fact]
     public void What_is_added_during_an_update_starts_in_the_next_frame()
     {
         new SceneObject("cat").Add<Adder>();

@@ -31,7 +31,7 @@ public sealed class CharaManagerTests : IDisposable
         data.CharaSkin.Save([new CharaSkin { CharaSkinId = 1 }]);
         shelf[CharaResourceHolder.AssetPath] = new CharaResourceHolder
         {
-            MewkinBaseTemplate = Doll.Bare, DefaultSkinMaterial = new Material("Toon") { Name = "mat_chr_mk_skin_plain" }, DefaultHeadModel = Clothes("mesh_head"), DefaultBodyModel = Clothes("mesh_body"),
+            MewkinBaseTemplate = Doll.Bare, DefaultSkinMaterial = new Material("Toon") { Name = "mat_chr_mk_skin_plain" }, DefaultHeadModel = Doll.Clothes("mesh_head"), DefaultBodyModel = Doll.Clothes("mesh_body"),
             MewkinAppearExteriorSequences = [new Sequence(30, null)],
         };
     }
@@ -40,14 +40,6 @@ public sealed class CharaManagerTests : IDisposable
     {
         ServiceLocator<IContentLoader>.Unbind();
         SynchronizationContext.SetSynchronizationContext(null);
-    }
-
-    static Template Clothes(params string[] parts)
-    {
-        var root = SceneObject.Draft("clothes");
-        foreach (var part in parts)
-            Doll.AddPart(root.Transform, part);
-        return Template.From(root);
     }
 
     void Run(IEnumerator steps)
@@ -66,7 +58,7 @@ public sealed class CharaManagerTests : IDisposable
     [Fact]
     public void ABrokenRecordOrPartCostsNobodyElseAnything()
     {
-        shelf[CharaModel.GetTemplatePath(1201)] = Clothes();
+        shelf[CharaModel.GetTemplatePath(1201)] = Doll.Clothes();
         var faceless = Record("faceless");
         faceless.Chara = null;
         var made = new List<string>();

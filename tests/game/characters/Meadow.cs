@@ -38,6 +38,14 @@ sealed class Doll : PlayerMewkin
         return Template.From(root);
     }
 
+    public static Template Clothes(params string[] parts)
+    {
+        var root = SceneObject.Draft("clothes");
+        foreach (var part in parts)
+            AddPart(root.Transform, part);
+        return Template.From(root);
+    }
+
     public static SkinnedMeshRenderer AddPart(Transform parent, string name, string material = "mat_chr_mk_skin_bare")
     {
         var part = new SceneObject(name, parent).Add<SkinnedMeshRenderer>();

@@ -1,0 +1,35 @@
+using Vorneth;
+
+namespace Mewkin2;
+
+// Making a Mewkin takes thousands of objects. So whoever leaves waits out of sight, dressed as they were and with all that belongs
+// to them, until they are to come again; and so does what somebody takes up for a while.
+public sealed partial class CharaManager
+{
+    /// <summary>By the numbers of their characters.</summary>
+    [field: NotSaved] internal SceneObjectPool<int, NPCMewkin> Visitors => field ??= new(CachedTransform);
+
+    /// <summary>By their templates.</summary>
+    [field: NotSaved] SceneObjectPool<HoldObjectGroup, HoldObjectGroup> Things => field ??= new(CachedTransform);
+
+    /// <summary>Out of sight, until somebody takes something out of it.</summary>
+    public HoldObjectGroup TakeThings(HoldObjectGroup template, Transform owner)
+    {
+        var group = Things.RentOrPool(template, template.Owner)!;
+        group.Transform.SetParent(owner, keepWorld: false);
+        return group;
+    }
+
+    public void PutAway(HoldObjectGroup group)
+    {
+        if (!group.IsAlive())
+        {
+            Things.Forget(group);
+            return;
+        }
+        if (EffectManager.IsValid)
+            EffectManager.I.TakeBackAll(group.Owner);
+        Things.Return(group);
+        group.Transform.SetParent(CachedTransform, keepWorld: false);
+    }
+}
