@@ -194,6 +194,8 @@ public sealed class PlacingTests
 
         var gift = ServerDataManager.I.UserDeco.GetAllWithoutInternal().MaxBy(static owned => (owned.LastObtainedAt, owned.DecoId))!.DecoId;
         DecoUtil.SaveNew(gift);
+        OpenHouses(game);
+        game.Leave();
         journey.Tap("Right/Rearrange");
         journey.Until(static () => GameUI.I.Stacker is { Peek: UIMultipleEditModeTop, IsProcessing: false } && !CameraManager.I.Control.IsControlStop, "the screen is open");
         // A gift is new until the player has seen it, and not only the houses beside it.
@@ -230,11 +232,16 @@ public sealed class PlacingTests
         journey.Until(static () => GameUI.I.Stacker is { Peek: not UISortFilterDialog, IsProcessing: false }, "the list is sorted");
     }
 
-    static void OpenStorage(PlayedGame game)
+    static void OpenHouses(PlayedGame game)
     {
         game.Journey.Until(static () => PlayedGame.IsFree, "nothing else goes on");
         game.Journey.Tap("Right/Build");
         game.Journey.Until(static () => GameUI.I.Stacker is { Peek: UIFacilityDecoDialog, IsProcessing: false }, "the storage is open");
+    }
+
+    static void OpenStorage(PlayedGame game)
+    {
+        OpenHouses(game);
         game.Journey.Tap("Views/Tab0");
     }
 }

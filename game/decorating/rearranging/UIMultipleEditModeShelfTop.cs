@@ -54,36 +54,27 @@ public sealed class UIMultipleEditModeShelfTop : Component
         facilityShelf.Setup(static entry => PutUp(Of(entry)), Lift);
         tabRoot.OnClick.Add(ChangeShelf);
         tabRoot.ChangeTab((int)(facilityShelf.IsEmpty ? ViewType.Deco : ViewType.Facility));
+        decoShelf.Setup(owned => new UIParkDecoMenuItem.Data(owned) { OnClick = _ => PutUp(Of(owned)), OnLift = _ => Lift(owned.Deco!, Of(owned)) });
         ShowHandle(isFolded: false);
     }
 
     void ChangeShelf(int view)
     {
         // The player has looked at them.
-        if (decoShelf.scrollView.IsInitialized)
-            DecoUtil.ClearTempBadgeList();
+        DecoUtil.ClearTempBadgeList();
         facilityShelf.Owner.SetActiveCheck(view == (int)ViewType.Facility);
         decoShelf.Owner.SetActiveCheck(view == (int)ViewType.Deco);
-        UpdateDecorations();
+        UpdateBadge();
     }
 
     public void UpdateShelf()
     {
         facilityShelf.UpdateShelf();
-        UpdateDecorations();
+        decoShelf.UpdateShelf();
+        UpdateBadge();
     }
 
-    /// <summary>Those that are out of sight stay new.</summary>
-    void UpdateDecorations()
-    {
-        newDecoBadge.SetActiveCheck(DecoUtil.NeedNoticeTabBadge(DecoTab.All));
-        if (!decoShelf.Owner.ActiveSelf)
-            return;
-        if (decoShelf.scrollView.IsInitialized)
-            decoShelf.UpdateShelf();
-        else
-            decoShelf.Setup(owned => new UIParkDecoMenuItem.Data(owned) { OnClick = _ => PutUp(Of(owned)), OnLift = _ => Lift(owned.Deco!, Of(owned)) });
-    }
+    void UpdateBadge() => newDecoBadge.SetActiveCheck(DecoUtil.NeedNoticeTabBadge(DecoTab.All));
 
     public void ShowFloors()
     {

@@ -38,6 +38,9 @@ public sealed class UIDecoShelf : Component, ISearchableScrollView<int>
     /// <summary>What is on show.</summary>
     List<UIParkDecoMenuItem.Data> entries = [];
 
+    /// <summary>Out of sight it shows nothing: whatever is in view counts as seen.</summary>
+    bool isBehind;
+
     public bool IsEmpty { get; private set; }
 
     public void Setup(Func<UserDeco, UIParkDecoMenuItem.Data> makeData)
@@ -74,10 +77,20 @@ public sealed class UIDecoShelf : Component, ISearchableScrollView<int>
     void Show(List<UIParkDecoMenuItem.Data> shown)
     {
         entries = shown;
-        scrollView.Rebuild(entries);
+        isBehind = !Owner.Active;
+        if (!isBehind)
+            scrollView.Rebuild(entries);
         empty.SetActiveCheck(IsEmpty);
         noMatch.SetActiveCheck(!IsEmpty && entries.Count == 0);
         kindCount?.Text = $"{entries.Count}";
+    }
+
+    protected override void OnEnable()
+    {
+        if (!isBehind)
+            return;
+        isBehind = false;
+        scrollView.Rebuild(entries);
     }
 
     /// <summary>The latest first.</summary>
@@ -98,8 +111,7 @@ public sealed class UIDecoShelf : Component, ISearchableScrollView<int>
     /// <summary>While the island is rearranged, storage and shelf stay as the player likes them.</summary>
     protected override void OnDestroy()
     {
-        if (scrollView.IsInitialized)
-            DecoUtil.ClearTempBadgeList();
+        DecoUtil.ClearTempBadgeList();
         if (FieldManager.GetInstance()?.CurrentEditModeType is null or MultipleEditModeUtility.EditModeType.None)
             sortFilterListManager?.DeleteAllSaveData();
     }

@@ -39,10 +39,10 @@ public sealed class UIFacilityDecoDialog : AppStackableUIBase<UIFacilityDecoDial
     public override IEnumerator? OnOpen(Param? param)
     {
         window.Setup(null, OnClickCancel);
-        decoSale.Setup(owned => new UIParkDecoMenuItem.Data(owned) { OnClick = OpenDetail });
         facilityShelf.Setup(OpenDetail);
         tabRoot.OnClick.Add(ChangeTab);
         tabRoot.ChangeTab((int)(param?.ShowViewType ?? ViewType.Deco));
+        decoSale.Setup(owned => new UIParkDecoMenuItem.Data(owned) { OnClick = OpenDetail });
         if (param?.OpenFacilityId is { } facilityId && facilityShelf.Find(facilityId) is { } entry)
             OpenDetail(entry);
         return null;
