@@ -159,16 +159,30 @@ static class PuzzleShows
     [Show("puzzle-result")]
     static void Result()
     {
-        OpenIsland();
         var (pass, bonus) = (tables.PuzzlePass(Flour), new PuzzleBonus(tables, tables.PuzzlePass(Flour)));
-        Stacker.Open<UIPuzzleResult>(UIPuzzleResult.AssetPath, new UIPuzzleResult.Param
+        ShowResult(Flour, new PuzzleFinishResponse
         {
-            Score = 2480, UserPuzzlePass = TicketOf(Flour),
-            FinishResponse = new PuzzleFinishResponse
-            {
-                PuzzlePass = pass, PieceReward = bonus.For([(pass.MainPuzzlePieceId, 16), (20, 9)]), ScoreRewards = bonus.ForScore()[3].AdditionalReward, ErasingAllReward = bonus.ForAll(), LevelBonusCoin = 15, MaxMainPieceCombo = 16,
-            },
+            PieceReward = bonus.For([(pass.MainPuzzlePieceId, 16), (20, 9)]), ScoreRewards = bonus.ForScore()[3].AdditionalReward, ErasingAllReward = bonus.ForAll(), LevelBonusCoin = 15, MaxMainPieceCombo = 16,
         });
+    }
+
+    [Show("puzzle-result-plain")]
+    static void PlainResult() => ShowResult(Flour, new PuzzleFinishResponse { PieceReward = new PuzzleBonus(tables, tables.PuzzlePass(Flour)).For([(tables.PuzzlePass(Flour).MainPuzzlePieceId, 5), (20, 9)]), MaxMainPieceCombo = 5 });
+
+    [Show("puzzle-solved")]
+    static void Solved() => ShowProblem(isSuccess: true);
+
+    [Show("puzzle-lost")]
+    static void Lost() => ShowProblem(isSuccess: false);
+
+    static void ShowProblem(bool isSuccess)
+        => ShowResult(Combo, new PuzzleFinishResponse { IsSuccess = isSuccess, ClearPuzzleBoardCount = isSuccess ? 12 : 0, PuzzleProblemReward = new() { Reward = new Reward { Type = ItemCategory.Item, Id = 10100001, Amount = 2 } } });
+
+    static void ShowResult(int ticket, PuzzleFinishResponse answer)
+    {
+        OpenIsland();
+        answer.PuzzlePass = tables.PuzzlePass(ticket);
+        Stacker.Open<UIPuzzleResult>(UIPuzzleResult.AssetPath, new UIPuzzleResult.Param { Score = 2480, UserPuzzlePass = TicketOf(ticket), FinishResponse = answer });
     }
 
     /// <summary>A board that waits for the player.</summary>

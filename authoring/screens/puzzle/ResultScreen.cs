@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Engine.Rendering;
 using Engine.Text;
 using Engine.UI;
 using Mewkin2;
@@ -37,14 +38,12 @@ sealed class ResultScreen : IContent
             BonusRow(screen.bonusRoot, row);
         screen.NoneBonusNormalRewardItemPositionY = -110;
 
-        screen.charaAnimationRoot = sheet.Box("Cats", Place.At(0, 1, 30, -80, 260, 300));
-        SceneObject Cat(string icon)
-        {
-            var cat = screen.charaAnimationRoot.Picture(icon, Place.Fill(10, 30, 10, 30), Icons.Get(icon));
-            cat.Owner.Tag(icon);
-            cat.Owner.Moving(Moves.Bob(24, 0.7f, icon));
-            return cat.Owner;
-        }
+        screen.charaAnimationRoot = sheet.Box("Cats", Place.Fill());
+        SceneObject Cat(string icon) => Hop(screen.charaAnimationRoot, icon, Place.At(0, 1, 40, -110, 240, 240), Icons.Get(icon), 0.7f);
+        SceneObject Company(string name, string words, Sprite[] who) => ResultScreen.Company(screen.charaAnimationRoot, name, words, who);
+        SceneObject Pieces(string name) => Company(name, "また あそぼうね！", PuzzlePictures.PlainPieces[..3]);
+        screen.bonusStandIn = Pieces("No bonus");
+        screen.bonusStandIn.SetActive(false);
         UIPuzzleResult.DirectorData When(SceneObject part, bool normal = false, bool solved = false, bool failed = false, Rank from = Rank.All, Rank to = Rank.All) => new()
         {
             Object = part, NormalEnable = normal, ProblemEnable = solved || failed, SuccessEnable = normal || solved, FailEnable = failed, ShowRank = from, HideRank = to,
@@ -53,6 +52,7 @@ sealed class ResultScreen : IContent
         [
             When(screen.titleNormalText.Owner, normal: true), When(screen.titleProblemText_Sucess.Owner, solved: true), When(screen.titleProblemText_Fail.Owner, failed: true),
             When(Cat("cat"), normal: true, from: Rank.NoCombo, to: Rank.Great), When(Cat("cat-happy"), normal: true, solved: true, from: Rank.Great, to: Rank.All), When(Cat("cat-sad"), failed: true),
+            When(Company("Friends", "やったニャ！", [Icons.Get("calico"), Icons.Get("cat-happy"), Icons.Get("clerk")]), solved: true), When(Pieces("Left over"), failed: true),
             When(screen.scoreBoardNormalCount.Owner.Transform.Parent!.Owner, normal: true), When(screen.scoreBoardProblemText.Owner, solved: true, failed: true),
         ];
 
@@ -60,6 +60,24 @@ sealed class ResultScreen : IContent
         screen.shieldButton.Owner.Add<TouchArea>();
         MakeButtons(top, screen);
         screen.detailButton = top.Box("Details", Place.Center(0, 0, 0, 0));
+    }
+
+    /// <summary>Sits where otherwise bonuses are: somebody who is glad with the player, or what was left over, with a kind word.</summary>
+    static SceneObject Company(SceneObject parent, string name, string words, Sprite[] who)
+    {
+        var company = parent.Box(name, Place.Bottom(36, 190, 48));
+        company.Balloon("Words", Place.At(1, 0.5f, 0, 0, 390, 124), words, tailAt: null);
+        foreach (var (i, picture) in who.Index())
+            Hop(company, $"Friend{i}", Place.At(0, 0, i * 160, 0, 150, 150), picture, 0.62f + i * 0.11f);
+        return company;
+    }
+
+    static SceneObject Hop(SceneObject parent, string name, Place place, Sprite picture, float seconds)
+    {
+        var somebody = parent.Picture(name, place, picture).Owner;
+        somebody.Tag(name);
+        somebody.Moving(Moves.Bob(24, seconds, name));
+        return somebody;
     }
 
     /// <summary>The longest chain.</summary>
@@ -73,7 +91,9 @@ sealed class ResultScreen : IContent
         screen.scoreBoardNormalItemIcon = normal.Picture("Icon", Place.At(0, 0, 40, 30, 120, 120), null);
         screen.scoreBoardNormalCount = normal.Text("Count", Place.At(0, 0, 160, 24, 190, 130), "", (Style.Number with { Size = 110 }).Centered());
         screen.scoreBoardNormalLabelUnit = normal.Text("Unit", Place.At(1, 0, -30, 34, 180, 70), "", Style.Body with { Size = 44 });
-        screen.scoreBoardProblemText = board.Text("Problem", Place.Fill(24, 12, 24, 12), "", Style.Body.Centered());
+        // Its number comes in a size of its own, beside which the words are small.
+        screen.scoreBoardProblemText = board.Text("Problem", Place.Center(0, 0, 330, 130), "", (Style.Body with { Size = 20 }).Centered());
+        screen.scoreBoardProblemText.Owner.Transform.LocalScale = new Vector3(1.7f);
     }
 
     static RectTransform Prizes(SceneObject sheet, string name, int count, float size)

@@ -52,6 +52,7 @@ public sealed partial class UIPuzzleResult
         }
         foreach (var bonus in bonuses)
             bonus.Owner.SetActive(false);
+        bonusStandIn.SetActive(bonusCount == 0);
         if (bonusCount == 0)
             rewardNormalRoot.AnchoredPosition = rewardNormalRoot.AnchoredPosition with { Y = NoneBonusNormalRewardItemPositionY };
     }

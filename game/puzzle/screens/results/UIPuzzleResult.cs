@@ -65,6 +65,7 @@ public sealed partial class UIPuzzleResult : AppStackableUIBase<UIPuzzleResult.P
     public RectTransform rewardNormalRoot = null!;
     public RectTransform rewardProblemRoot = null!;
     public SceneObject bonusRoot = null!;
+    public SceneObject bonusStandIn = null!;
     public DirectorData[] DirectorDatas = [];
     public float NoneBonusNormalRewardItemPositionY;
 
