@@ -119,13 +119,25 @@ public sealed class StoreTests
         game.Journey.Tap("ItemCollecting");
         AwaitWishes(game, "back-from-the-house");
 
-        // The other way round: a house sends the player here for coins while it still closes its doors.
-        game.Journey.Play(game.Journey.Hand.Strike(Engine.Input.Key.Escape));
+        // The other way round: a house sends the player to buy or to earn something while it still closes its doors.
+        game.Leave();
+        ComeFromHouse<UIStoreTop>(game, new() { Type = UIItemLackDialog.ButtonType.Store, ItemCategory = ItemCategory.Coin, NeedCount = 9999 });
+        ComeFromHouse<UIShopTop>(game, new() { Type = UIItemLackDialog.ButtonType.Shop, ItemCategory = ItemCategory.Chara });
+    }
+
+    /// <summary>Afterwards the island is seen as before the house was opened.</summary>
+    static void ComeFromHouse<T>(PlayedGame game, UIItemLackDialog.TransitionParam way) where T : class
+    {
         game.Journey.Until(static () => PlayedGame.IsFree, "the player is out of the store");
+        var (look, sight) = (CameraManager.I.Control.LookAtPosition, CameraManager.I.Main.fieldOfView);
         GameManager.I.StartFacilityView(FacilityManager.I.GetFacilityByFacilityId(1001)!);
         game.Journey.Until(static () => GameUI.I.Stacker is { Peek: UIAssign, IsProcessing: false } && !CommonUI.I.Shield.IsFilled, "the bakery is open");
-        GameUI.I.Stacker.Peek!.OnEscape(static () => UIOpen.OpenUIFromLackDialog(new() { Type = UIItemLackDialog.ButtonType.Store, ItemCategory = ItemCategory.Coin, NeedCount = 9999 }));
-        AwaitWishes(game, "for-coins");
+        GameUI.I.Stacker.Peek!.OnEscape(() => UIOpen.OpenUIFromLackDialog(way));
+        game.Await<T>("from-the-house");
+        game.Leave();
+        game.Journey.Until(static () => PlayedGame.IsFree, "the island is there again");
+        Assert.InRange(Vector3.Distance(look, CameraManager.I.Control.LookAtPosition), 0, 0.5f);
+        Assert.Equal(sight, CameraManager.I.Main.fieldOfView, 0.5f);
     }
 
     [Fact]

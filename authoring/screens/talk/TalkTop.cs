@@ -12,7 +12,7 @@ namespace Authoring.Screens;
 sealed class TalkTop : IContent
 {
     const int Slots = 5, Layers = 2;
-    const float MessageHeight = 340, AnswerHeight = 116, AnswerStep = 136;
+    const float MessageHeight = 340, AnswerWidth = 820, AnswerHeight = 116, AnswerStep = 136;
 
     public void Declare(ContentList list) => list.Screen<UITalkTop>(UITalkTop.AssetPath, Make);
 
@@ -32,6 +32,8 @@ sealed class TalkTop : IContent
         screen.tapScreenObj.Add<Button>().Calls(screen.OnTapScreen);
         screen.uiSelection = MakeAnswers(top);
         screen.infoControl = top.Box("Info", Place.At(0.5f, 0, 0, MessageHeight + 3 * AnswerStep + 220, 0, 0)).Add<UIMessageInfoControl>();
+        // Above the answers, wherever they are.
+        screen.infoControl.Owner.Add<WideWindowPlace>().widePosition = -Style.Margin - AnswerWidth / 2;
         screen.toolButtonsRoot = top.Box("Tools", Place.Top(0, 200));
         screen.uiSubMenu = MakeTools(screen.toolButtonsRoot, screen);
         screen.skipBtn = screen.uiSubMenu.skipButton.Owner;
@@ -84,7 +86,7 @@ sealed class TalkTop : IContent
 
         RectTransform Row(string name, int up)
         {
-            var row = root.Box(name, new Place(new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0, MessageHeight + 108 + up * AnswerStep), new Vector2(820, AnswerHeight)));
+            var row = root.Box(name, new Place(new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0, MessageHeight + 108 + up * AnswerStep), new Vector2(AnswerWidth, AnswerHeight)));
             // In the middle of a wide window they would lie over the speaker's face.
             row.Add<WideWindowPlace>().widePosition = -Style.Margin;
             return row.RectTransform;

@@ -41,12 +41,38 @@ sealed class BundleHolderRoot(BundleHolderManager m_Parent, BundleKey key, Packa
     /// <summary>Takes the package's new form from the proxy. What was taken out of the old one stays as it is.</summary>
     public void HotReload(IBundleRequestProxy proxy, Action onReloaded) => proxy.RequestBundle(key.Name).ObserveSuccess(bytes =>
     {
-        if (bytes.Length == 0 || Bundle is not { } old)
+        if (bytes.Length == 0 || Bundle is null)
             return;
-        Bundle = Package.Open(bytes, key.Name);
-        old.Dispose();
+        Replace(Package.Open(bytes, key.Name));
         onReloaded();
     });
+
+    /// <summary>What was taken out of the old one stays as it is.</summary>
+    public void Replace(Package package)
+    {
+        // Nobody may need either of them by now.
+        if (Bundle is not { } old)
+        {
+            package.Dispose();
+            return;
+        }
+        Bundle = package;
+        old.Dispose();
+    }
+
+    /// <summary>Reads all of it.</summary>
+    public bool IsDamaged()
+    {
+        try
+        {
+            Bundle?.Check();
+            return false;
+        }
+        catch (PackageException)
+        {
+            return true;
+        }
+    }
 
     public override string ToString() => $"{nameof(BundleHolderRoot)}({key.Hash})";
 }

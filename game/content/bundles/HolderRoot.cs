@@ -38,6 +38,10 @@ public sealed class HolderRoot
                 holder.HandleReload();
     });
 
+    /// <summary>Reads all of them, which takes a while.</summary>
+    internal BundleHolderRoot[] FindDamaged()
+        => [.. m_DepHolders.Append(m_MainHolder).OfType<BundleHolder>().Select(static holder => holder.GetRoot()).Where(static package => package.IsDamaged())];
+
     internal void AddRef() => refCount.AddRef();
 
     /// <summary>From any thread.</summary>

@@ -8,7 +8,6 @@ public sealed class BundleRequestInfo
 {
     readonly BundleHolderManager m_Parent;
     LoadingMethod? m_Method;
-    Package? bundle;
 
     internal BundleRequestInfo(BundleHolderManager parent, BundleKey key, uint crc, Priority priority, int subPriority)
     {
@@ -35,7 +34,10 @@ public sealed class BundleRequestInfo
     /// <summary>It was on the device when it was asked for.</summary>
     public bool Cached { get; }
 
-    public void SetBundle(Package package) => bundle = package;
+    /// <summary>None until it is open, and if that failed.</summary>
+    public Package? Bundle { get; private set; }
+
+    public void SetBundle(Package package) => Bundle = package;
 
     public void TriggerError(AssetBundleLoaderException error)
     {
@@ -62,7 +64,7 @@ public sealed class BundleRequestInfo
 
     internal void TriggerSuccess()
     {
-        var root = new BundleHolderRoot(m_Parent, Key, bundle!);
+        var root = new BundleHolderRoot(m_Parent, Key, Bundle!);
         m_Parent.SuccessRequest(this, root);
         OnLoaded?.Invoke(root);
         // All who wanted it may have failed meanwhile.

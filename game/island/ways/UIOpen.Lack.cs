@@ -58,7 +58,7 @@ public static partial class UIOpen
 
     static async Task OpenShopForLack(UIItemLackDialog.TransitionParam way)
     {
-        CameraManager.I.Control.TweenSkip();
+        await AwaitCamera();
         if (way.ItemCategory == ItemCategory.Chara)
             OpenShop(ShopItemCategory.Chara);
         else if (way.Id > 0)
@@ -90,7 +90,7 @@ public static partial class UIOpen
 
     static async Task OpenStoreForLack(UIItemLackDialog.TransitionParam way)
     {
-        CameraManager.I.Control.TweenSkip();
+        await AwaitCamera();
         // What sends the player there is still closing, and the store opens for nobody meanwhile.
         await Wait.Until(static () => !IsShielded);
         OpenStore();
@@ -179,14 +179,20 @@ public static partial class UIOpen
         void Collect(object at) => OpenCollecting(way, PositionAnchor.CenterBottom);
     }
 
-    static async Task LookAt(Vector3 place)
+    /// <summary>Out of a house it first goes back to where it was. What is opened next leads back to there, too.</summary>
+    static async Task AwaitCamera()
     {
         var camera = CameraManager.I.Control;
         camera.TweenSkip();
         using var hold = CommonUI.KeepTouchesOff();
-        // Out of a house it first goes back to where it was.
         await camera.ComeBack();
-        await camera.MoveLookAtAndDistance(place, LackDistance, LackCameraTime, Ease.InOutQuad, autoXRotation: true);
+    }
+
+    static async Task LookAt(Vector3 place)
+    {
+        using var hold = CommonUI.KeepTouchesOff();
+        await AwaitCamera();
+        await CameraManager.I.Control.MoveLookAtAndDistance(place, LackDistance, LackCameraTime, Ease.InOutQuad, autoXRotation: true);
     }
 
     static async Task OpenHouse(FacilityControl facility, UIItemLackDialog.TransitionParam way)

@@ -150,6 +150,22 @@ public sealed class AssetBundleLoaderTests : ContentFixture
     }
 
     [Fact]
+    public void WhatIsDamagedWhileItIsOpenIsFetchedAgainForAllWhoNeedIt()
+    {
+        var cat = packages.Add("cat", new Note { Text = "cat" });
+        packages.Add("dog", new Note { Text = "dog", Other = cat }, needs: 0);
+        packages.Add("fox", new Note { Text = "fox", Other = cat }, needs: 0);
+        Open();
+        var (dog, fox) = (Load("dog"), Load("fox"));
+        using (var file = new FileStream(CacheFile("cat.ab.1"), FileMode.Open, FileAccess.Write, FileShare.ReadWrite))
+            file.Write(new byte[file.Length]);
+        Server.Requests.Clear();
+        AssetLoading<Note?>[] loads = [dog.LoadAssetAsync<Note>("dog"), fox.LoadAssetAsync<Note>("fox")];
+        Assert.All(loads, load => Assert.Equal("cat", Finish(load).Value?.Other?.Text));
+        Assert.Single(Server.Requests);
+    }
+
+    [Fact]
     public void AManifestThatFailedCanBeLoadedLater()
     {
         packages.Add("cat", new Note { Text = "cat" });
