@@ -38,6 +38,7 @@ sealed class FacilityAndExpeditionTexts : IContent
         [FixFacility_Error_Move] = "この たてものは うごかせません。",
         [Facility_LevelUp_Info_Dialog_Title] = "レベルアップの ないよう",
         [Pallet_Empty_Popup] = "{0}が たりません",
+        [Pallet_Unwanted] = "いま {0}を\nほしがる どうぶつは いません",
         [AssignHint_FullReserve] = "いま つかえる わくは\nぜんぶ うまっています",
         [AssignHint_DisbaleChangeWorker] = "おしごと中は こうたいできません",
         [AssignAlertDialog_SameFacility] = "もう {0}で はたらいています。",

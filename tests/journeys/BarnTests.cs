@@ -30,6 +30,10 @@ public sealed class BarnTests
         Look(game);
         game.Enter(Barn!, static () => IsTrayOpen, "the feed lies ready");
         game.TakePicture("feed");
+        game.Journey.Play(game.Journey.Hand.Tap(World.Current.FindAll<UIProductionPalletItem>().First(static card => !card.IsWanted).Owner));
+        game.Journey.Until(static () => World.Current.Find<UIHintWindow>() is not null, "the player hears that nobody wants that");
+        game.TakePicture("unwanted");
+        game.Journey.Until(static () => World.Current.Find<UIHintWindow>() is null, "and has read it");
         foreach (var card in World.Current.FindAll<UIProductionPalletItem>().Where(static card => card.IsWanted).ToArray())
             game.Journey.Play(game.Journey.Hand.Tap(card.Owner).Wait(6));
         game.Journey.Until(static () => PlayedGame.IsFree && Barn!.Animals.All(static animal => animal is { IsGrowth: true, Creation: not null }), "everybody is busy");

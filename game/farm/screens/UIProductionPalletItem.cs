@@ -118,10 +118,14 @@ public sealed class UIProductionPalletItem : Component, IPointerDown, IPointerUp
             tell(param.Recipe);
             return;
         }
+        Tell(param!.HintText ?? WorkTexts.Format(TextIdFacilityAndExpedition.Pallet_Empty_Popup, param.CreationItem!.Name));
+    }
+
+    void Tell(string text)
+    {
         if (hint.IsAlive())
             return;
         var place = Canvas.ToScreen(iconRoot, iconRoot.Position);
-        var text = param!.HintText ?? WorkTexts.Format(TextIdFacilityAndExpedition.Pallet_Empty_Popup, param.CreationItem!.Name);
         hint = GameUI.I.FrontUI.Open(FrontUIType.HintWindow, new UIHintWindow.HintParam(text, place, () => hint = null)) as UIHintWindow;
     }
 
@@ -175,9 +179,13 @@ public sealed class UIProductionPalletItem : Component, IPointerDown, IPointerUp
             return;
         var isUsed = param.Pallet.IsPalletDragging;
         param.Pallet.IsPalletDragging = false;
-        if (isUsed && !IsBusy && !IsTapupClose
-            && param.TargetCells.FirstOrDefault(cell => CanTake(cell) && (param.Pallet.Facility?.CheckEnableSeed(cell) ?? true)) is { } free)
-            Seed(free);
+        if (isUsed && !IsBusy && !IsTapupClose)
+        {
+            if (param.TargetCells.FirstOrDefault(cell => CanTake(cell) && (param.Pallet.Facility?.CheckEnableSeed(cell) ?? true)) is { } free)
+                Seed(free);
+            else if (param.TargetCells.Any(static cell => cell is AnimalBase))
+                Tell(WorkTexts.Format(TextIdFacilityAndExpedition.Pallet_Unwanted, param.CreationItem!.Name));
+        }
         (isDragging, isEmptyDrag) = (false, false);
         ResetItem();
         param.Screen.OnReleasePalletItem(isUsed);

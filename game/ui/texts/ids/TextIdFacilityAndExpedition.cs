@@ -72,4 +72,5 @@ public enum TextIdFacilityAndExpedition
     Trip_Resting,
     CancelCountLeft,
     Reserve_OpenCount,
+    Pallet_Unwanted,
 }
