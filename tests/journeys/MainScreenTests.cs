@@ -111,11 +111,11 @@ public sealed class MainScreenTests
         journey.Tap("Menu/Open");
         AwaitMenu("the menu is open");
         game.TakePicture("menu");
-        foreach (var entry in (string[])["settings", "build"])
+        foreach (var entry in (string[])["Tiles/settings", "Tiles/build", "Help", "Packages"])
         {
-            journey.Tap($"MenuWindow/Panel/Tiles/{entry}");
+            journey.Tap($"MenuWindow/Panel/{entry}");
             journey.Until(static () => !CommonUI.I.Stacker.IsProcessing && !GameUI.I.Stacker.IsProcessing && !(GameUI.I.Stacker.IsEmpty && CommonUI.I.Stacker.IsEmpty), "the screen, or a notice that it is still to come");
-            game.TakePicture(entry);
+            game.TakePicture(Path.GetFileName(entry));
             journey.Play(journey.Hand.Strike(Key.Escape));
             journey.Until(static () => IsAtRest, "the way back");
             AwaitMenu("the menu is open again");
@@ -125,8 +125,8 @@ public sealed class MainScreenTests
 
         journey.Tap("Menu/Open");
         AwaitMenu("the menu once more");
-        journey.Tap("MenuWindow/Panel/Help");
-        game.Await<UIHelpMenu>("help");
+        journey.Tap("MenuWindow/Panel/Watch");
+        game.Await<UIFocusMode>("watching");
         game.Leave();
         journey.Play(journey.Hand.Wait(30));
         Assert.Equal(UIGameTopHeader.ViewType.Coin, Top.Header.View);

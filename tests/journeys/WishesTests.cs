@@ -102,6 +102,8 @@ public sealed class WishesTests
         journey.Tap("MenuWindow/Panel/pass-token");
         game.Await<UISubscriptionStoreBonus>("pass");
         game.Leave();
+        journey.Until(static () => GameUI.I.Top.Menu.IsOpen && PlayedGame.IsAtRest, "the menu is open again");
+        journey.Play(journey.Hand.Strike(Key.Escape));
 
         journey.Until(static () => PlayedGame.IsFree, "the island is free");
         journey.Until(static () => GameUI.I.Top.Header.View == UIGameTopHeader.ViewType.Coin, "the coins are back in the header");

@@ -104,7 +104,7 @@ static class HudMenu
     static void AddWatching(SceneObject panel)
     {
         var watch = panel.IconButton("Watch", Place.At(0, 1, -36, 36, 120, 112), Style.Calm, Icons.Get("cat-happy"));
-        Leads(watch, nameof(UIOpen.OpenFocusMode));
+        Leads(watch, nameof(UIOpen.OpenFocusMode), returnsHere: false);
     }
 
     static void AddHelp(SceneObject panel)
@@ -119,14 +119,14 @@ static class HudMenu
         var picture = panel.Picture("PhotoCampaign", Place.At(0.5f, 1, 0, 216, 522, 150), null);
         picture.TouchTarget = true;
         WideWindow(picture.Owner, 1, 711, -560);
-        Leads(picture.Owner.Add<Button>().Heard(), nameof(UIOpen.OpenObjectivePhoto));
+        Leads(picture.Owner.Add<Button>().Heard(), nameof(UIOpen.OpenObjectivePhoto), returnsHere: false);
         return picture;
     }
 
-    static void Leads(Button button, string way)
+    static void Leads(Button button, string way, bool returnsHere = true)
     {
         var open = button.Owner.Add<OpenUIButton>();
-        (open.button, open.action, open.isInMenuWindow, open.isAutoCloseMenu) = (button, way, true, true);
+        (open.button, open.action, open.isInMenuWindow, open.needMenuHide, open.isAutoCloseMenu) = (button, way, true, returnsHere, true);
     }
 
     /// <summary>They come one after the other.</summary>
