@@ -182,6 +182,9 @@ public sealed class ShopTests
         journey.Tap("MenuWindow/Panel/Packages");
         game.Await<RubyItemShop>("packages");
         var shop = GameUI.I.Stacker.Get<RubyItemShop>()!;
+        journey.Play(journey.Hand.Tap(shop.tabRoot.tabs[1].Owner));
+        journey.Until(() => shop.Owner.Find<UIPuzzleSkillItemThumbnail>() is not null, "helpers for the puzzle are sold");
+        Assert.False(shop.Owner.Find<UIPuzzleSkillItemThumbnail>()!.amount.Owner.Active, "how many the player has stands over how many are sold");
         journey.Play(journey.Hand.Tap(shop.tabRoot.tabs[^1].Owner));
         var rubies = ServerDataManager.I.UserGold!.Sum;
         journey.Tap("Pass/Buy");

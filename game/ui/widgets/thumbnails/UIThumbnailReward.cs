@@ -134,9 +134,10 @@ public sealed class UIThumbnailReward : Component, IItemInfoSource
     /// <summary>Only one that the player knows.</summary>
     UIPuzzleSkillItemThumbnail? ShowSkill(UserPuzzleSkill? skill)
     {
-        if (skill is null)
+        if (skill is null || puzzleSkillItem is null)
             return null;
-        puzzleSkillItem?.Setup(skill);
+        puzzleSkillItem.Setup(skill);
+        puzzleSkillItem.amount.Owner.SetActive(isShowAmount);
         return puzzleSkillItem;
     }
 
