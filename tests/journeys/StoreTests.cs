@@ -125,19 +125,18 @@ public sealed class StoreTests
         ComeFromHouse<UIShopTop>(game, new() { Type = UIItemLackDialog.ButtonType.Shop, ItemCategory = ItemCategory.Chara });
     }
 
-    /// <summary>Afterwards the island is seen as before the house was opened.</summary>
+    /// <summary>Afterwards the island is seen from as far as before the house was opened.</summary>
     static void ComeFromHouse<T>(PlayedGame game, UIItemLackDialog.TransitionParam way) where T : class
     {
         game.Journey.Until(static () => PlayedGame.IsFree, "the player is out of the store");
-        var (look, sight) = (CameraManager.I.Control.LookAtPosition, CameraManager.I.Main.fieldOfView);
+        var (distance, sight) = (CameraManager.I.Control.Distance, CameraManager.I.Main.fieldOfView);
         GameManager.I.StartFacilityView(FacilityManager.I.GetFacilityByFacilityId(1001)!);
         game.Journey.Until(static () => GameUI.I.Stacker is { Peek: UIAssign, IsProcessing: false } && !CommonUI.I.Shield.IsFilled, "the bakery is open");
         GameUI.I.Stacker.Peek!.OnEscape(() => UIOpen.OpenUIFromLackDialog(way));
         game.Await<T>("from-the-house");
         game.Leave();
         game.Journey.Until(static () => PlayedGame.IsFree, "the island is there again");
-        Assert.InRange(Vector3.Distance(look, CameraManager.I.Control.LookAtPosition), 0, 0.5f);
-        Assert.Equal(sight, CameraManager.I.Main.fieldOfView, 0.5f);
+        Assert.Equal((distance, sight), (CameraManager.I.Control.Distance, CameraManager.I.Main.fieldOfView));
     }
 
     [Fact]

@@ -61,7 +61,7 @@ public sealed partial class CharaManager
         if (mewkin.IsWorking)
             return;
         using var sight = FieldManager.GetInstance()?.CurrentArea.OrNull() is { } area ? new FreeSight(area, MeetingWidth, mewkin.StatePlayDeco?.Deco) : null;
-        sight?.Look(CameraManager.I.Control.CachedTransform.Position, mewkin.CachedTransform.Position);
+        sight?.Look(CameraManager.I.Control.CachedTransform.Position, mewkin);
         if (mewkin.IsPlayingDecoParts || mewkin.IsStateJoin)
         {
             await Wait.Seconds(WatchDuration, token);

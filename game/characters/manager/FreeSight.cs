@@ -48,10 +48,14 @@ public sealed class FreeSight(AreaControl area, float width, ObjectBase? spared 
     Vector3 eye;
     float looming;
 
+    /// <inheritdoc cref="Look(Vector3, Vector3, bool)"/>
+    public void Look(Vector3 from, MewkinBase mewkin) => Look(from, mewkin.CachedTransform.Position, !mewkin.Model.IsIndoor);
+
     /// <summary>To be called as the camera moves. What was in the way once stays away: it would come and go with every move.</summary>
     /// <param name="from">Where the camera is.</param>
     /// <param name="middle">The ground below those who talk.</param>
-    public void Look(Vector3 from, Vector3 middle)
+    /// <param name="isOutside">A house that reaches over them is in the way like any other.</param>
+    public void Look(Vector3 from, Vector3 middle, bool isOutside = false)
     {
         if (Clock.UnscaledNow < nextLook)
             return;
@@ -67,7 +71,7 @@ public sealed class FreeSight(AreaControl area, float width, ObjectBase? spared 
             if (thing is { IsGone: false, IsForceVanish: false } && (IsBetween(thing) || Array.Exists(thing.Bounds, Looms)))
                 Fade(thing);
         foreach (var house in houses)
-            if (house is { IsGone: false, IsForceVanish: false } && IsBetween(house) && !house.ContainsPoint(middle + new Vector3(0, heights[0], 0)))
+            if (house is { IsGone: false, IsForceVanish: false } && IsBetween(house) && (isOutside || !house.ContainsPoint(middle + new Vector3(0, heights[0], 0))))
                 Fade(house);
         foreach (var part in furniture)
             if (part is { IsGone: false, Enabled: true } && (IsBetween(part.Bounds) || Looms(part.Bounds)))

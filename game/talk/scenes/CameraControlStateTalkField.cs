@@ -105,6 +105,8 @@ public sealed class CameraControlStateTalkField : CameraControlStateBase
             : (LookAt: Owner.LookAtPosition, Owner.Distance, Rig.Rotation);
         var isHalfway = false;
         SetBlur(isZoomIn);
+        if (isZoomIn)
+            ClearSight(Owner.CalcPosition(talk.LookAt, talk.Rotation, talk.Distance, isLookAtInBounds: false));
         var journey = Tweens.FromTo(isZoomIn ? 0f : 1f, isZoomIn ? 1f : 0f, param!.MoveCameraDuration, part =>
         {
             // Whoever leaves a swing for the talk may first have to find a place to stand.
@@ -150,13 +152,22 @@ public sealed class CameraControlStateTalkField : CameraControlStateBase
     protected override void OnUpdate()
     {
         if (param?.Mewkin is { IsGone: false } mewkin && Owner.Distance < FurthestTalk)
-            sight?.Look(Rig.Position, mewkin.CachedTransform.Position);
+            sight?.Look(Rig.Position, mewkin);
+    }
+
+    /// <summary>Roofs are gone before the camera comes through them.</summary>
+    void ClearSight(Vector3 eye)
+    {
+        sight?.Dispose();
+        sight = FieldManager.GetInstance()?.CurrentArea.OrNull() is { } area ? new FreeSight(area, param!.TalkType == TalkType.Conversation ? StoryWidth : AloneWidth) : null;
+        if (param!.Mewkin.OrNull() is { } mewkin)
+            sight?.Look(eye, mewkin);
     }
 
     void SetOthersVisible(bool isVisible)
     {
-        sight?.Dispose();
-        sight = isVisible || FieldManager.GetInstance()?.CurrentArea.OrNull() is not { } area ? null : new FreeSight(area, param?.TalkType == TalkType.Conversation ? StoryWidth : AloneWidth);
+        if (isVisible)
+            sight?.Dispose();
         var charas = ServiceLocator<ICharaManager>.Instance;
         if (isVisible)
             charas?.ShowAllMewkin();
