@@ -51,6 +51,7 @@ public sealed class MainScreenTests
         game.Journey.Play(game.Journey.Hand.Wait(30));
         game.TapBeside(FieldManager.I.CurrentArea!.GetWastelands().OfType<Wasteland>().Select(static wild => wild.GetFullBounds().Center).First(static place => PlayedGame.OnScreen(place).X > 0 && PlayedGame.OnScreen(place).X < Display.Width));
         game.Journey.Until(static () => PlayedGame.IsFree && Top.IsVisible(TransitionAnchor.All), "the island at once");
+        Assert.Null(World.Current.Find<UIHintWindow>());
     }
 
     internal static void Swipe(PlayedGame game)

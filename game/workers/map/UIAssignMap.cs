@@ -57,6 +57,14 @@ public sealed class UIAssignMap : AppStackableUIBase<AppUIStackerDefaultParam>
     void OnTapUp(Vector2 position, SceneObject? touched)
     {
         if (touched.OrNull()?.FindInParents<FacilityControl>() is { } house)
+            GoToNext(house).Forget();
+    }
+
+    /// <summary>The tap reaches the house itself, too, which must still find the map open.</summary>
+    async Task GoToNext(FacilityControl house)
+    {
+        await Wait.NextFrame();
+        if (Stacker.OrNull()?.Peek == this && house.IsAlive())
             GoTo(house);
     }
 
