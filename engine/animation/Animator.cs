@@ -16,8 +16,11 @@ public sealed class Animator : Component, IAnimationStep
 
     readonly int turn = made++;
     [Saved] AnimationController? controller;
-    AnimatorLayer[] layers = [];
-    AnimatorParameters parameters = new([]);
+    readonly AnimatorParameters parameters = new();
+
+    /// <summary>Those of the controller come first; others wait for one that has more.</summary>
+    readonly List<AnimatorLayer> layers = [];
+    int layerCount;
     readonly List<GraphOutput> outputs = [];
     Pose? pose;
     float waiting;
@@ -59,12 +62,22 @@ public sealed class Animator : Component, IAnimationStep
         return (int)hash;
     }
 
-    public int LayerCount => Ready().Length;
+    public int LayerCount => Ready();
 
     /// <summary>-1 when no layer has that name.</summary>
-    public int FindLayer(string name) => Array.FindIndex(Ready(), layer => layer.Plan.Name == name);
+    public int FindLayer(string name)
+    {
+        for (var i = 0; i < LayerCount; i++)
+            if (layers[i].Plan.Name == name)
+                return i;
+        return -1;
+    }
 
-    public void SetLayerWeight(int layer, float weight) => Ready()[layer].Weight = weight;
+    public void SetLayerWeight(int layer, float weight)
+    {
+        ArgumentOutOfRangeException.ThrowIfGreaterThanOrEqual(layer, LayerCount);
+        layers[layer].Weight = weight;
+    }
 
     public bool HasState(int hash, int layer = 0) => layer >= 0 && layer < LayerCount && layers[layer].Plan.Find(hash) is not null;
 
@@ -146,13 +159,13 @@ public sealed class Animator : Component, IAnimationStep
 
     void Advance(float seconds)
     {
-        foreach (var layer in layers)
-            layer.Advance(seconds * Speed, controller!, parameters, CurrentPose());
+        for (var i = 0; i < layerCount; i++)
+            layers[i].Advance(seconds * Speed, controller!, parameters, CurrentPose());
     }
 
     void TakePose(Pose pose)
     {
-        for (var i = 0; i < layers.Length; i++)
+        for (var i = 0; i < layerCount; i++)
             layers[i].AddTo(pose, parameters, i == 0);
         foreach (var output in outputs)
             output.AddTo(pose);
@@ -174,11 +187,11 @@ public sealed class Animator : Component, IAnimationStep
     {
         if (!isPoseOver)
             pose?.Restore();
-        (isPoseOver, layers) = (true, []);
+        (isPoseOver, layerCount) = (true, 0);
     }
 
     /// <summary>Whoever asks or changes something finds it at the present moment.</summary>
-    AnimatorLayer[] Ready()
+    int Ready()
     {
         mayWait = false;
         if (waiting > 0f)
@@ -187,23 +200,31 @@ public sealed class Animator : Component, IAnimationStep
             waiting = 0f;
             Advance(passed);
         }
-        if (layers.Length == 0 && controller is not null && controller.Layers.Count > 0)
+        if (layerCount == 0 && controller is not null && controller.Layers.Count > 0)
         {
-            layers = [.. controller.Layers.Select(plan => new AnimatorLayer(plan))];
-            parameters = new AnimatorParameters(controller.Parameters);
+            TakeLayers(controller.Layers);
+            parameters.Take(controller.Parameters);
             PlayFirstStates();
         }
-        return layers;
+        return layerCount;
+    }
+
+    /// <summary>Characters change their controller all day long, so the same layers and one pose serve them all.</summary>
+    void TakeLayers(IReadOnlyList<ControllerLayer> plans)
+    {
+        while (layers.Count < plans.Count)
+            layers.Add(new AnimatorLayer());
+        for (layerCount = 0; layerCount < plans.Count; layerCount++)
+            layers[layerCount].Take(plans[layerCount]);
     }
 
     void PlayFirstStates()
     {
         waiting = 0f;
-        foreach (var layer in layers)
-            layer.Play(layer.Plan.First, 0, controller!);
+        for (var i = 0; i < layerCount; i++)
+            layers[i].Play(layers[i].Plan.First, 0, controller!);
     }
 
-    /// <summary>Characters change their controller all day long, so one pose serves them all.</summary>
     Pose CurrentPose()
     {
         if (pose is not null && !isPoseOver)
@@ -233,7 +254,18 @@ public sealed class Animator : Component, IAnimationStep
         var seconds = waiting;
         waiting = 0f;
         Evaluate(seconds, isPosed);
-        mayWait = outputs.Count == 0 && Array.TrueForAll(layers, static layer => layer.IsQuiet);
+        mayWait = outputs.Count == 0 && IsQuiet;
+    }
+
+    bool IsQuiet
+    {
+        get
+        {
+            for (var i = 0; i < layerCount; i++)
+                if (!layers[i].IsQuiet)
+                    return false;
+            return true;
+        }
     }
 
     protected override void OnEnable() => World.Current.Animations.Add(this, AnimationRank.Players);
@@ -242,7 +274,7 @@ public sealed class Animator : Component, IAnimationStep
     protected override void OnDisable()
     {
         World.Current.Animations.Remove(this, AnimationRank.Players);
-        if (Owner.Active || layers.Length == 0)
+        if (Owner.Active || layerCount == 0)
             return;
         parameters.Reset();
         PlayFirstStates();

@@ -1,7 +1,7 @@
 namespace Engine.Animation;
 
 /// <summary>A layer of a controller as one animator plays it.</summary>
-sealed class AnimatorLayer(ControllerLayer plan)
+sealed class AnimatorLayer
 {
     StatePlay current = new(), next = new();
     System.Numerics.Vector4[] frozenSums = [];
@@ -10,8 +10,8 @@ sealed class AnimatorLayer(ControllerLayer plan)
     bool fromFrozen;
     float faded, fade;
 
-    public ControllerLayer Plan => plan;
-    public float Weight { get; set; } = plan.Weight;
+    public ControllerLayer Plan { get; private set; } = null!;
+    public float Weight { get; set; }
     public StatePlay Current => current;
 
     /// <summary>Where it is fading to; its state is none when it isn't.</summary>
@@ -21,6 +21,9 @@ sealed class AnimatorLayer(ControllerLayer plan)
 
     /// <summary>Only time passes in it.</summary>
     public bool IsQuiet => !IsFading && !current.HasEvents;
+
+    /// <summary>Becomes a layer of another controller. It is to play something first.</summary>
+    public void Take(ControllerLayer plan) => (Plan, Weight, mask) = (plan, plan.Weight, null);
 
     public void Play(ControllerState? state, double time, AnimationController controller)
     {
@@ -64,7 +67,7 @@ sealed class AnimatorLayer(ControllerLayer plan)
             (current, next) = (next, current);
             EndFade();
         }
-        if (Choose(parameters) is not { } way || plan.Find(Animator.Hash(way.To)) is not { } state)
+        if (Choose(parameters) is not { } way || Plan.Find(Animator.Hash(way.To)) is not { } state)
             return;
         parameters.Consume(way.Conditions);
         FadeTo(state, way.Fade, way.Offset, controller, parameters, pose);
@@ -72,7 +75,7 @@ sealed class AnimatorLayer(ControllerLayer plan)
 
     StateTransition? Choose(AnimatorParameters parameters)
     {
-        foreach (var way in plan.FromAny)
+        foreach (var way in Plan.FromAny)
             if (way.To != current.State?.Name && IsOpen(way, parameters))
                 return way;
         foreach (var way in current.State?.TransitionList ?? [])
@@ -97,9 +100,9 @@ sealed class AnimatorLayer(ControllerLayer plan)
     public void AddTo(Pose pose, AnimatorParameters parameters, bool isLowest)
     {
         AddStates(pose, parameters);
-        if (plan.Parts.Length > 0 && mask?.Length != pose.Count)
-            mask = pose.MaskOf(plan.Parts);
-        pose.Lay(isLowest ? 1f : Weight, mask, plan.Blend);
+        if (Plan.Parts.Length > 0 && mask?.Length != pose.Count)
+            mask = pose.MaskOf(Plan.Parts);
+        pose.Lay(isLowest ? 1f : Weight, mask, Plan.Blend);
     }
 
     void AddStates(Pose pose, AnimatorParameters parameters)
@@ -110,8 +113,8 @@ sealed class AnimatorLayer(ControllerLayer plan)
         if (fromFrozen)
             pose.AddFrozen(frozenSums, frozenCovers, 1f - share);
         else
-            current.AddTo(pose, 1f - share, parameters, plan.Blend == LayerBlend.Add);
+            current.AddTo(pose, 1f - share, parameters, Plan.Blend == LayerBlend.Add);
         if (IsFading)
-            next.AddTo(pose, share, parameters, plan.Blend == LayerBlend.Add);
+            next.AddTo(pose, share, parameters, Plan.Blend == LayerBlend.Add);
     }
 }

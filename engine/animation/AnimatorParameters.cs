@@ -3,19 +3,21 @@ namespace Engine.Animation;
 /// <summary>The values of one animator's parameters.</summary>
 sealed class AnimatorParameters
 {
-    readonly IReadOnlyList<AnimatorParameter> known;
-    readonly float[] values;
+    IReadOnlyList<AnimatorParameter> known = [];
+    float[] values = [];
 
-    public AnimatorParameters(IReadOnlyList<AnimatorParameter> known)
+    /// <summary>Those of another controller, at their start.</summary>
+    public void Take(IReadOnlyList<AnimatorParameter> known)
     {
         this.known = known;
-        values = new float[known.Count];
+        if (values.Length < known.Count)
+            values = new float[known.Count];
         Reset();
     }
 
     public void Reset()
     {
-        for (var i = 0; i < values.Length; i++)
+        for (var i = 0; i < known.Count; i++)
             values[i] = known[i].Default;
     }
 

@@ -87,6 +87,29 @@ public sealed class AnimatorTests
     }
 
     [Fact]
+    public void A_controller_leaves_nothing_to_the_next_and_a_change_makes_no_garbage()
+    {
+        AnimationController walks = new ControllerMaker("walks").Float("Pace", 1).Layer("Base Layer").State("Walk", Walk).Layer("Arms").State("Wave", Walk);
+        AnimationController leaps = new ControllerMaker("leaps").Float("Height", 2).Layer("Base Layer").State("Hop", Walk);
+        var animator = Animate(walks);
+        var garbage = 0L;
+        for (var round = 0; round < 3; round++)
+        {
+            garbage = GC.GetAllocatedBytesForCurrentThread();
+            animator.SetFloat("Pace", 5);
+            animator.Controller = leaps;
+            animator.Evaluate(0.1f);
+            var (layers, arms, height) = (animator.LayerCount, animator.FindLayer("Arms"), animator.GetFloat("Height"));
+            animator.Controller = walks;
+            animator.Evaluate(0.1f);
+            garbage = GC.GetAllocatedBytesForCurrentThread() - garbage;
+            Assert.Equal((1, -1, 2f), (layers, arms, height));
+            Assert.Equal((2, 1, 1f), (animator.LayerCount, animator.FindLayer("Arms"), animator.GetFloat("Pace")));
+        }
+        Assert.Equal(0, garbage);
+    }
+
+    [Fact]
     public void A_zero_step_shows_the_played_state_and_its_pose_together()
     {
         var animator = Animate(Moves());
