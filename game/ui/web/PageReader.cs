@@ -16,13 +16,17 @@ public sealed class PageReader
     readonly List<string> links = [];
     readonly StringBuilder text = new();
     readonly Uri address;
+    readonly bool isOnIsland;
 
-    PageReader(Uri address) => this.address = address;
+    PageReader(Uri address, bool isOnIsland) => (this.address, this.isOnIsland) = (address, isOnIsland);
 
-    public static PageContent Read(string html, Uri address)
+    /// <param name="html">The page.</param>
+    /// <param name="address">Where it lies.</param>
+    /// <param name="isOnIsland">Elsewhere, links to the island's places are plain words.</param>
+    public static PageContent Read(string html, Uri address, bool isOnIsland = true)
     {
         var document = new HtmlParser().ParseDocument(html);
-        var reader = new PageReader(address);
+        var reader = new PageReader(address, isOnIsland);
         reader.ReadChildren(document.Body!, PageBlockKind.Text);
         reader.EndBlock(PageBlockKind.Text);
         // "<meta name="game" content="messageUnreadCount:3">"
@@ -61,7 +65,7 @@ public sealed class PageReader
             case "b" or "strong": ReadMarked(element, kind, "<b>", "</b>"); break;
             case "i" or "em": ReadMarked(element, kind, "<i>", "</i>"); break;
             case "small": ReadMarked(element, kind, $"<size=80%><color={FaintColor}>", "</color></size>"); break;
-            case "a" when element.GetAttribute("href") is { Length: > 0 } target:
+            case "a" when element.GetAttribute("href") is { Length: > 0 } target && (isOnIsland || !target.StartsWith("goTo:", StringComparison.Ordinal)):
                 links.Add(target);
                 ReadMarked(element, kind, $"<link={links.Count - 1}><color={LinkColor}><b>", "</b></color></link>");
                 break;

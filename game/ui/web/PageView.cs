@@ -119,7 +119,8 @@ public sealed class PageView : Component
         try
         {
             var html = System.Text.Encoding.UTF8.GetString(await Download(next, token));
-            return await Task.Run(() => PageReader.Read(html, next), token);
+            var isOnIsland = ServiceLocator<INavigator>.Instance is not null;
+            return await Task.Run(() => PageReader.Read(html, next, isOnIsland), token);
         }
         catch (Exception error) when (error is HttpRequestException or OperationCanceledException or IOException)
         {

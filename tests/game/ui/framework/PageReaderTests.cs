@@ -25,4 +25,12 @@ public class PageReaderTests
         Assert.Equal(["messageUnreadCount:2"], page.Messages);
         Assert.Contains("<link=1>", Assert.Single(page.Blocks).Text);
     }
+
+    [Fact]
+    public void FromTheTitleNoLinkLeadsToTheIsland()
+    {
+        var page = PageReader.Read("<a href='goTo:8'>shop</a>, <a href='help'>help</a>", new Uri("https://island/web/news"), isOnIsland: false);
+        Assert.Equal(["help"], page.Links);
+        Assert.StartsWith("shop, <link=0>", Assert.Single(page.Blocks).Text);
+    }
 }
