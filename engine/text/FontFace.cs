@@ -15,6 +15,8 @@ public sealed class FontFace
     static readonly FontFace?[] Faces = new FontFace?[3];
     static readonly string[] Files = ["MPLUSRounded1c_500Medium.ttf", "MPLUSRounded1c_700Bold.ttf", "MPLUSRounded1c_800ExtraBold.ttf"];
 
+    [ThreadStatic] static HarfBuzzSharp.Buffer? shaped;
+
     readonly ConcurrentDictionary<int, ShapedGlyph> known = new();
     readonly SKFont measure;
     readonly Font shaper;
@@ -80,7 +82,8 @@ public sealed class FontFace
 
     void ShapeFully(ReadOnlySpan<char> run, int firstCluster, List<ShapedGlyph> into)
     {
-        using var buffer = new HarfBuzzSharp.Buffer();
+        var buffer = shaped ??= new HarfBuzzSharp.Buffer();
+        buffer.ClearContents();
         buffer.AddUtf16(run);
         buffer.GuessSegmentProperties();
         shaper.Shape(buffer);

@@ -55,10 +55,13 @@ public sealed class UIShopTopCellParts : Component
         remainingTime.Setup(canBuy && package.SeriesId == 0 ? package.EndAt : null);
         soldoutLabelRoot.SetActiveCheck(package.IsSoldOut);
         lockRoot.SetActiveCheck(isLocked && !package.IsSoldOut);
-        limitedLvText.Text = $"Lv.{package.PurchaseLimitLevel}";
+        if (isLocked)
+            limitedLvText.Text = $"Lv.{package.PurchaseLimitLevel}";
         newIcon.SetActiveCheck(canBuy && ShopUtil.See(package.Category, package.GetContentId()));
-        itemCountBadge.Transform.Parent!.Owner.SetActiveCheck(canBuy && package.IsShowRemainCount && package.Category != ShopItemCategory.Chara);
-        itemCountBadge.Text = TextHolder.I.Format(Category.ShopUI, TextIdShopUI.RemainCount, package.RemainGroupPurchaseCount);
+        var isCounted = canBuy && package.IsShowRemainCount && package.Category != ShopItemCategory.Chara;
+        itemCountBadge.Transform.Parent!.Owner.SetActiveCheck(isCounted);
+        if (isCounted)
+            itemCountBadge.Text = TextHolder.I.Format(Category.ShopUI, TextIdShopUI.RemainCount, package.RemainGroupPurchaseCount);
         motionDecoIcon.SetActiveCheck(package is { Category: ShopItemCategory.Deco, IsSetBuy: false } && ServerDataManager.I.Deco.Get(package.GetContentId())?.HasMotion == true);
     }
 
