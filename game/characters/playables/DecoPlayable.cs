@@ -126,6 +126,16 @@ public sealed class DecoPlayable : PlayableHolder
     /// <summary>A Mewkin would like to play, and may bring others.</summary>
     public bool JoinDeco(MewkinBase mewkin) => inviter.Invite(thing, this, mewkin);
 
+    /// <summary>Nobody has been here yet.</summary>
+    public void StartOver()
+    {
+        EndPlayable();
+        arriveMewkins.Clear();
+        foreach (var slot in slotInfos)
+            slot.PlayingMewkin = null;
+        ResetConductorAI(conductorAI);
+    }
+
     public void ReleaseAllPlayingMewkin()
     {
         if (MewkinCount == 0)

@@ -17,15 +17,10 @@ public sealed partial class StateCommunication
         // While a feature has cleared the field, nothing comes up in its midst.
         if (!Owner.IsShow || FieldManager.I.CurrentArea.OrNull() is not { } area || FindPlace(area, decoId) is not var (park, cell, direction))
             return null;
-        var gathering = DecoManager.I.GetTemplate(decoId)!.Instantiate<CommunicationControl>(park.CachedTransform);
-        gathering.Init();
-        gathering.SetUpGrid(park, new DecoPosition(UserDecoId, cell.Point, direction, park.ParkId) { DecoId = decoId });
-        gathering.SetUpRendering();
-        gathering.SetUpPhysics();
+        var gathering = DecoManager.I.PutUpGathering(park, new DecoPosition(UserDecoId, cell.Point, direction, park.ParkId) { DecoId = decoId });
         // Whoever came to play would take the friend's place.
         gathering.Playable?.inviter.IsEnableInvite = false;
         gathering.PlayBuildAnimation();
-        DecoManager.I.AddCommDeco(gathering);
         return gathering;
     }
 
@@ -64,7 +59,12 @@ public sealed partial class StateCommunication
         if (!isSafeEnd)
             deco.Abort(needWarp: false);
         ServiceLocator<IFieldEffects>.Instance?.PlayOneShot(IFieldEffects.MewkinWarp, deco.CachedTransform.Position);
-        deco.OpenPath(isForce: true);
-        Utility.DestroySceneObject(deco, immediate: true);
+        foreach (var slot in deco.Playable?.slotInfos ?? [])
+            slot.PlayingMewkin?.StateCommunication?.Forget();
+        Forget();
+        DecoManager.I.TakeDown(deco);
     }
+
+    /// <summary>Soon others meet there.</summary>
+    void Forget() => (Parameter!.Deco, Parameter.SlotInfo) = (null, null);
 }

@@ -5,10 +5,38 @@ namespace Mewkin2;
 // Where Mewkins have met. The server knows nothing of it.
 public sealed partial class DecoManager
 {
-    readonly List<CommunicationControl> commDecos = [];
+    readonly List<CommunicationControl> commDecos = [], takenDown = [];
 
     public void AddCommDeco(CommunicationControl gathering) => commDecos.Add(gathering);
     public void RemoveCommDeco(CommunicationControl gathering) => commDecos.Remove(gathering);
+
+    /// <summary>Its template has to be there.</summary>
+    public CommunicationControl PutUpGathering(ParkControl park, DecoPosition placement)
+    {
+        var gathering = takenDown.Find(gathering => gathering.Id == placement.DecoId);
+        if (gathering is not null)
+        {
+            takenDown.Remove(gathering);
+            gathering.PutUpAgain(park, placement);
+        }
+        else
+        {
+            gathering = GetTemplate(placement.DecoId)!.Instantiate<CommunicationControl>(park.CachedTransform);
+            gathering.Init();
+            gathering.SetUpGrid(park, placement);
+            gathering.SetUpRendering();
+            gathering.SetUpPhysics();
+        }
+        AddCommDeco(gathering);
+        return gathering;
+    }
+
+    /// <summary>The next who meet put it up again.</summary>
+    public void TakeDown(CommunicationControl gathering)
+    {
+        gathering.TakeDown(CachedTransform);
+        takenDown.Add(gathering);
+    }
 
     void UpdateCommDecos()
     {

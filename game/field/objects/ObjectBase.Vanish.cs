@@ -119,6 +119,17 @@ public abstract partial class ObjectBase
             vanishTween = Tweens.FromTo(vanishAlpha, 1f, VanishDuration, Fade).Ease(Ease.Linear).EndWith(this).OnComplete(EndFadeIn);
     }
 
+    void ForgetVanish()
+    {
+        vanishTween?.Kill();
+        (isApplyVanish, isFadingBack, IsForceVanish, IsShow) = (false, false, false, true);
+        foreach (var coat in coats)
+            coat.Alpha = 1f;
+        SetEnableRenderer(true);
+        SetEnableCollider(true);
+        Fade(1f);
+    }
+
     void EndFadeIn()
     {
         isApplyVanish = isFadingBack = false;

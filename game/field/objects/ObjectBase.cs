@@ -10,6 +10,7 @@ public abstract partial class ObjectBase : Component
     public const string ModelPrefix = "mdl_";
 
     List<Transform>? ignoreChangeColorModels;
+    Vector3 defaultPosition;
 
     public Transform Model { get; protected set; } = null!;
     public List<Transform>? OptionalModels { get; protected set; }
@@ -60,7 +61,7 @@ public abstract partial class ObjectBase : Component
 
     public void SetUpRendering()
     {
-        DefaultScale = Model.LocalScale;
+        (defaultPosition, DefaultScale) = (Model.LocalPosition, Model.LocalScale);
         TakeMaterials();
         OnSetUpRendering();
         if (IsVanish && IsVanishDistance())
@@ -72,6 +73,20 @@ public abstract partial class ObjectBase : Component
         InitTap();
         InitReserveRange(false);
         TakePlace();
+    }
+
+    /// <summary>As it was made, whatever has happened to it since. Then it can be put somewhere else.</summary>
+    protected void StartOver()
+    {
+        handling.Stop();
+        CloseTapAndHoldGage();
+        EndBlinkColor();
+        ForgetVanish();
+        (Model.LocalPosition, Model.LocalScale) = (defaultPosition, DefaultScale);
+        waitMewkins.Clear();
+        mewkinWaitPoints.Clear();
+        delayTapInterval = 0f;
+        IsChangeColor = false;
     }
 
     /// <summary>After the object was moved, or its model changed.</summary>

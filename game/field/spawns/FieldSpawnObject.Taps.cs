@@ -25,6 +25,12 @@ public sealed partial class FieldSpawnObject
         });
     }
 
+    void EndTapAction()
+    {
+        uiTapActionRect?.Close();
+        uiTapActionRect = null;
+    }
+
     public void Tap()
     {
         if (!isTouchable || IsEnd || Now >= EndAt)
@@ -42,11 +48,11 @@ public sealed partial class FieldSpawnObject
         if (isOver)
         {
             End();
-            blackboard!.Set(Key_Blackboard_IsHitEnd, true);
+            will.Blackboard.Set(Key_Blackboard_IsHitEnd, true);
             FadeOut(isHitEnd: true).Forget();
         }
         else
-            blackboard!.Set(Key_Blackboard_IsHit, true);
+            will.Blackboard.Set(Key_Blackboard_IsHit, true);
         controller.ThrowExp(this);
         controller.IfNeedThrowItem(this);
     }
@@ -61,7 +67,9 @@ public sealed partial class FieldSpawnObject
 
     void RequestTapApi()
     {
-        if (IsEnd || AddTapCount < 1 || TapCount >= AddTapCount)
+        if (AddTapCount < 1)
+            return;
+        if (IsEnd || TapCount >= AddTapCount)
             FieldSpawnObjectController.ForgetExp(KeyOf(Hash));
         else
             controller.RequestTapApi(this);

@@ -52,13 +52,14 @@ public sealed partial class FieldSpawnObject : ObjectBase
     public Animator? animator;
 
     FieldSpawnObjectController controller = null!;
-    AIRunner aiRunner = null!;
-    Blackboard? blackboard;
+    readonly AIPlace will = new();
+    AIRunner? aiRunner;
     UIFieldSpawnTapCount? tapCountIcon;
     UITapActionRect? uiTapActionRect;
-    float tappingTime, tapDelay = -1f;
-    int tapSeconds;
-    bool isEndStart, isTouchable = true;
+    string? hash;
+    float tappingTime, tapDelay;
+    int tapSeconds, lives;
+    bool isEndStart, isTouchable;
 
     [field: NotSaved] public SpawnObject Data { get; private set; } = null!;
     [field: NotSaved] public PositionInfo PositionInfo { get; private set; } = null!;
@@ -66,8 +67,12 @@ public sealed partial class FieldSpawnObject : ObjectBase
     /// <summary>What it shows. How much there is in it, the server decides.</summary>
     [field: NotSaved] public Reward Reward { get; private set; } = null!;
 
-    /// <summary>Tells it from all others.</summary>
-    [field: NotSaved] public string Hash { get; private set; } = "";
+    /// <summary>Tells it from all others. Most are never tapped, and need none.</summary>
+    public string Hash => hash ??= string.Create(HashLength, HashLetters, static (text, letters) =>
+    {
+        foreach (ref var letter in text)
+            letter = letters[GlobalRandom.Range(0, letters.Length)];
+    });
 
     [field: NotSaved] public DateTime EndAt { get; private set; }
     [field: NotSaved] public DateTime? TapStartAt { get; private set; }
@@ -92,18 +97,19 @@ public sealed partial class FieldSpawnObject : ObjectBase
 
     public static string KeyOf(string hash, int? tap = null) => string.Format(Key_TapExpTemp, hash, tap);
 
+    /// <summary>One that was taken may begin anew as another one.</summary>
     /// <returns>False when its park is gone, and it with it.</returns>
     public bool Init(FieldSpawnObjectController controller, SpawnObject spawn, PositionInfo positionInfo, int tapSeconds, float nextIntervalTime)
     {
-        Init();
+        var isNew = lives++ == 0;
+        if (isNew)
+            Init();
+        else
+            StartOver();
         (this.controller, Data, PositionInfo, this.tapSeconds) = (controller, spawn, positionInfo, tapSeconds);
-        Hash = string.Create(HashLength, HashLetters, static (text, letters) =>
-        {
-            foreach (ref var letter in text)
-                letter = letters[GlobalRandom.Range(0, letters.Length)];
-        });
-        Reward = LotReward();
-        EndAt = Now.AddSeconds(nextIntervalTime);
+        (hash, Reward, EndAt) = (null, LotReward(), Now.AddSeconds(nextIntervalTime));
+        (TapStartAt, TapEndAt, AddTapCount, TapCount, tappingTime, tapDelay) = (null, default, 0, 0, 0f, -1f);
+        (isEndStart, isTouchable, IsThrowedReward, IsEnd) = (false, true, false, false);
         if (FieldManager.I.CurrentArea.OrNull()?.GetPark(positionInfo.ParkId) is not { } park)
         {
             Utility.DestroySceneObject(Owner, immediate: true);
@@ -112,8 +118,13 @@ public sealed partial class FieldSpawnObject : ObjectBase
         BeginScript();
         var place = park.Grid.Get(positionInfo.Point)!.WorldPos + Vector3.Transform(new Vector3(0.25f, 0, 0.25f), park.CachedTransform.Rotation);
         (CachedTransform.Position, CachedTransform.Rotation) = (place, Angles.FromEuler(0, GlobalRandom.Range(0, 360), 0));
-        SetUpRendering();
-        SetUpPhysics();
+        if (isNew)
+        {
+            SetUpRendering();
+            SetUpPhysics();
+        }
+        else
+            SetUpPhysicsAgain();
         if (!spawn.IsLarge)
             InitTapAction();
         if (FieldSpawnObjectController.IsCovered)
@@ -127,19 +138,19 @@ public sealed partial class FieldSpawnObject : ObjectBase
 
     void BeginScript()
     {
-        blackboard = new Blackboard();
-        blackboard.Set<IPlayableHolder>(BlackboardKey.PlayableHolder, this);
+        will.Clear();
+        will.Blackboard.Set<IPlayableHolder>(BlackboardKey.PlayableHolder, this);
         foreach (var sound in SEs)
-            blackboard.Set(sound.Key, sound.Audio);
-        aiRunner = Owner.GetOrAdd<AIRunner>();
+            will.Blackboard.Set(sound.Key, sound.Audio);
+        aiRunner ??= Owner.GetOrAdd<AIRunner>();
         aiRunner.IsAutoRun = false;
         if (aiData is not null)
-            aiRunner.Push(aiData, blackboard);
+            will.Push(aiRunner, aiData);
     }
 
     protected override void OnUpdate()
     {
-        if (blackboard is null)
+        if (aiRunner is null)
             return;
         if (aiRunner.Tick())
         {
@@ -164,7 +175,7 @@ public sealed partial class FieldSpawnObject : ObjectBase
         if (tappingTime >= tapSeconds)
         {
             End();
-            blackboard!.Set(Key_Blackboard_IsEnd, true);
+            will.Blackboard.Set(Key_Blackboard_IsEnd, true);
             FadeOut(isHitEnd: false).Forget();
         }
         else if (tapDelay > Delay_ApiThrowSecond)
@@ -177,7 +188,7 @@ public sealed partial class FieldSpawnObject : ObjectBase
     void StartEnd(bool isHitEnd)
     {
         (isEndStart, isTouchable) = (true, false);
-        blackboard!.Set(isHitEnd ? Key_Blackboard_IsHitEnd : Key_Blackboard_IsEnd, true);
+        will.Blackboard.Set(isHitEnd ? Key_Blackboard_IsHitEnd : Key_Blackboard_IsEnd, true);
         FadeOut(isHitEnd).Forget();
         RequestTapApi();
     }
@@ -187,14 +198,14 @@ public sealed partial class FieldSpawnObject : ObjectBase
     {
         (isEndStart, isTouchable, TapEndAt) = (true, false, Now);
         controller.RequestTapApi(this);
-        uiTapActionRect?.Close();
-        uiTapActionRect = null;
+        EndTapAction();
     }
 
     async Task FadeOut(bool isHitEnd)
     {
+        var life = lives;
         await Wait.Seconds(isHitEnd ? delayDisappearColorHitted : delayDisappearColor);
-        if (this.IsAlive())
+        if (this.IsAlive() && life == lives)
             RegistOverrideVanishObject(Owner, 0f, isHitEnd ? durationDisappearColorHitted : durationDisappearColor);
     }
 
@@ -203,7 +214,8 @@ public sealed partial class FieldSpawnObject : ObjectBase
         RequestTapApi();
         controller.Remove(this);
         controller.IfNeedThrowItem(this);
-        aiRunner.Pop();
-        Utility.DestroySceneObject(Owner, immediate: true);
+        aiRunner?.Pop();
+        EndTapAction();
+        Owner.PutAside();
     }
 }

@@ -92,7 +92,8 @@ public sealed partial class FieldSpawnObjectController
 
     async Task ThrowExp(FieldSpawnObject obj, int count)
     {
-        var key = FieldSpawnObject.KeyOf(obj.Hash, count);
+        var hash = obj.Hash;
+        var key = FieldSpawnObject.KeyOf(hash, count);
         expThrowingList.Add(key);
         try
         {
@@ -100,7 +101,7 @@ public sealed partial class FieldSpawnObjectController
             {
                 IsForce = true, ScreenOffset = obj.ExpShowOffset, AnimationType = UIItemCollectIconAnimation.AnimationType.Bound,
             }, manager.DestroyToken);
-            if (obj.TapCount < count)
+            if (obj.Hash == hash && obj.TapCount < count)
             {
                 Exp.AddTemporaryExp(key, (uint)obj.Data.ExpPerTap);
                 RefreshExp();
@@ -141,7 +142,10 @@ public sealed partial class FieldSpawnObjectController
 
     public void Remove(FieldSpawnObject obj)
     {
-        if (!fieldSpawns.Remove(obj) || fieldSpawns.Count > 0)
+        if (!fieldSpawns.Remove(obj))
+            return;
+        taken.Add(obj);
+        if (fieldSpawns.Count > 0)
             return;
         ForgetExp(KeyPrefix);
         if (!IsExistExpThrowing)

@@ -22,6 +22,11 @@ public sealed partial class FieldSpawnObjectController(FieldManager manager)
 
     readonly List<FieldSpawnObject> fieldSpawns = [];
 
+    /// <summary>They come back as the next ones of their kind.</summary>
+    readonly List<FieldSpawnObject> taken = [];
+
+    readonly List<(int ParkId, Vector2Int Cell)> free = [];
+
     /// <summary>What has turned up soon does so again, with what its script needs.</summary>
     readonly Dictionary<int, Template> templates = [];
 
@@ -102,9 +107,9 @@ public sealed partial class FieldSpawnObjectController(FieldManager manager)
         {
             await Wait.Until(() => !IsExistTappingObj && !isRequestTapApi, token);
             ResetIntervalTime();
-            var positions = GetFreePositionInfo();
-            for (var left = Utility.Random(Rule?.SpawnCountWeights)?.Value ?? 0; left > 0 && positions.Count > 0; left--)
-                await Spawn(positions, token);
+            FindFree();
+            for (var left = Utility.Random(Rule?.SpawnCountWeights)?.Value ?? 0; left > 0 && free.Count > 0; left--)
+                await Spawn(token);
         }
         catch (OperationCanceledException) when (token.IsCancellationRequested)
         {
@@ -118,30 +123,51 @@ public sealed partial class FieldSpawnObjectController(FieldManager manager)
             CurrentState = State.Idle;
     }
 
-    async Task Spawn(List<PositionInfo> positions, CancellationToken token)
+    async Task Spawn(CancellationToken token)
     {
         if (Utility.Random(Rule?.SpawnObjectIdWeights) is not { Value: >= 0 and var id } || ServerDataManager.I.SpawnObject.Get(id) is not { AssetName.Length: > 0 } data)
             return;
         if (!templates.TryGetValue(id, out var template))
             templates[id] = template = await RecordAssets.Load<Template>(data.GetAssetPath());
         token.ThrowIfCancellationRequested();
-        var spawn = template.Instantiate<FieldSpawnObject>(parentObj);
-        var place = positions[GlobalRandom.Range(0, positions.Count)];
-        positions.Remove(place);
-        if (spawn.Init(this, data, place, Utility.Random(Rule?.TapSecondsWeights)?.Value ?? DefaultTapSeconds, IntervalTime))
+        var spawn = BringBack(id) ?? template.Instantiate<FieldSpawnObject>(parentObj);
+        var chosen = GlobalRandom.Range(0, free.Count);
+        var (parkId, cell) = free[chosen];
+        free.RemoveAt(chosen);
+        if (spawn.Init(this, data, new PositionInfo(cell, 0, parkId), Utility.Random(Rule?.TapSecondsWeights)?.Value ?? DefaultTapSeconds, IntervalTime))
             fieldSpawns.Add(spawn);
     }
 
-    /// <summary>Every second cell has room for one; where things stand, nothing turns up.</summary>
+    FieldSpawnObject? BringBack(int id)
+    {
+        for (var i = 0; i < taken.Count; i++)
+        {
+            var spawn = taken[i];
+            if (spawn.Data.SpawnObjectId != id)
+                continue;
+            taken.RemoveAt(i);
+            spawn.Owner.BringBack();
+            spawn.Owner.SetActive(true);
+            return spawn;
+        }
+        return null;
+    }
+
     public List<PositionInfo> GetFreePositionInfo()
     {
-        var free = new List<PositionInfo>();
+        FindFree();
+        return free.ConvertAll(static place => new PositionInfo(place.Cell, 0, place.ParkId));
+    }
+
+    /// <summary>Every second cell has room for one; where things stand, nothing turns up.</summary>
+    void FindFree()
+    {
+        free.Clear();
         foreach (var park in manager.CurrentArea.OrNull()?.GetParkAll() ?? [])
             for (var y = 0; y < park.Grid.Height; y += FieldSpawnObject.Size.Y)
                 for (var x = 0; x < park.Grid.Width; x += FieldSpawnObject.Size.X)
                     if (IsFree(park, new Vector2Int(x, y)) && !CheckExistSpawn(new Vector2Int(x, y)))
-                        free.Add(new PositionInfo { PosX = x, PosY = y, ParkId = park.ParkId });
-        return free;
+                        free.Add((park.ParkId, new Vector2Int(x, y)));
     }
 
     static bool IsFree(ParkControl park, Vector2Int start)

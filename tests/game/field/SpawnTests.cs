@@ -93,6 +93,33 @@ public sealed class SpawnTests : IDisposable
     }
 
     [Fact]
+    public void What_was_taken_comes_back_as_another_one_that_nobody_has_touched()
+    {
+        Pass(10.5f);
+        var first = finds.FieldSpawns[0];
+        var (hash, place) = (first.Hash, first.PositionInfo);
+        first.SetColor(ObjectBase.TapDownColor);
+        first.Tap();
+        first.Tap();
+        Pass(1);
+        Assert.DoesNotContain(first, finds.FieldSpawns);
+        Pass(9);
+        Assert.Contains(first, finds.FieldSpawns);
+        Assert.True(first.IsAlive() && first.Owner.Active);
+        Assert.NotEqual(hash, first.Hash);
+        Assert.NotSame(place, first.PositionInfo);
+        Assert.Equal((0, 0, null, false), (first.AddTapCount, first.TapCount, first.TapStartAt, first.IsThrowedReward));
+        Pass(1);
+        Assert.Contains(first, finds.FieldSpawns);
+        Assert.Equal(new Color(1, 1, 1), first.Renderers[0].Materials[0]!.GetColor(Shader.Id("_Color")));
+        first.Tap();
+        first.Tap();
+        Pass(1);
+        Assert.False(first.IsAlive());
+        Assert.Equal(2, Told().Select(taps => taps.SpawnObjectInstanceId).Distinct().Count());
+    }
+
+    [Fact]
     public void A_screen_that_opens_while_they_fade_in_leaves_none_of_them_faint()
     {
         Pass(10.1f);

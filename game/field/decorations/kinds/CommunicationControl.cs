@@ -1,3 +1,5 @@
+using Mewkin2.Net;
+
 namespace Mewkin2;
 
 /// <summary>Where Mewkins meet: it is there as long as they are, and makes room for whatever the player puts up.</summary>
@@ -13,6 +15,28 @@ public sealed class CommunicationControl : DecoControl
 
     public override bool CanOverride => true;
     public override bool HasCheckOverride => false;
+
+    /// <summary>Others have met here before.</summary>
+    internal void PutUpAgain(ParkControl park, DecoPosition placement)
+    {
+        Owner.BringBack();
+        CachedTransform.SetParent(park.CachedTransform, keepWorld: false);
+        Owner.SetActive(true);
+        StartOver();
+        Playable?.StartOver();
+        IsAbort = false;
+        SetUpGrid(park, placement);
+        SetUpPhysicsAgain();
+    }
+
+    /// <param name="storage">Where it waits for the next who meet.</param>
+    internal void TakeDown(Transform storage)
+    {
+        OpenPath(isForce: true);
+        OnRelease();
+        CachedTransform.SetParent(storage, keepWorld: false);
+        Owner.PutAside();
+    }
 
     /// <summary>Also with the whole area, when the player sails away.</summary>
     protected override void OnRelease()
