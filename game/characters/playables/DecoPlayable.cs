@@ -133,7 +133,9 @@ public sealed class DecoPlayable : PlayableHolder
         arriveMewkins.Clear();
         foreach (var slot in slotInfos)
             slot.PlayingMewkin = null;
-        ResetConductorAI(conductorAI);
+        AIRunner.OrNull()?.Pop();
+        PublicBlackboard!.Clear();
+        InitConductorAI(conductorAI);
     }
 
     public void ReleaseAllPlayingMewkin()

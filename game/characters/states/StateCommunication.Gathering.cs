@@ -8,6 +8,8 @@ public sealed partial class StateCommunication
     const int Id_Common_Dec = 9000;
     const string UserDecoId = "CommunicationDeco";
 
+    static readonly List<DecoGrid> free = [];
+
     /// <summary>None where there is no room.</summary>
     async Task<CommunicationControl?> PutUpGathering(CancellationToken token)
     {
@@ -37,10 +39,17 @@ public sealed partial class StateCommunication
         var direction = (DecoManager.DirectionType)GlobalRandom.Range(0, (int)DecoManager.DirectionType.Max);
         var (here, least) = (Owner.CachedTransform.Position, float.MaxValue);
         (ParkControl, DecoGrid, DecoManager.DirectionType)? nearest = null;
+        DummyGridObject? wanted = null;
         foreach (var park in area.GetParkAll())
-            foreach (var cell in park.Grid.GetFreeGrids(new DummyGridObject(park, DecoManager.GetDecoSize(decoId), direction)))
+        {
+            wanted ??= new DummyGridObject(park, DecoManager.GetDecoSize(decoId), direction);
+            wanted.EditParam.SetUpDummy(park, direction);
+            park.Grid.AddFreeGrids(wanted, free);
+            foreach (var cell in free)
                 if (Vector3.Distance(cell.WorldPos, here) is var distance && distance < least && IsEmpty(park, cell.Point, DecoManager.GetDecoSize(decoId, (int)direction * 90)))
                     (nearest, least) = ((park, cell, direction), distance);
+            free.Clear();
+        }
         return nearest;
     }
 

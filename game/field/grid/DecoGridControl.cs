@@ -35,16 +35,28 @@ public sealed partial class DecoGridControl : DecoGridControlBase
     /// <summary>Where the object could begin. Usually the first row stays free, so that there is a way along the park.</summary>
     public List<DecoGrid> GetFreeGrids(IGridObject obj, bool withFirstRow = false)
     {
-        if (ServiceLocator<ITutorials>.Instance?.ReserveNextPositions is { Count: > 0 } reserved)
-            return [.. reserved.Where(cell => IsFree(cell, obj)).Select(Get).OfType<DecoGrid>().Take(1)];
         var free = new List<DecoGrid>();
+        AddFreeGrids(obj, free, withFirstRow);
+        return free;
+    }
+
+    /// <inheritdoc cref="GetFreeGrids"/>
+    public void AddFreeGrids(IGridObject obj, List<DecoGrid> free, bool withFirstRow = false)
+    {
+        if (ServiceLocator<ITutorials>.Instance?.ReserveNextPositions is { Count: > 0 } reserved)
+        {
+            AddReserved(reserved, obj, free);
+            return;
+        }
         var step = obj.GridMoveValue;
         for (var y = withFirstRow ? 0 : step; y < Height; y += step)
             for (var x = 0; x < Width; x += step)
                 if (IsFree(new Vector2Int(x, y), obj))
                     free.Add(this[x, y]!);
-        return free;
     }
+
+    void AddReserved(IReadOnlyList<Vector2Int> reserved, IGridObject obj, List<DecoGrid> free)
+        => free.AddRange(reserved.Where(cell => IsFree(cell, obj)).Select(Get).OfType<DecoGrid>().Take(1));
 
     /// <summary>Where something of that size would have room; these places may overlap.</summary>
     public List<Vector2Int> FindPlots(Vector2Int size, int step)
