@@ -69,12 +69,15 @@ public partial class HoldObject : Component
         SetEnableRenderers(true);
     }
 
-    /// <summary>Back to where it belongs. A copy ends with this.</summary>
+    /// <summary>Gets a copy back when it is done with.</summary>
+    internal Action<HoldObject>? Lender { get; set; }
+
+    /// <summary>Back to where it belongs. A copy that nobody has lent ends with this.</summary>
     public void Restore()
     {
         OnRestore();
         EndLifeTime();
-        if (isDuplicatedObject)
+        if (isDuplicatedObject && Lender is null)
         {
             Owner.Destroy();
             return;
@@ -83,6 +86,9 @@ public partial class HoldObject : Component
         StopAnimator();
         defaultTransform.Resume();
         SetEnableRenderers(true);
+        var lender = Lender;
+        Lender = null;
+        lender?.Invoke(this);
     }
 
     /// <summary>Wherever it was left, and whatever was done to it: as it was made.</summary>

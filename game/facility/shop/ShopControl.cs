@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Mewkin2;
 
 /// <summary>The counter of a house that sells to visitors. While somebody serves there, passers-by are drawn in, one after the other.</summary>
-public sealed class ShopControl : Component
+public sealed partial class ShopControl : Component
 {
     public enum AIStartType
     {
@@ -45,10 +45,15 @@ public sealed class ShopControl : Component
     {
         Facility.Playable?.ReleaseAllPath();
         var id = Facility.Data?.CurrentCreation is { } run ? run.Recipe?.GetAttributeByInt() ?? UsualSaleObject : UsualSaleObject;
+        ClearGoods();
         saleObjectTemplate = await ServiceLocator<IContentLoader>.Instance.FindAsync<Template>(string.Format(CultureInfo.InvariantCulture, "facility/fct_sale_{0:D3}", id));
     }
 
-    public void EndWork() => saleObjectTemplate = null;
+    public void EndWork()
+    {
+        ClearGoods();
+        saleObjectTemplate = null;
+    }
 
     /// <summary>Time counts only while there is room.</summary>
     public void AddShoppingInviteTime(float seconds)
@@ -98,7 +103,7 @@ public sealed class ShopControl : Component
             return;
         }
         customer.StopSequence();
-        var param = new StateShopping.Param(this, Facility.Playable?.AIHolder?.CustomerAI as IRootAI, new WorkTransaction(customer, saleObjectTemplate, Facility), outLineControl);
+        var param = new StateShopping.Param(this, Facility.Playable?.AIHolder?.CustomerAI as IRootAI, new WorkTransaction(customer, saleObjectTemplate, this), outLineControl);
         if (customer.StartShopping(param))
             customerList.Add(customer);
         else
@@ -158,5 +163,6 @@ public sealed class ShopControl : Component
     {
         PrepareAllCustomerAbort();
         ForceEndAll();
+        ClearGoods();
     }
 }

@@ -13,6 +13,7 @@ public sealed class WorkTransaction
     const string TransactionKey = "Transaction", SaledObjectKey = "SaledObject";
 
     readonly Template? saleObjectTemplate;
+    readonly ShopControl shop;
     ITransactionWork? m_Work;
 
     public event ChangeStateCallback? OnChangeState;
@@ -30,12 +31,12 @@ public sealed class WorkTransaction
     /// <summary>Somebody serves the customer.</summary>
     public bool CanTransaction => m_Work is not null;
 
-    public WorkTransaction(MewkinBase customer, Template? saleObjectTemplate, FacilityControl facility)
+    public WorkTransaction(MewkinBase customer, Template? saleObjectTemplate, ShopControl shop)
     {
-        (Customer, this.saleObjectTemplate, FacilityHolder) = (customer, saleObjectTemplate, facility.Playable!);
+        (Customer, this.saleObjectTemplate, FacilityHolder, this.shop) = (customer, saleObjectTemplate, shop.Facility.Playable!, shop);
         Blackboard.Set<CharaBase>(BlackboardKey.Self, customer);
         Blackboard.Set<IPlayableHolder?>(BlackboardKey.PlayableHolder, FacilityHolder);
-        Blackboard.Set(BlackboardKey.Facility, facility);
+        Blackboard.Set(BlackboardKey.Facility, shop.Facility);
         Blackboard.SetProvider(TransactionKey, () => this);
         Blackboard.SetProvider(SaledObjectKey, () => SaledObjectInstance);
     }
@@ -76,11 +77,17 @@ public sealed class WorkTransaction
     {
         if (saleObjectTemplate is not null && FacilityManager.IsValid)
         {
-            SaledObjectInstance = saleObjectTemplate.Instantiate<HoldObject>(FacilityManager.I.CachedTransform);
-            SaledObjectInstance.Init(isDuplicatedObject: true);
-            SaledObjectInstance.Owner.SetActive(false);
+            SaledObjectInstance = shop.TakeGoods(saleObjectTemplate);
+            SaledObjectInstance.Lender = TakeBack;
         }
         ChangeState(State.Saled);
+    }
+
+    /// <summary>From now on it may be another customer's.</summary>
+    void TakeBack(HoldObject thing)
+    {
+        SaledObjectInstance = null;
+        shop.TakeBack(thing);
     }
 
     public void End()

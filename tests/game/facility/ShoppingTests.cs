@@ -1,5 +1,7 @@
 using Engine;
+using Game.Tests.Characters;
 using Mewkin2;
+using Vorneth;
 using Xunit;
 
 namespace Game.Tests.Facilities;
@@ -51,6 +53,41 @@ public sealed class ShoppingTests
         bakery.Step(0.2f);
         Assert.True(customer.IsFree);
         Assert.True(customer.MovePoint?.IsOn(customer));
+    }
+
+    [Fact]
+    public void What_one_customer_has_carried_home_is_sold_to_the_next_as_new()
+    {
+        using var bakery = new Bakery();
+        var shop = OpenShop(bakery.House);
+        var bread = SceneObject.Draft("bread");
+        bread.Add<HoldObject>();
+        var kind = Template.From(bread);
+        ((Shelf)ServiceLocator<IContentLoader>.Instance)["facility/fct_sale_001"] = kind;
+        shop.PrepareStartWork().Forget();
+        bakery.Step(0.1f);
+        var (first, second) = (new WorkTransaction(bakery.Settle("mike"), kind, shop), new WorkTransaction(bakery.Settle("nora"), kind, shop));
+        first.Sale();
+        var sold = first.SaledObjectInstance!;
+        sold.Hold(first.Customer, CharaBase.JointType.RightGrip, first.Customer.CachedTransform);
+        second.Sale();
+        Assert.NotSame(sold, second.SaledObjectInstance);
+        first.End();
+        Assert.False(sold.IsAlive());
+
+        var third = new WorkTransaction(second.Customer, kind, shop);
+        third.Sale();
+        Assert.Same(sold, third.SaledObjectInstance);
+        Assert.Equal((true, false, null), (sold.IsAlive(), sold.Owner.ActiveSelf, sold.Holder));
+        // Whoever had it before has no part in it any more.
+        first.End();
+        Assert.True(sold.IsAlive());
+        shop.EndWork();
+        second.End();
+        third.End();
+        bakery.Step(0.1f);
+        Assert.False(sold.IsAlive());
+        Assert.Empty(FacilityManager.I.Owner.FindAll<HoldObject>(inactive: true));
     }
 
     static ShopControl OpenShop(FacilityControl house)
