@@ -94,7 +94,7 @@ public sealed partial class PlayedGame
 
     static bool HasProducts(FacilityControl house) => house.HasProductsInSight || house.CollectIcon.OrNull() is { IsIconsActiveSelf: true };
 
-    /// <summary>What has come home shows a balloon: at the edge of the screen it leads there, and over its place it unpacks.</summary>
+    /// <summary>What has come home shows a balloon: at the edge of the screen its arrow leads there, and over its place it unpacks.</summary>
     public void FollowBalloon<T>(Func<bool> answered, string what) where T : UITripStatusIcon
     {
         Journey.Until(static () => IsFree && World.Current.Find<T>() is { IsVisible: true }, "the balloon is there");
@@ -102,7 +102,7 @@ public sealed partial class PlayedGame
         var button = balloon.Owner.Find<UIExpeditionRewardIcon>()!.Owner.Find<Button>()!.Owner;
         if (!balloon.WithinCameraView)
         {
-            Journey.Tap(button);
+            Journey.Tap(balloon.adjustDirectionObjects.First(static pointer => pointer.Object.Active).Object);
             Journey.Until(() => balloon.WithinCameraView && IsFree, "the balloon leads to its place");
         }
         AwaitStill(button);

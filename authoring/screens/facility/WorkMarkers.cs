@@ -69,9 +69,10 @@ static class WorkMarkers
 
         UICanBuildingIcon.AdjustWorldUIDirectionObject Arrow(AdjustWorldUIDirection direction, Vector2 side, string icon)
         {
-            var arrow = paper.Picture(icon, Place.At(side.X, side.Y, (side.X - 0.5f) * 60, (side.Y - 0.5f) * 60, 56, 56), Icons.Get(icon), Style.Go.Top).Owner;
-            arrow.SetActive(false);
-            return new() { Direction = direction, Object = arrow };
+            var arrow = paper.Picture(icon, Place.At(side.X, side.Y, (side.X - 0.5f) * 60, (side.Y - 0.5f) * 60, 56, 56), Icons.Get(icon), Style.Go.Top);
+            arrow.TouchTarget = true;
+            arrow.Owner.SetActive(false);
+            return new() { Direction = direction, Object = arrow.Owner };
         }
     }
 

@@ -28,7 +28,10 @@ static class Bubbles
 
         AdjustWorldUIDirectionObject Pointer(Edge edge, float x, float y, float degrees)
         {
-            var pointer = bubble.Picture($"To{edge}", Place.Center(x, y, 54, 62), Skins.Get("pointer")).Owner;
+            var arrow = bubble.Picture($"To{edge}", Place.Center(x, y, 54, 62), Skins.Get("pointer"));
+            // Whoever touches it means what it belongs to.
+            arrow.TouchTarget = true;
+            var pointer = arrow.Owner;
             pointer.Transform.LocalEuler = new Vector3(0, 0, degrees);
             pointer.SetActive(false);
             return new() { Direction = edge, Object = pointer };
