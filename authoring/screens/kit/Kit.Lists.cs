@@ -75,6 +75,7 @@ public static partial class Kit
     {
         var field = parent.Input(name, place, "なまえで さがす", 20);
         var clear = field.Owner.IconButton("Clear", Place.At(1, 0.5f, -8, 0, 88, 84), Style.No, Icons.Get("cross"));
+        field.Eraser = clear.Owner;
         return (field, clear);
     }
 }

@@ -18,6 +18,9 @@ public sealed partial class InputField : Selectable, IPointerClick, IBeginDrag, 
     /// <summary>Shows while there is no text.</summary>
     public Graphic? Placeholder;
 
+    /// <summary>Shows while there is something to erase.</summary>
+    public SceneObject? Eraser;
+
     /// <summary>Marks the place of the next character; a graphic below the label's object.</summary>
     public Graphic? Caret;
 
@@ -148,8 +151,11 @@ public sealed partial class InputField : Selectable, IPointerClick, IBeginDrag, 
 
     void Show()
     {
+        var isEmpty = text.Length == 0 && unfinished.Length == 0;
         if (Placeholder.IsAlive())
-            Placeholder.Enabled = text.Length == 0 && unfinished.Length == 0;
+            Placeholder.Enabled = isEmpty;
+        if (Eraser.IsAlive())
+            Eraser.SetActive(!isEmpty);
         if (!Label.IsAlive())
             return;
         Label.Style = Label.Style with { RichText = false, Wrap = Multiline };

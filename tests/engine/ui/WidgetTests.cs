@@ -32,6 +32,22 @@ public class WidgetTests
     }
 
     [Fact]
+    public void What_erases_the_text_is_there_as_long_as_there_is_some()
+    {
+        var field = Field();
+        var cross = stage.Box<Image>("Cross", 0, 0, 100, 100).Owner.Add<Button>();
+        cross.Click.Add(() => field.SetWithoutEvent(""));
+        field.Eraser = cross.Owner;
+
+        stage.Play(stage.Hand.Tap("Field"));
+        Assert.False(cross.Owner.Active);
+        stage.Play(stage.Hand.Type("ミケ").Tap("Cross"));
+
+        Assert.Equal("", field.Text);
+        Assert.False(cross.Owner.Active);
+    }
+
+    [Fact]
     public void Unfinished_text_shows_but_does_not_count()
     {
         var field = Field();
