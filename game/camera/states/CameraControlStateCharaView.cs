@@ -11,7 +11,7 @@ public sealed class CameraControlStateCharaView : CameraControlStateBase
 
     public sealed class Param : ParamBase
     {
-        public Transform Target = null!;
+        public Transform? Target;
         public float DistanceOffset;
         public Transform? EndTarget;
         public float EndDistance;
@@ -36,8 +36,8 @@ public sealed class CameraControlStateCharaView : CameraControlStateBase
 
     public Transform? Followed => Request.Target.OrNull();
 
-    /// <summary>Where the one is, or was last.</summary>
-    Vector3 Place => lastPosition = Request.Target.OrNull()?.Position ?? lastPosition;
+    /// <summary>Where the one is, or was last. Who has left isn't waited for.</summary>
+    Vector3 Place => lastPosition = (Request.Target = Request.Target.OrNull())?.Position ?? lastPosition;
 
     public override void Start()
     {
@@ -54,7 +54,7 @@ public sealed class CameraControlStateCharaView : CameraControlStateBase
         var first = Request.FirstDistance > 0f ? Request.FirstDistance : (MinDistance + MaxDistance) / 2f + Request.DistanceOffset;
         var hold = InputManager.I.KeepBlocked();
         isGliding = true;
-        Owner.MoveLookAtAndDistanceToTransform(Request.Target, Math.Min(first, Owner.Distance), ZoomTime, onComplete: () =>
+        Owner.MoveLookAtAndDistanceToTransform(Request.Target!, Math.Min(first, Owner.Distance), ZoomTime, onComplete: () =>
         {
             isGliding = false;
             hold.Dispose();

@@ -49,6 +49,25 @@ public class CameraControlTests
     }
 
     [Fact]
+    public void TheCameraStaysWhereSomebodyHasLeftAlsoWhenTheyComeAgain()
+    {
+        Control.charaViewProfile = new() { MinDistance = 5, MaxDistance = 25 };
+        var walker = new SceneObject("Walker").Transform;
+        Control.StartCharaView(walker);
+        lookout.Wait(1);
+        var place = Control.LookAtPosition;
+        walker.Owner.PutAside();
+        lookout.Step(2);
+        walker.Owner.BringBack();
+        walker.Position = new Vector3(-4, 0, 2);
+        lookout.Step(2);
+        Assert.Equal(place, Control.LookAtPosition);
+        Control.StartCharaView(walker);
+        lookout.Wait(1);
+        Assert.Equal(-4f, Control.LookAtPosition.X, 0.01f);
+    }
+
+    [Fact]
     public void WhoeverTurnsBackFromSomebodyAtOnceMovesTheViewAsBefore()
     {
         Control.charaViewProfile = new() { MinDistance = 5, MaxDistance = 25 };
