@@ -32,6 +32,7 @@ public sealed class BarnTests
         game.TakePicture("feed");
         game.Journey.Play(game.Journey.Hand.Tap(World.Current.FindAll<UIProductionPalletItem>().First(static card => !card.IsWanted).Owner));
         game.Journey.Until(static () => World.Current.Find<UIHintWindow>() is not null, "the player hears that nobody wants that");
+        game.Journey.Play(game.Journey.Hand.Wait(10));
         game.TakePicture("unwanted");
         game.Journey.Until(static () => World.Current.Find<UIHintWindow>() is null, "and has read it");
         foreach (var card in World.Current.FindAll<UIProductionPalletItem>().Where(static card => card.IsWanted).ToArray())

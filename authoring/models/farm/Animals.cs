@@ -120,7 +120,7 @@ public sealed record Pen : ClayModel
 
     public override IEnumerable<Part> Parts() =>
     [
-        new("pen", [.. Ground(), .. Fence()]) { Triangles = 3000, Shade = 0.35f },
+        new("pen", [.. Ground(), .. Fence()]) { Triangles = 3000, Shade = 0 },
         new("shelter", [.. Shelter()]) { Triangles = 1300 },
         new(Curb, [.. Stones()]) { Triangles = 1000 },
     ];
@@ -140,7 +140,8 @@ public sealed record Pen : ClayModel
 
     static IEnumerable<Shape> Ground()
     {
-        yield return Block(0, 0.01f, 0, 2 * Half, 0.05f, 2 * Half, 0.02f).In(Color.Hex("#A9D97A")).Paint(Bands(Vector3.Normalize(new(1, 0, 0.4f)), 0.9f, 0.2f), Color.Hex("#B9E38C"), 0.1f);
+        // A thin slab would lie in its own shadow.
+        yield return Block(0, -0.09f, 0, 2 * Half, 0.25f, 2 * Half, 0.02f).In(Color.Hex("#A9D97A")).Paint(Bands(Vector3.Normalize(new(1, 0, 0.4f)), 0.9f, 0.2f), Color.Hex("#B9E38C"), 0.1f);
         yield return Block(1.2f, 0.13f, 1.35f, 0.8f, 0.2f, 0.3f, 0.06f).Cut(Block(1.2f, 0.24f, 1.35f, 0.66f, 0.2f, 0.18f, 0.04f)).In(Palette.Wood);
         yield return Egg(1.2f, 0.18f, 1.35f, 0.32f, 0.06f, 0.08f).In(Color.Hex("#EBC566"));
     }
