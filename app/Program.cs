@@ -5,16 +5,19 @@ using Engine.Sound;
 
 SystemMemory.ShareArenas();
 TaskScheduler.UnobservedTaskException += static (_, e) => Faults.Warn($"a task that nobody awaited failed: {e.Exception.InnerException}");
-try
+return HomeCore.Play(() =>
 {
-    Play(Options.Read(args));
-    return 0;
-}
-catch (Exception error) when (error is OptionException or WindowException or TimeoutException or IOException or UnauthorizedAccessException)
-{
-    Console.Error.WriteLine(error.Message);
-    return 1;
-}
+    try
+    {
+        Play(Options.Read(args));
+        return 0;
+    }
+    catch (Exception error) when (error is OptionException or WindowException or TimeoutException or IOException or UnauthorizedAccessException)
+    {
+        Console.Error.WriteLine(error.Message);
+        return 1;
+    }
+});
 
 static void Play(Options options)
 {

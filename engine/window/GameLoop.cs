@@ -15,7 +15,7 @@ public sealed class GameLoop
     static readonly TimeSpan PaceBehind = TimeSpan.FromSeconds(1 / 31.0);
 
     readonly FrameRenderer frames;
-    readonly Action show;
+    readonly Action showLate;
 
     /// <summary>How long the main thread worked on showing the last picture.</summary>
     TimeSpan showing;
@@ -26,7 +26,7 @@ public sealed class GameLoop
     {
         Window = window;
         frames = new FrameRenderer(window.Graphics);
-        show = Show;
+        showLate = ShowLate;
         // What the program awaits before the first frame resumes within the frames too.
         World.Current.TakeThread();
     }
@@ -102,7 +102,7 @@ public sealed class GameLoop
         // takes its next step, and shown when the next one is under way.
         var isLate = Window.Graphics.IsSoftware;
         showing = TimeSpan.Zero;
-        frames.Draw(isLate ? show : null);
+        frames.Draw(isLate ? showLate : null);
         OwnTime = ThreadTime.Used - before - showing;
         if (!isLate)
             Show();
@@ -115,6 +115,14 @@ public sealed class GameLoop
         frames.Show(Window.Width, Window.Height);
         Window.Present();
         showing = ThreadTime.Used - before;
+    }
+
+    /// <summary>The same where the processor draws, which the game has to wait for.</summary>
+    void ShowLate()
+    {
+        HomeCore.Stay();
+        Show();
+        HomeCore.MayLeave();
     }
 
     /// <summary>As soon as nobody waits any more, the picture comes.</summary>
