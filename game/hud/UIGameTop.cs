@@ -123,6 +123,7 @@ public sealed partial class UIGameTop : Component, IGameHud
     {
         foreach (var part in transitionalUIs)
             part.SkipTransition();
+        hint.SkipHiding();
     }
 
     public void SetEnableBlockRaycasts(bool enable)

@@ -77,6 +77,12 @@ public sealed class UIGameTopHint : Component
             transition.Hide(PutAway);
     }
 
+    public void SkipHiding()
+    {
+        if (!isNoticeEnabled && root.ActiveSelf)
+            transition.Skip();
+    }
+
     void PutAway()
     {
         if (isNoticeEnabled)

@@ -15,6 +15,8 @@ static class HudHint
         hint.transition = root.PopTransition();
         var paper = root.Surface("Balloon", Place.Fill(96, 2, 0, 2), "balloon");
         paper.Owner.Add<Button>().Heard().Calls(hint.OnTap);
+        // The cat belongs to it.
+        paper.Owner.Box("Face", Place.Fill(-96, -2, 0, -2)).Add<TouchArea>();
         hint.textMission = paper.Owner.Text("Text", Place.Fill(72, 18, 40, 18), "", Style.Body with { Size = 34, LineHeight = 1.2f });
         hint.icons = [Cat("cat"), Cat("cat-happy"), Cat("cat-surprised")];
         return hint;

@@ -111,6 +111,8 @@ public sealed partial class UIStoreTop : AppStackableUIBase<UIStoreTop.Param>
             if (this.IsAlive() && !isExitView)
                 Hud?.UIExp.ChangeAnchor(UIExpController.AnchorPosition.Center);
         });
+        // The counter is in view at once, and no button lies over it.
+        Hud?.SkipChangeVisible();
         dropItem.SetVisible(false);
         yield return TaskSteps.Run(static () => TextHolder.I.LoadAwaitable(texts, static error => Faults.Warn(error.Message)));
         PlayMusic().Forget();
