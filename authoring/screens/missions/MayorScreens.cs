@@ -36,7 +36,7 @@ sealed class MayorScreens : IContent
         list.mask = panel.Surface("Mist", Place.Fill(24, 140, 24, 100), "well").Owner;
         list.titleNormal = panel.Box("Missing", Place.Fill());
         list.titleComplete = panel.Box("Complete", Place.Fill());
-        list.titleComplete.Plate("Done", Place.At(0.5f, 0, 0, 152, 520, 72), "ぜんぶ そろいました！", Style.Mark);
+        list.titleComplete.Plate("Done", Place.At(0.5f, 0, 0, 152, 520, 72), "おねがいが かないました！", Style.Mark);
         list.objectiveMissionRoot = panel.Box("Missions", Place.Fill(36, 150, 36, 110));
         list.effectRoot = list.objectiveMissionRoot.RectTransform;
         list.missionListItems = [.. Enumerable.Range(0, Rows).Select(i => MakeRow(list.objectiveMissionRoot, $"Row {i}", new Place(new Vector2(0, 1), Vector2.One, new Vector2(0.5f, 1), new Vector2(0, -i * 132), new Vector2(0, 124))))];
