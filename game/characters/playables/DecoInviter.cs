@@ -27,6 +27,9 @@ public sealed class DecoInviter
     public float autoInviteInterval = 3f;
     public float maxRandomInviteInterval = 2f;
 
+    /// <summary>Kept for the next invitation; one that comes in the midst of another makes its own.</summary>
+    List<MewkinBase>? spareList;
+
     float inviteInterval, inviteTime;
     int recentInviteCount;
 
@@ -42,7 +45,8 @@ public sealed class DecoInviter
             return false;
         SetUpAutoInvite();
         var count = Math.Min(GlobalRandom.Range(minInvite, maxInvite + 1), place.MaxCapacity - place.MewkinCount);
-        List<MewkinBase> invited = [];
+        var invited = spareList ?? new(capacity: 4);
+        spareList = null;
         if (first is not null && count > 0)
             Invite(place, first, invited);
         for (var i = invited.Count; i < count; i++)
@@ -51,7 +55,10 @@ public sealed class DecoInviter
         recentInviteCount = invited.Count;
         foreach (var mewkin in invited)
             (mewkin.CurrentState as StatePlayDeco)?.StartPlayDeco();
-        return invited.Count > 0;
+        var isAnybodyComing = invited.Count > 0;
+        invited.Clear();
+        spareList = invited;
+        return isAnybodyComing;
     }
 
     public void SetUpAutoInvite()

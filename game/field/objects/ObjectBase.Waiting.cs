@@ -120,8 +120,9 @@ public abstract partial class ObjectBase
     /// <param name="ignoreMewkin">Stays, whatever it does.</param>
     public void RemoveNotWaitingMewkins(MewkinBase? ignoreMewkin)
     {
-        if (waitMewkins.Count > 0)
-            RemoveWaitMewkin(mewkin => !mewkin.IsAlive() || mewkin != ignoreMewkin && RemoveWaitMewkinConditions(mewkin));
+        for (var i = waitMewkins.Count - 1; i >= 0; i--)
+            if (waitMewkins[i] is var mewkin && (!mewkin.IsAlive() || mewkin != ignoreMewkin && RemoveWaitMewkinConditions(mewkin)))
+                waitMewkins.RemoveAt(i);
     }
 
     public void ClearWaitMewkins() => waitMewkins.Clear();
