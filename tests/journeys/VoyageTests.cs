@@ -4,6 +4,7 @@ using Mewkin2;
 using Mewkin2.Net;
 using Server;
 using Vorneth;
+using Vorneth.CanvasUIExtension;
 using Xunit;
 
 namespace Journeys.Tests;
@@ -11,7 +12,7 @@ namespace Journeys.Tests;
 /// <summary>The ferry is whole: out to the island of hot springs, and home again.</summary>
 public sealed class VoyageTests(ITestOutputHelper output)
 {
-    const int Home = 101, Springs = 102, Ferry = 1, BunHouse = 1101, Bakery = 1001, Sandwich = 100103;
+    const int Home = 101, Springs = 102, Ferry = 1, BunHouse = 1101, Bakery = 1001, Sandwich = 100103, Loaf = 10100002;
 
     /// <summary>Between the ferry and what the camera looks at, as far as the edge of the island lets it.</summary>
     const float Beside = 6f;
@@ -61,7 +62,7 @@ public sealed class VoyageTests(ITestOutputHelper output)
         game.TakePicture("clouds");
         journey.Until(static () => GameUI.I.Stacker.Peek is UIStoryDialog && Here == Springs, "the player has landed");
         game.TakePicture("story");
-        journey.Until(static () => GameUI.I.Stacker is { Peek: UIStoryDialog { tapTransition.CurrentState: Vorneth.CanvasUIExtension.UITransitionState.Show }, IsProcessing: false }, "the story is told");
+        journey.Until(static () => GameUI.I.Stacker is { Peek: UIStoryDialog { tapTransition.CurrentState: UITransitionState.Show }, IsProcessing: false }, "the story is told");
         GameUI.I.Stacker.Peek!.OnEscape(null);
         journey.Until(static () => IsFree, "the new island is the player's");
         game.TakePicture("springs");
@@ -98,6 +99,20 @@ public sealed class VoyageTests(ITestOutputHelper output)
             GameUI.I.Stacker.Peek!.OnEscape(null);
             journey.Until(static () => IsFree, "the player is back on the island");
         }
+
+        // Whoever was sent home for what a house of the other island lacks gets back there with a tap.
+        Sail(game, Springs);
+        var spot = FacilityManager.I.GetFacilityByFacilityId(BunHouse)!;
+        var place = spot.CachedTransform.Position;
+        UIOpen.OpenUIFromLackDialog(new()
+        {
+            Type = UIItemLackDialog.ButtonType.Facility, Id = Bakery, ItemCategory = ItemCategory.Item, ItemId = Loaf, NeedCount = 99,
+            ReturnTransitionParam = new(UIItemCollecting.ReturnTransitionParam.TransitionType.Wasteland, spot),
+        });
+        journey.Until(static () => Here == Home && GameUI.I.Top.ItemCollecting is { TransitionState: UITransitionState.Show } && !CommonUI.I.Shield.IsFilled, "what is missing is counted at home");
+        journey.Tap("ItemCollecting");
+        journey.Until(static () => Here == Springs && IsFree, "the way leads back");
+        Assert.InRange(Vector3.Distance(CameraManager.I.Control.LookAtPosition, place), 0f, Beside);
     }
 
     /// <summary>A drag against the edge only offers the way, and half a pull is none.</summary>

@@ -35,6 +35,10 @@ public sealed partial class UIItemCollecting : FrontUIBase<UIItemCollecting.Coll
 
         public readonly TransitionType Type = type;
         public readonly object? Param = param;
+
+        /// <summary>The island on which that is, and the spot to look at.</summary>
+        public readonly int AreaId = PlayerArea.Id;
+        public readonly Vector3 Spot = param is ObjectBase { IsGone: false } thing ? thing.CachedTransform.Position : CameraManager.I.Control.LookAtPosition;
     }
 
     [Serializable]

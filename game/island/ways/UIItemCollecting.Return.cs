@@ -33,6 +33,8 @@ public sealed partial class UIItemCollecting
         }
         // None of them opens while touches are kept off, and a house still closes its doors.
         await Wait.Until(static () => !CommonUI.I.Shield.IsFilled, DestroyToken);
+        if (way.AreaId != PlayerArea.Id && way.Type != ReturnTransitionParam.TransitionType.Shop)
+            await SailBack(way);
         if (way.Type == ReturnTransitionParam.TransitionType.Shop)
             ReturnToShelf(way.Param as ShopItemPackage);
         else if (way.Type == ReturnTransitionParam.TransitionType.Store)
@@ -42,6 +44,15 @@ public sealed partial class UIItemCollecting
         else if (way.Type is ReturnTransitionParam.TransitionType.FacilityLevelUp or ReturnTransitionParam.TransitionType.Fishing or ReturnTransitionParam.TransitionType.Shipping
             && way.Param is FacilityControlBase { IsGone: false } risen)
             await OpenLevelUp(risen);
+    }
+
+    /// <summary>What was needed may be made on another island. Nothing that stood on the first one is the same object afterwards.</summary>
+    static async Task SailBack(ReturnTransitionParam way)
+    {
+        if (way.Param is FixedAreaFacilityPlaningBase broken)
+            await UIOpen.Transition(TransitionDestinationType.FixedAreaFacility, $"{broken.fixedFacilityId}");
+        else if (GameManager.GetScene<InGameScene>() is { } island)
+            await island.MoveToAreaImpl(way.AreaId, () => way.Spot, CameraManager.I.Control.Distance, null);
     }
 
     static void ReturnToShelf(ShopItemPackage? wanted)
