@@ -22,6 +22,7 @@ public partial class DecoWasteland
     SequenceGroup? npcSequenceGroup;
     CancellationTokenSource? returnCancellation;
     UIShield.Hold? rewardHold;
+    LateCoins? coins;
 
     protected virtual bool NeedUniqueNPC => true;
 
@@ -111,6 +112,7 @@ public partial class DecoWasteland
         var before = (Area?.Level, Area?.Exp);
         apiResponse = await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(new WastelandRemoveApi { Param = { AreaId = PlayerArea.Id, PositionInfo = WastelandInfo!.PositionInfo! } }, isSheild: true);
         hasExp = before != (Area?.Level, Area?.Exp);
+        coins = new LateCoins(apiResponse.Reward);
         if (apiResponse.HasRewards)
             rewardHold ??= CommonUI.KeepTouchesOff();
         UIExpController.AllowLevelUp(false);
@@ -120,7 +122,8 @@ public partial class DecoWasteland
     protected void ReleaseRewards()
     {
         rewardHold?.Dispose();
-        rewardHold = null;
+        coins?.Dispose();
+        (rewardHold, coins) = (null, null);
     }
 
     /// <summary>Everything was handed over: the worker pulls it out.</summary>

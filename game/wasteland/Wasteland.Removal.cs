@@ -18,6 +18,7 @@ public partial class Wasteland
 
     WastelandDismantlingResponse? apiResponse;
     UIShield.Hold? gains;
+    LateCoins? coins;
 
     public async Task<AppResponse> RequestRemovalApi(CancellationToken token)
     {
@@ -31,6 +32,7 @@ public partial class Wasteland
             // Refused, it can be tried again.
             isStartDirection = apiResponse is not null;
         }
+        coins = new LateCoins(apiResponse.Reward);
         if (apiResponse.HasRewards)
             gains ??= CommonUI.KeepTouchesOff();
         return apiResponse;
@@ -63,8 +65,8 @@ public partial class Wasteland
         }
         if (hasLesson)
             ServiceLocator<ITutorials>.Instance?.IfNeedPlayFeatureTutorial(FeatureTutorialType.FixedFacility);
-        var (rewards, news, hold) = (apiResponse, uniqueWasteland?.News, gains);
-        gains = null;
+        var (rewards, news, hold, paid) = (apiResponse, uniqueWasteland?.News, gains, coins);
+        (gains, coins) = (null, null);
         Stock(null, isForceOpenPath: true);
         if (news is { IsCompleted: false })
         {
@@ -72,6 +74,7 @@ public partial class Wasteland
             hold?.Dispose();
             await Task.WhenAny(news);
         }
+        paid?.Dispose();
         using (hold)
             if (rewards is { HasRewards: true })
                 await ShowRewards(rewards, place);

@@ -210,6 +210,7 @@ public partial class Wasteland : FacilityPlaningBase, IWasteland
     protected override void OnRelease()
     {
         gains?.Dispose();
+        coins?.Dispose();
         base.OnRelease();
         RemoveFence();
     }

@@ -44,17 +44,19 @@ public sealed class WildLandTests
         Deliver(game, 1, "bread");
         journey.Until(() => weed.IsGone && IsFree, "the weed is out");
         Assert.True(Coins > coins, "the weed paid nothing");
-        journey.Until(static () => GameUI.I.Top.Header.GetViewData(UIGameTopHeader.ViewType.Coin)!.CurrencyUI.DisplayAmount == Coins, "the header has counted it");
+        journey.Until(static () => ShownCoins == Coins, "the header has counted it");
 
         var rock = World.Current.Find<Wasteland>()!;
         Tap(game, rock.CachedTransform, "rock", IsAsked);
         Deliver(game, 2, "tools");
         journey.Until(static () => GameUI.I.Stacker is { Peek: UIRemovalUniqueWastelandDialog { closeButton.Interactable: true }, IsProcessing: false } && CommonUI.I.Stacker.IsEmpty && !CommonUI.I.Shield.IsFilled, "the brook flows");
         game.TakePicture("brook");
+        Assert.True(ShownCoins < Coins, "the header has counted what nobody has seen yet");
         game.Tap("OpenRiverDialog/Paper/Close", "brook-seen");
         journey.Until(static () => CommonUI.I.Stacker is { Peek: UITreasureBoxRewardDialog, IsProcessing: false }, "it pays");
         journey.Tap("Footer/Close");
         journey.Until(static () => IsFree && World.Current.FindAll<Wasteland>().Count == 1, "the rock is gone for good");
+        journey.Until(static () => ShownCoins == Coins, "the header has counted what the rock paid");
         LookBelowTheThicket(game);
     }
 
@@ -117,6 +119,7 @@ public sealed class WildLandTests
     }
 
     static int Coins => ServerDataManager.I.UserArea.GetByAreaId(101)!.Coin;
+    static int ShownCoins => GameUI.I.Top.Header.GetViewData(UIGameTopHeader.ViewType.Coin)!.CurrencyUI.DisplayAmount;
 
     static void Deliver(PlayedGame game, int kinds, string picture)
     {

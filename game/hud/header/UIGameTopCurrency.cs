@@ -50,6 +50,9 @@ public sealed class UIGameTopCurrency : Component
     /// <summary>The amount stays as it is, whatever the player gets, until somebody lets it go on.</summary>
     public bool IsDisableUpdateAmount { get; set; }
 
+    /// <summary>The player has so much already, but hasn't seen it come.</summary>
+    public int AmountToCome { get; set; }
+
     public int DisplayAmount
     {
         get => dispAmount;
@@ -95,7 +98,7 @@ public sealed class UIGameTopCurrency : Component
     {
         if (IsDisableUpdateAmount)
             return;
-        var amount = GetCurrentCurrencyAmount();
+        var amount = GetCurrentCurrencyAmount() - AmountToCome;
         if (isImmediate || !ActiveAndEnabled)
         {
             amountTween?.Kill(complete: true);
