@@ -127,6 +127,7 @@ public sealed partial class SceneObject
     {
         foreach (var child in Transform.ChildList)
             child.Owner.LetGo();
+        isAside = false;
         Transform.ChildList.Clear();
         components.Clear();
     }

@@ -84,6 +84,18 @@ public sealed class LifecycleTests
     }
 
     [Fact]
+    public void What_was_put_aside_is_destroyed_with_what_it_hangs_from()
+    {
+        var house = new SceneObject("house");
+        var cat = new SceneObject("cat", house.Transform);
+        cat.PutAside();
+        house.Destroy();
+        world.Step(Frame);
+        cat.BringBack();
+        Assert.True(cat.IsGone);
+    }
+
+    [Fact]
     public void What_is_added_during_an_update_starts_in_the_next_frame()
     {
         new SceneObject("cat").Add<Adder>();
