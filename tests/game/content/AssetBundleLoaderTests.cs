@@ -152,7 +152,8 @@ public sealed class AssetBundleLoaderTests : ContentFixture
     [Fact]
     public void WhatIsDamagedWhileItIsOpenIsFetchedAgainForAllWhoNeedIt()
     {
-        var cat = packages.Add("cat", new Note { Text = "cat" });
+        // Unlike the cats of other tests, which may still be in memory and would be taken from there.
+        var cat = packages.Add("cat", new Note { Text = "scratched cat" });
         packages.Add("dog", new Note { Text = "dog", Other = cat }, needs: 0);
         packages.Add("fox", new Note { Text = "fox", Other = cat }, needs: 0);
         Open();
@@ -161,7 +162,7 @@ public sealed class AssetBundleLoaderTests : ContentFixture
             file.Write(new byte[file.Length]);
         Server.Requests.Clear();
         AssetLoading<Note?>[] loads = [dog.LoadAssetAsync<Note>("dog"), fox.LoadAssetAsync<Note>("fox")];
-        Assert.All(loads, load => Assert.Equal("cat", Finish(load).Value?.Other?.Text));
+        Assert.All(loads, load => Assert.Equal("scratched cat", Finish(load).Value?.Other?.Text));
         Assert.Single(Server.Requests);
     }
 
