@@ -34,7 +34,7 @@ static class LeadingShows
     static void News()
     {
         SamplePlayer.Open();
-        SamplePlayer.Data.UserMission.Save([new UserMission { UserMissionId = "bread", Name = "まるパンを 5こ つくろう", Status = UserMissionStatus.Achieved, Category = MissionCategory.Fixed }]);
+        SamplePlayer.Data.UserMission.Save([new UserMission { UserMissionId = "bread", Name = "まるパンを 5こ つくろう", Status = UserMissionStatus.Achieved, Category = MissionCategory.Daily }]);
         SamplePlayer.Data.Research.Save([new Research { ResearchId = 1, Category = ResearchCategory.Fish, AreaId = 101 }]);
         var popup = GameUI.I.PopupController.GetPopup(PopupController.PopupLayoutType.MissionAchieved)!;
         popup.Open(new UIPopupAchievedModeless.Param { UserMissionId = "bread", Message = "まるパンを 5こ つくろう", AreaId = 101, OnClick = static _ => Task.CompletedTask });

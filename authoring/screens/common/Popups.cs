@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine;
 using Engine.UI;
 using Mewkin2;
+using Mewkin2.Net;
 
 namespace Authoring.Screens;
 
@@ -67,21 +68,31 @@ static class Popups
         popup.touchArea.Calls(popup.OnCLick);
         var icons = top.Box("Icons", Place.At(0, 0.5f, 28, 0, 136, 136));
         var mission = icons.Box("Mission", Place.Fill());
-        popup.missionAreaIconRoot = WithAreas(mission.Picture("Wish", Place.Fill(), Icons.Get("wish")));
+        popup.categoryDataList =
+        [
+            Kind("wish", MissionCategory.Fixed, MissionCategory.FixedComplete),
+            Kind("clock", MissionCategory.Daily),
+            Kind("star", MissionCategory.Event),
+        ];
+        popup.missionAreaIconRoot = WithAreas(mission.Box("Area", Place.Fill()));
         popup.objectiveMissionIcon = mission.Picture("Repair", Place.Fill(), null);
         popup.loadingIcon = mission.LoadingMark("Loading", Place.Fill()).Owner;
-        popup.collectionAreaIconRoot = WithAreas(icons.Picture("Collection", Place.Fill(), Icons.Get("book")));
+        popup.collectionAreaIconRoot = WithAreas(icons.Picture("Collection", Place.Fill(), Icons.Get("book")).Owner);
         popup.iconRoot = icons.Transform;
         popup.title = top.Text("Title", Place.Fill(192, 104, 32, 20), "", Style.Small with { Weight = Engine.Text.FontWeight.ExtraBold }, Style.Go.Edge);
         popup.message = top.Text("Message", Place.Fill(192, 24, 32, 76), "", Style.Body with { Size = 40 });
         return popup;
+
+        // The same pictures as in the list of wishes.
+        UIPopupAchievedModeless.CategoryData Kind(string icon, params MissionCategory[] categories)
+            => new() { Categorys = categories, DisplayedObjects = [mission.Picture(icon, Place.Fill(), Icons.Get(icon)).Owner] };
     }
 
     /// <summary>A small island at the corner says where it was.</summary>
-    static Transform WithAreas(Image icon)
+    static Transform WithAreas(SceneObject icon)
     {
-        icon.Owner.Picture("101", Place.At(1, 0, 18, -18, 76, 76), Icons.Get("island"));
-        icon.Owner.Picture("102", Place.At(1, 0, 18, -18, 76, 76), Icons.Get("island-maple"));
+        icon.Picture("101", Place.At(1, 0, 18, -18, 76, 76), Icons.Get("island"));
+        icon.Picture("102", Place.At(1, 0, 18, -18, 76, 76), Icons.Get("island-maple"));
         return icon.Transform;
     }
 }

@@ -36,12 +36,22 @@ public sealed class UIPopupAchievedModeless : UIPopupModeless
         public Param Clone() => (Param)MemberwiseClone();
     }
 
+    /// <summary>What is shown of missions of some kinds, and of no others.</summary>
+    [Serializable]
+    public struct CategoryData
+    {
+        public MissionCategory[] Categorys;
+        public SceneObject[] DisplayedObjects;
+    }
+
     const string ObjectiveMissionIconName = "UI_Icon_RepairMission_M";
 
     public Label title = null!, message = null!;
     public Button touchArea = null!;
     public Image bg = null!;
     public Sprite defaultBGSprite = null!, objectiveMissionBGSprite = null!;
+
+    public CategoryData[] categoryDataList = [];
 
     /// <summary>One below each, in the order of <see cref="ShowType"/>.</summary>
     public Transform iconRoot = null!;
@@ -71,11 +81,15 @@ public sealed class UIPopupAchievedModeless : UIPopupModeless
     void UpdateDisplay(Param news)
     {
         (message.Text, touchArea.Interactable) = (news.Message, news.OnClick is not null);
-        var isObjective = news.ShowType == ShowType.Mission && ServerDataManager.I.UserMission.Get(news.UserMissionId)?.Category == MissionCategory.Objective;
+        var category = news.ShowType == ShowType.Mission ? ServerDataManager.I.UserMission.Get(news.UserMissionId)?.Category : null;
+        var isObjective = category == MissionCategory.Objective;
         bg.Sprite = isObjective ? objectiveMissionBGSprite : defaultBGSprite;
         title.Text = news.ShowType == ShowType.Mission ? TextHolder.I.Get(Category.Game, TextIdGame.Popup_MissionAchieved) ?? "" : CollectionTitle(news.ResearchId);
         for (var i = 0; i < iconRoot.ChildCount; i++)
             iconRoot.Child(i).Owner.SetActiveCheck(i == (int)news.ShowType);
+        foreach (var kind in categoryDataList)
+            foreach (var part in kind.DisplayedObjects)
+                part.SetActiveCheck(category is { } shown && kind.Categorys.Contains(shown));
         ShowArea(news.ShowType == ShowType.Mission ? missionAreaIconRoot : collectionAreaIconRoot, news.AreaId);
         missionAreaIconRoot.Owner.SetActiveCheck(!isObjective);
         loadingIcon.SetActiveCheck(isObjective);
