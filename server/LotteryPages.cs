@@ -14,7 +14,7 @@ public static class LotteryPages
         foreach (var lottery in tables.Lotteries)
         {
             Add(new Lottery { LotteryId = lottery.LotteryId }.OfferRateUrl, () => Odds(tables, lottery));
-            Add(NewsOf(lottery), () => $"<h1>{lottery.Name}</h1><p>{lottery.Words}</p><p>くじびきけんは、レベルアップや スタンプ、おねがいの おれいで もらえます。</p>"
+            Add(NewsOf(lottery), () => $"<h1>{lottery.Name}</h1><p>{lottery.Words}</p><p>ふくびきチケットは、レベルアップや スタンプ、おねがいの おれいで もらえます。</p>"
                 + $"<p><a href=\"goTo:{(int)TransitionDestinationType.LotteryLineup}:{lottery.LotteryId}\">あたるものを 見る</a></p>");
         }
         Add(WebPageUrls.LotterySchedule, () => Schedule(tables, island.Clock.Today));
@@ -41,7 +41,7 @@ public static class LotteryPages
 
     static string Schedule(GameTables tables, DateOnly today)
     {
-        var page = new StringBuilder("<h1>くじびきの よてい</h1>");
+        var page = new StringBuilder("<h1>ふくびきの よてい</h1>");
         foreach (var week in LotteryWeek.Coming(tables, today))
             page.Append($"<h2>{week.Lottery.Name}</h2><p><small>{GameClock.Tell(week.StartAt!.Value)} から {GameClock.Tell(week.EndAt!.Value)} まで</small></p><p>{week.Lottery.Words}</p>");
         return page.ToString();

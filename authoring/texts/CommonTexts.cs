@@ -11,7 +11,7 @@ sealed class CommonTexts : IContent
         [GoldName] = "スタールビー",
         [ToAssignUIButton] = "おねがいする",
         [CommonDialogTitle] = "あのね",
-        [LotteryTicketName] = "くじびきけん",
+        [LotteryTicketName] = "ふくびきチケット",
         [ExpName] = "けいけんち",
         [Return] = "もどる",
         [OK] = "OK",

@@ -7,16 +7,16 @@ sealed class LotteryUITexts : IContent
 {
     internal static readonly Dictionary<TextIdLotteryUI, string> All = new()
     {
-        [Title_Top] = "くじびき",
-        [Ticket_Confirm_Body1] = "くじびきけんを {0}まい つかいます。",
+        [Title_Top] = "ふくびき",
+        [Ticket_Confirm_Body1] = "ふくびきチケットを {0}まい つかいます。",
         [Ticket_Confirm_Body2] = "{0}かい ひきますか？",
         [DetailDialog_Title] = "あたるもの",
-        [TicketLessAlert] = "くじびきけんが たりません",
-        [Lottery_Name] = "くじびき {0}かい",
+        [TicketLessAlert] = "ふくびきチケットが たりません",
+        [Lottery_Name] = "ふくびき {0}かい",
         [Lottery_Name_Suffix] = "ひきますか？",
         [Lottery_WebViewTitle_OfferRate] = "あたりやすさ",
-        [Lottery_WebViewTitle_News] = "くじびきの おしらせ",
-        [Lottery_WebViewTitle_Schedule] = "くじびきの よてい",
+        [Lottery_WebViewTitle_News] = "ふくびきの おしらせ",
+        [Lottery_WebViewTitle_Schedule] = "ふくびきの よてい",
         [Notice_CharaModel_Head] = "あたまに つけるもの",
         [Notice_CharaModel_FaceAccessory] = "かおに つけるもの",
         [Notice_CharaModel_Body] = "からだに きるもの",

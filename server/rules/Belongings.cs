@@ -79,7 +79,7 @@ public sealed class Belongings(Player player, int areaId)
     public void PayLotteryTickets(int id, int price)
     {
         if (player.LotteryTickets.Find(id) is not { } held || held.Amount < price)
-            throw new Refusal("くじびきけんが たりません。");
+            throw new Refusal("ふくびきチケットが たりません。");
         held.Amount -= price;
     }
 

@@ -43,12 +43,12 @@ public sealed class Lotteries(Player player)
     };
 
     LotteryRow Find(int lotteryId)
-        => LotteryWeek.Open(Tables, player.Clock.Today).FirstOrDefault(week => week.Lottery.LotteryId == lotteryId)?.Lottery ?? throw new Refusal("この くじびきは おわりました。");
+        => LotteryWeek.Open(Tables, player.Clock.Today).FirstOrDefault(week => week.Lottery.LotteryId == lotteryId)?.Lottery ?? throw new Refusal("この ふくびきは おわりました。");
 
     void Check(string? word)
     {
         if (string.IsNullOrEmpty(word) || player.LotteryWords.FirstOrDefault()?.Token != word)
-            throw new Refusal("くじびきの ようすが かわりました。\nもういちど えらんでください。");
+            throw new Refusal("ふくびきの ようすが かわりました。\nもういちど えらんでください。");
     }
 
     public LotteryDetailResponse ShowPrizes(int lotteryId, string? word)

@@ -96,7 +96,7 @@ public sealed class GameTables
         ItemCategory.PuzzlePass => One(Fixed.PuzzlePass!, pass => pass.PuzzlePassId == id, id).Name,
         ItemCategory.Coin => "コイン",
         ItemCategory.FreeStarRuby => "スタールビー",
-        ItemCategory.LotteryTicket => "くじびきけん",
+        ItemCategory.LotteryTicket => "ふくびきチケット",
         _ => throw new NotSupportedException($"a {type} has no name here"),
     };
 

@@ -71,13 +71,13 @@ sealed class FeatureLessons : IContent
             .Then("open", new OpenFunction { Name = "open", OpenType = OpenFunction.Type.Expedition })
             .Then("send", new FollowArrowExpedition { Name = "send", dataList = [new() { State = FollowArrowExpedition.Type.PlaceButton }, new() { State = FollowArrowExpedition.Type.DecideButton }] }).OrLeave());
         Add(FeatureTutorialType.Lottery, static name => new Course(name)
-            .Then("tell", Say(Clerk, "くじびきけん 1まいで、\nハンドルを 1かい ぐるりニャ！"))
+            .Then("tell", Say(Clerk, "ふくびきチケット 1まいで、\nハンドルを 1かい ぐるりニャ！"))
             .Then("open", new OpenFunction { Name = "open", OpenType = OpenFunction.Type.Lottery })
             .Then("draw", new FollowArrowLottery { Name = "draw", lotteryHandlType = FollowArrowLottery.HandleType.Ticket1 }).OrLeave());
         Add(FeatureTutorialType.LotteryTicket, static name => new Course(name)
             // Whoever has bought them is told at the counter.
             .Then("arrive", IslandInView).OrWhen(new IsFindMarker { Name = "is shopping", Marker = RubyItemShop_ScrollView })
-            .Then("tell", Say(Clerk, "くじびきけんニャ！\n「メニュー」で ひけるニャ。")));
+            .Then("tell", Say(Clerk, "ふくびきチケットニャ！\n「メニュー」で ひけるニャ。")));
         Add(FeatureTutorialType.MewkinClothes, static name => new Course(name)
             .Then("tell", Say(Kinako, "ふくは ここニャ。\nにあうのを えらんでニャ！")));
         Add(FeatureTutorialType.AreaFrozen, static name => new Course(name)

@@ -36,7 +36,7 @@ sealed class LotteryTopScreen : IContent
         life.Add<WideWindowScale>().overhang = 96;
         lottery.transitionTweenAnimation = life.Transition(Moves.RiseIn(StallHeight), Moves.SinkOut(StallHeight));
         var panel = life.Panel("Panel", Place.Fill(20, -60, 20, 40));
-        lottery.emptyNote = panel.EmptyNote("Empty", Place.Fill(), "いまは くじびきが ありません", "また あした 見に きてください。");
+        lottery.emptyNote = panel.EmptyNote("Empty", Place.Fill(), "いまは ふくびきが ありません", "また あした 見に きてください。");
         var offer = panel.Box("Offer", Place.Fill());
         lottery.lotteryInfoCanvasGroup = offer.Add<CanvasGroup>();
         lottery.caseTabScroll = offer.SideList("Lotteries", Place.Top(22, 176, 20), spacing: 20, margin: 12);

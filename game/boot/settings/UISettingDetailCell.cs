@@ -7,7 +7,7 @@ namespace Mewkin2;
 /// <summary>One option. Cells are used again for other options, and keep what they have made for each.</summary>
 public sealed class UISettingDetailCell : ScrollViewItemBase<UISettingDetailCell.Param>
 {
-    public enum Type { Sound, QualitySetting, Vibration, Notification, Family, Stopper, Birthday, EditMode }
+    public enum Type { Sound, QualitySetting, Vibration, Notification, Family, Stopper, EditMode, Birthday }
 
     public sealed record Param(Type Type);
 

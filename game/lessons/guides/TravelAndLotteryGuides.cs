@@ -73,7 +73,7 @@ public sealed class FollowArrowMapViewImpl : FollowArrowImplBase<FollowArrowMapV
     }
 }
 
-[UniversalAction(PathPrefix.Tutorial + "案内/くじびき"), Desc("くじびきをひくまで案内します。")]
+[UniversalAction(PathPrefix.Tutorial + "案内/ふくびき"), Desc("ふくびきをひくまで案内します。")]
 public sealed class FollowArrowLottery : FollowArrowBase
 {
     public enum Type

@@ -34,7 +34,12 @@ public class UIRewardItemInfo : Component
     }
 
     /// <summary>Empty for kinds that need no name, and for missing records.</summary>
-    public static string GetNameFromReward(Reward reward) => reward.Type == ItemCategory.StarRuby ? "" : reward.GetName() ?? "";
+    public static string GetNameFromReward(Reward reward) => reward.Type switch
+    {
+        ItemCategory.StarRuby => "",
+        ItemCategory.FreeStarRuby => "ルビー",
+        _ => reward.GetName() ?? "",
+    };
 
     public void ShowObjectSizeInfo(int id, ItemCategory itemCategory)
     {
