@@ -14,9 +14,10 @@ public static class Visits
         get
         {
             var day = DateOnly.FromDateTime(DateTime.Now).DayNumber;
-            if (day != today)
+            var last = Preferences.GetInt(LastDayKey);
+            // Whoever begins anew is missed by nobody.
+            if (day != today || day != last)
             {
-                var last = Preferences.GetInt(LastDayKey);
                 (today, away) = (day, last == 0 ? 0 : day - last);
                 Preferences.SetInt(LastDayKey, day);
             }
