@@ -17,6 +17,7 @@ static class WebPages
         [WebPageUrls.Help] = "help",
         [WebPageUrls.Contact] = "inquiry",
         [WebPageUrls.Commercial] = "money",
+        [WebPageUrls.Merchandising] = "money",
         [WebPageUrls.Payments] = Payments,
         [WebPageUrls.Fund] = Payments,
         [WebPageUrls.Lisence] = "license",

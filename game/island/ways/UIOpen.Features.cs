@@ -132,7 +132,7 @@ public static partial class UIOpen
     public static bool OpenUnspecifiedCommercialLaw(Action? onClose = null)
     {
         var title = TextHolder.I.Get(Category.Common, TextIdCommon.CommonDialogTitle) ?? "";
-        var param = new UIDialogWebView.Param(WebPageUrls.Commercial, title, UIDialogWebView.ButtonType.Close) { canHideAnimation = false, OnClose = onClose };
+        var param = new UIDialogWebView.Param(WebPageUrls.Merchandising, title, UIDialogWebView.ButtonType.Close) { canHideAnimation = false, OnClose = onClose };
         return CommonUI.I.Stacker.Push<UIDialogWebView>(UIDialogWebView.AssetPath, param) is not null;
     }
 }

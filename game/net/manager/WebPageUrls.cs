@@ -8,6 +8,7 @@ public static class WebPageUrls
     public const string Terms = "tos/terms";
     public const string PrivacyPolicy = "tos/privacy";
     public const string Commercial = "tos/commercial";
+    public const string Merchandising = "tos/merchandising-any";
     public const string Payments = "tos/payments";
     public const string Fund = "tos/fund";
     public const string Lisence = "tos/license";

@@ -169,6 +169,7 @@ public sealed class GameServerTests(ITestOutputHelper output) : IDisposable
     [Theory]
     [InlineData("tos/terms")]
     [InlineData("tos/privacy")]
+    [InlineData("tos/merchandising-any")]
     [InlineData("news/release")]
     [InlineData("help")]
     public async Task What_the_title_and_the_settings_lead_to_can_be_read(string page) => Assert.Contains("<h1>", await server.Text("/web/" + page));
