@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Rendering;
 
 namespace Engine.Physics;
 
@@ -17,6 +18,14 @@ public static class Cast
     {
         hit = default;
         return Ray(ray, length, new Span<Hit>(ref hit), layers) > 0;
+    }
+
+    /// <summary>How far away a ray meets what a renderer shows. Looks at every triangle: meant for a finger, not for each frame.</summary>
+    public static float? Ray(Ray ray, float length, MeshRenderer shown)
+    {
+        var toMesh = shown.Transform.WorldToLocal;
+        var local = new Ray(Vector3.Transform(ray.Origin, toMesh), Vector3.TransformNormal(ray.Direction, toMesh));
+        return shown.Mesh is { } mesh && mesh.Bounds.IsMetBy(local, length) ? MeshTree.Meet(mesh, local, length) : null;
     }
 
     public static int Sphere(Vector3 center, float radius, Vector3 direction, float length, Span<Hit> hits, int layers = AllLayers)

@@ -87,6 +87,17 @@ sealed class MeshTree
         return nearest;
     }
 
+    /// <summary>For a mesh that is seldom asked: without nested boxes.</summary>
+    public static float? Meet(Mesh mesh, Ray ray, float length)
+    {
+        float? nearest = null;
+        var (places, corners) = (mesh.Positions, mesh.Triangles);
+        for (var i = 0; i < corners.Length; i += 3)
+            if (MeetTriangle(ray, places[corners[i]], places[corners[i + 1]], places[corners[i + 2]]) is { } distance && distance <= (nearest ?? length))
+                nearest = distance;
+        return nearest;
+    }
+
     static float? MeetTriangle(Ray ray, Vector3 a, Vector3 b, Vector3 c)
     {
         var (ab, ac) = (b - a, c - a);

@@ -9,6 +9,9 @@ public interface ITapHandler
     /// <summary>Off: a short tap is meant for what lies behind it.</summary>
     bool AnswersTaps { get; }
 
+    /// <summary>Its collider fits who moves in it: a finger anywhere in there is meant for them.</summary>
+    bool IsBody { get; }
+
     void OnTapDown();
 
     /// <summary>The finger moved on, or is about to be lifted.</summary>

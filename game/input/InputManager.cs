@@ -1,6 +1,5 @@
 using System.Runtime.CompilerServices;
 using Engine.Input;
-using Engine.Physics;
 using Engine.UI;
 
 namespace Mewkin2;
@@ -12,11 +11,6 @@ public sealed partial class InputManager : Singleton<InputManager>
     public const float TapTimeLimit = 0.3f;
     public const float TapDistInch = 0.2f;
     public const float MaxNoTouchCount = 10000;
-    const int Front = 1 << LayerDefine.Front;
-    const float FieldRayLength = 200, MapRayLength = 400;
-
-    /// <summary>More stand behind each other only in a thicket.</summary>
-    const int ThingsInARow = 8;
 
     public const int DefaultTapTargetLayer = 1 << LayerDefine.Default | 1 << LayerDefine.Floor | Front | 1 << LayerDefine.Indoor;
 
@@ -153,7 +147,7 @@ public sealed partial class InputManager : Singleton<InputManager>
     void FindTapped(Vector2 position)
     {
         (tapHandler, tapObject) = (null, null);
-        var touched = Touched(position)?.Owner;
+        var touched = ThingAt(position);
         var found = touched?.Get<ITapHandler>();
         if (IsLimitTapObject && found is { IsTarget: false, AnswersTaps: false })
             (found, touched) = FindBehind(position);
@@ -161,18 +155,6 @@ public sealed partial class InputManager : Singleton<InputManager>
             return;
         (tapHandler, tapObject) = (found, touched);
         found.OnTapDown();
-    }
-
-    /// <summary>What lies in front hides what is behind it, whether or not it can be tapped.</summary>
-    Collider? Touched(Vector2 position)
-    {
-        var ocean = ServiceLocator<IMapView>.Instance?.OceanCamera.OrNull();
-        var isMap = ocean is { ActiveAndEnabled: true };
-        if (!isMap && (!CameraManager.IsValid || ServiceLocator<IGameHud>.Instance?.HidesFromTaps(position) == true))
-            return null;
-        var ray = isMap ? ocean!.ScreenRay(position) : CameraManager.I.Main.ScreenPointToRay(position);
-        var length = isMap ? MapRayLength : FieldRayLength;
-        return Cast.Ray(ray, length, out var hit, TapTargetLayer & Front) || Cast.Ray(ray, length, out hit, TapTargetLayer & ~Front) ? hit.Collider : null;
     }
 
     /// <summary>A lamp before a field does nothing when it is tapped: the field was meant.</summary>
@@ -183,20 +165,6 @@ public sealed partial class InputManager : Singleton<InputManager>
         (tapped, target) = (found, behind);
         found.OnTapDown();
         found.OnTapLeave();
-    }
-
-    /// <summary>The first thing there that answers taps, unless a wall hides it.</summary>
-    (ITapHandler? Handler, SceneObject? Thing) FindBehind(Vector2 position)
-    {
-        var hits = new Hit[ThingsInARow];
-        var count = Cast.Ray(CameraManager.I.Main.ScreenPointToRay(position), FieldRayLength, hits, TapTargetLayer);
-        foreach (var hit in hits.AsSpan(0, count))
-        {
-            var found = hit.Collider.Owner.Get<ITapHandler>();
-            if (found is not { AnswersTaps: false })
-                return (found, hit.Collider.Owner);
-        }
-        return default;
     }
 
     public void OnBeginDrag(Vector2 position)

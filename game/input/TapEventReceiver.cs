@@ -13,6 +13,8 @@ public sealed class TapEventReceiver : Component, ITapHandler
 
     public bool AnswersTaps => CanAnswer?.Invoke() != false;
 
+    [field: NotSaved] public bool IsBody { get; set; }
+
     /// <summary>Seconds that the finger has to rest for a long tap.</summary>
     [field: Saved] public float LongTapTime { get; set; } = 0.8f;
 

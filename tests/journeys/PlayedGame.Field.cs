@@ -14,9 +14,6 @@ public sealed partial class PlayedGame
 {
     static readonly TimeSpan LongestSearch = TimeSpan.FromMinutes(5);
 
-    /// <summary>From the camera.</summary>
-    const float FarthestThing = 200f;
-
     /// <summary>Nothing else goes on, and the island takes taps.</summary>
     public static bool IsFree => GameManager.I.IsGameTop && !CommonUI.I.Shield.IsFilled && !CameraManager.I.Control.IsControlStop;
 
@@ -74,13 +71,10 @@ public sealed partial class PlayedGame
 
     /// <summary>Whoever strolls by, or what they say, lies there.</summary>
     public static bool IsBehindSomebody(Vector2 point)
-        => Touched(point)?.FindInParents<CharaBase>() is PlayerMewkin { IsFree: true } or NPCMewkin || (Touchables.At(point) as Component)?.Owner.FindInParents<UITextBalloon>() is not null;
+        => InputManager.I.ThingAt(point)?.FindInParents<CharaBase>() is PlayerMewkin { IsFree: true } or NPCMewkin || (Touchables.At(point) as Component)?.Owner.FindInParents<UITextBalloon>() is not null;
 
     /// <summary>No part of the interface lies there.</summary>
     static bool IsField(Vector2 point) => Touchables.At(point) is InputHandler && !GameUI.I.Top.Hint.IsAt(point);
-
-    static SceneObject? Touched(Vector2 point)
-        => Cast.Ray(CameraManager.I.Main.ScreenPointToRay(point), FarthestThing, out var hit, InputManager.I.TapTargetLayer) ? hit.Collider.Owner : null;
 
     /// <summary>A house that has something ready hands that over first; the next tap leads inside.</summary>
     public void Enter(FacilityControl house, Func<bool> isInside, string what)
@@ -138,7 +132,7 @@ public sealed partial class PlayedGame
 
     /// <summary>It has time, and a finger there meets nobody and nothing else.</summary>
     public static bool IsAtHand(MewkinBase mewkin)
-        => IsFree && mewkin.IsFree && GripOf(mewkin) is var place && IsField(place) && Touched(place)?.FindInParents<CharaBase>() == mewkin;
+        => IsFree && mewkin.IsFree && GripOf(mewkin) is var place && IsField(place) && InputManager.I.ThingAt(place)?.FindInParents<CharaBase>() == mewkin;
 
     /// <summary>Whoever is looked for may stroll on behind a tree, or out of the picture: then the player follows.</summary>
     public void Follow(MewkinBase mewkin, Func<bool> isInReach)

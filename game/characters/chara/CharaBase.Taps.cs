@@ -38,7 +38,7 @@ public abstract partial class CharaBase
         if (handling.Receive(CachedCollider) is not { } receiver)
             return;
         receiver.SetLongTapAction(OnLongTap);
-        receiver.LongTapTime = LongTapTime;
+        (receiver.LongTapTime, receiver.IsBody) = (LongTapTime, true);
         // Nobody who strolls by keeps the player from the few things that are to be tapped.
         receiver.CanAnswer = () => AnswersTaps && (receiver.IsTarget || !InputManager.I.IsLimitTapObject);
     }

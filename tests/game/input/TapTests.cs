@@ -1,6 +1,8 @@
 using System.Numerics;
 using Engine;
 using Engine.Input;
+using Engine.Physics;
+using Engine.Rendering;
 using Engine.UI;
 using Mewkin2;
 using Xunit;
@@ -49,5 +51,34 @@ public class TapTests
         InputFeed.Wheel(Vector2.UnitY, new Vector2(x, 960));
         lookout.Wait(1);
         Assert.Equal(0, counted);
+    }
+
+    /// <summary>A bent thing leaves much of its box empty: whatever is seen through there was meant, unless it is only a wall.</summary>
+    [Theory]
+    [InlineData(640, true, "bent")]
+    [InlineData(440, true, "behind")]
+    [InlineData(440, false, "bent")]
+    public void WhatIsSeenUnderTheFingerAnswers(float x, bool isBehindTapable, string expected)
+    {
+        var lookout = new Lookout();
+        var view = lookout.Cameras.mainCamera;
+        var bent = Put("bent", 10, [new(0, -1, 0), new(0, 1, 0), new(1, 1, 0)]);
+        var behind = Put("behind", 12, [new(-2, -2, 0), new(0, 4, 0), new(2, -2, 0)]);
+        bent.Add<TapEventReceiver>();
+        if (isBehindTapable)
+            behind.Add<TapEventReceiver>();
+        lookout.Step();
+        Assert.Equal(expected, lookout.Input.ThingAt(new Vector2(x, 960))?.Name);
+
+        SceneObject Put(string name, float distance, Vector3[] corners)
+        {
+            var thing = new SceneObject(name);
+            (thing.Transform.Position, thing.Transform.Rotation) = (view.Transform.Position + distance * view.Transform.Forward, view.Transform.Rotation);
+            thing.Add<BoxCollider>().Size = new Vector3(2, 2, 1);
+            var mesh = new Mesh { Positions = corners, Triangles = [0, 1, 2] };
+            mesh.Changed();
+            thing.Add<MeshRenderer>().Mesh = mesh;
+            return thing;
+        }
     }
 }
