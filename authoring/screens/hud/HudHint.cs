@@ -10,6 +10,9 @@ static class HudHint
     public static UIGameTopHint Make(SceneObject margin)
     {
         var box = margin.Box("Hint", Place.At(0, 0, 36, 412, 660, 150));
+        // Wide windows have room beside the tiles.
+        var wide = box.Add<WideWindowPlace>();
+        (wide.wideAnchor, wide.widePosition, wide.wideRise) = (0, HudScreen.LeftTilesEnd + Style.Gap, -376);
         var hint = box.Add<UIGameTopHint>();
         var root = hint.root = box.Box("Root", Place.Fill());
         hint.transition = root.PopTransition();

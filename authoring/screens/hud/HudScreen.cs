@@ -17,6 +17,10 @@ static class HudScreen
     /// <summary>The small tiles at the thumbs.</summary>
     const float TileWidth = 168, TileHeight = 172, TileGap = 14;
 
+    const float Edge = 36;
+
+    public const float LeftTilesEnd = Edge + TileWidth * 2 + TileGap;
+
     public static UIGameTop Make(SceneObject layer)
     {
         var top = layer.Add<UIGameTop>();
@@ -77,7 +81,7 @@ static class HudScreen
 
     static UIHomeLeft MakeLeft(SceneObject margin, out SceneObject islandMenuBadge)
     {
-        var left = margin.Part<UIHomeLeft>("Left", Place.At(0, 0, 36, 36, TileWidth * 2 + TileGap, TileHeight * 2 + TileGap), Axis.Y, -Away);
+        var left = margin.Part<UIHomeLeft>("Left", Place.At(0, 0, Edge, Edge, TileWidth * 2 + TileGap, TileHeight * 2 + TileGap), Axis.Y, -Away);
         var island = left.Owner.Tile("Island", Column(0, 0), "island", "島", "OpenIslandMenu").Marked(MarkerName.MainUI_Button_IslandMission).Owner;
         islandMenuBadge = island.NewMark();
         left.islandMenuBtnImageAdjuster = island.FindByName("Icon")!.Add<AreaImageResourceAdjuster>();
@@ -189,10 +193,10 @@ static class HudScreen
 
     static UIGameTopMewkinInfo MakeMewkinInfo(SceneObject margin)
     {
-        // Above the tiles and the hint; wide windows have room between the tiles.
+        // Above the tiles and the hint; wide windows have room for both between the tiles.
         var box = margin.Box("MewkinInfo", Place.At(0.5f, 0, 0, 606, 860, 176));
         var wide = box.Add<WideWindowPlace>();
-        (wide.wideAnchor, wide.wideRise) = (0.5f, -546);
+        (wide.wideAnchor, wide.wideRise) = (0.5f, -404);
         var info = box.Add<UIGameTopMewkinInfo>();
         info.root = box.Box("Root", Place.Fill());
         info.transition = info.root.PopTransition();
