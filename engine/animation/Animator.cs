@@ -230,7 +230,7 @@ public sealed class Animator : Component, IAnimationStep
         if (pose is not null && !isPoseOver)
             return pose;
         isPoseOver = false;
-        var layout = controller?.Layout ?? PoseLayout.Empty;
+        var layout = controller?.Layout ?? new PoseLayout([]);
         if (pose is null)
             return pose = new Pose(Owner, layout);
         pose.Rebind(layout);
@@ -239,6 +239,7 @@ public sealed class Animator : Component, IAnimationStep
 
     internal void Attach(GraphOutput output)
     {
+        outputs.EnsureCapacity(16);
         outputs.Add(output);
         mayWait = false;
     }

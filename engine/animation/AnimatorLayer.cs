@@ -7,6 +7,7 @@ sealed class AnimatorLayer
     System.Numerics.Vector4[] frozenSums = [];
     float[] frozenCovers = [];
     bool[]? mask;
+    int masked;
     bool fromFrozen;
     float faded, fade;
 
@@ -100,8 +101,8 @@ sealed class AnimatorLayer
     public void AddTo(Pose pose, AnimatorParameters parameters, bool isLowest)
     {
         AddStates(pose, parameters);
-        if (Plan.Parts.Length > 0 && mask?.Length != pose.Count)
-            mask = pose.MaskOf(Plan.Parts);
+        if (Plan.Parts.Length > 0 && (mask is null || masked != pose.KnownCount))
+            (mask, masked) = (pose.MaskOf(Plan.Parts), pose.KnownCount);
         pose.Lay(isLowest ? 1f : Weight, mask, Plan.Blend);
     }
 

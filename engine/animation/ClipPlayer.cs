@@ -75,7 +75,7 @@ public sealed class ClipPlayer : Component, IAnimationStep
     {
         if (current is not { } clip || Owner.IsGone)
             return;
-        pose ??= new Pose(Owner, PoseLayout.Empty) { KeepsLast = true };
+        pose ??= new Pose(Owner, new PoseLayout([])) { KeepsLast = true };
         time += seconds * Speed;
         pose.Begin();
         var share = Fade(seconds);

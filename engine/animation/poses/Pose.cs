@@ -14,7 +14,7 @@ sealed class Pose
         public object? Target;
         public AnimatedProperty Property;
         public Vector4 Rest, Written;
-        public bool Held, Used, Stepped;
+        public bool Known, Held, Used, Stepped;
 
         public readonly bool IsAlive => Target is Transform joint ? !joint.IsGone : Target.IsAlive();
 
@@ -23,9 +23,7 @@ sealed class Pose
     }
 
     readonly SceneObject root;
-    PoseLayout layout = PoseLayout.Empty;
-    readonly Dictionary<TrackTarget, int> others = [];
-    readonly Dictionary<AnimationClip, int> otherMaps = [];
+    PoseLayout layout = null!;
     readonly List<IAnimationListener> listeners = [];
     readonly List<ClipEvent> due = [];
     SwapPose? swaps;
@@ -33,10 +31,6 @@ sealed class Pose
     Vector4[] values = [], sums = [];
     float[] covers = [];
     int count;
-
-    /// <summary>The maps of all clips that the layout doesn't know, one after the other; <see cref="otherMaps"/> tells where each begins.</summary>
-    int[] mapped = [];
-    int mappedCount;
 
     public Pose(SceneObject root, PoseLayout layout)
     {
@@ -48,18 +42,31 @@ sealed class Pose
     public void Rebind(PoseLayout layout)
     {
         this.layout = layout;
-        others.Clear();
-        otherMaps.Clear();
         listeners.Clear();
         due.Clear();
         Array.Clear(places);
         Array.Clear(sums);
         Array.Clear(covers);
-        (swaps, count, mappedCount) = (null, 0, 0);
-        foreach (var target in layout.Targets)
-            Bind(target);
-        for (var i = 0; i < count; i++)
+        (swaps, KnownCount) = (null, 0);
+        MakeRoom();
+        for (var i = 0; i < layout.OwnCount; i++)
+        {
+            Bind(i);
             Hold(ref places[i]);
+        }
+    }
+
+    /// <summary>Other animators of the controller may have played clips that move more.</summary>
+    void MakeRoom()
+    {
+        count = layout.Count;
+        if (count <= places.Length)
+            return;
+        var size = Math.Max(places.Length * 2, count + 4);
+        Array.Resize(ref places, size);
+        Array.Resize(ref values, size);
+        Array.Resize(ref sums, size);
+        Array.Resize(ref covers, size);
     }
 
     /// <summary>Whether the objects keep the last values of clips that ended, instead of going back to rest.</summary>
@@ -68,7 +75,8 @@ sealed class Pose
     /// <summary>While it is set, clips bring their events and nothing else.</summary>
     public bool OnlyNotes { get; set; }
 
-    public int Count => count;
+    /// <summary>How many properties were looked up so far.</summary>
+    public int KnownCount { get; private set; }
 
     public void Begin()
     {
@@ -85,7 +93,9 @@ sealed class Pose
     {
         if (weight <= 0f || OnlyNotes)
             return;
-        var map = layout.MapOf(clip) is { } shared ? shared : MapOther(clip);
+        var map = layout.MapOf(clip);
+        if (count < layout.Count)
+            MakeRoom();
         var tracks = clip.Tracks;
         var time = clip.Within(seconds);
         if (clip.Swaps.Length > 0)
@@ -95,6 +105,8 @@ sealed class Pose
         for (var i = 0; i < tracks.Length; i++)
         {
             ref var place = ref places[map[i]];
+            if (!place.Known)
+                Bind(map[i]);
             if (place.Target is null)
                 continue;
             if (!place.Used)
@@ -168,7 +180,7 @@ sealed class Pose
     public void Freeze(ref Vector4[] sums, ref float[] covers)
     {
         if (sums.Length < count)
-            (sums, covers) = (new Vector4[count], new float[count]);
+            (sums, covers) = (new Vector4[values.Length], new float[values.Length]);
         Array.Clear(covers);
         for (var i = 0; i < count; i++)
         {
@@ -200,7 +212,7 @@ sealed class Pose
             ref var place = ref places[i];
             if (!place.Held || !place.IsAlive)
                 continue;
-            if (!place.Used && i >= layout.Targets.Length)
+            if (!place.Used && i >= layout.OwnCount)
             {
                 if (KeepsLast)
                     continue;
@@ -268,7 +280,7 @@ sealed class Pose
     {
         ref var place = ref places[index];
         place.Used = true;
-        if (index < layout.Targets.Length || place.Held && (!KeepsLast || place.Property.Get(place.Target!) == place.Written))
+        if (index < layout.OwnCount || place.Held && (!KeepsLast || place.Property.Get(place.Target!) == place.Written))
             return;
         Hold(ref place);
         values[index] = place.Rest;
@@ -296,49 +308,20 @@ sealed class Pose
         return changed;
     }
 
-    ReadOnlySpan<int> MapOther(AnimationClip clip)
-    {
-        var tracks = clip.Tracks;
-        if (!otherMaps.TryGetValue(clip, out var first))
-        {
-            first = mappedCount;
-            if (mapped.Length < first + tracks.Length)
-                Array.Resize(ref mapped, Math.Max(mapped.Length * 2, first + tracks.Length));
-            foreach (var track in tracks)
-                mapped[mappedCount++] = layout.Find(track.Target) is >= 0 and var shared ? shared : Other(track.Target);
-            otherMaps.Add(clip, first);
-        }
-        return mapped.AsSpan(first, tracks.Length);
-    }
-
-    int Other(in TrackTarget target)
-    {
-        if (!others.TryGetValue(target, out var index))
-            others.Add(target, index = Bind(target));
-        return index;
-    }
-
     /// <summary>A clip may move parts that this body lacks; their places stay empty.</summary>
-    int Bind(in TrackTarget track)
+    void Bind(int index)
     {
-        if (count == places.Length)
-        {
-            var size = Math.Max(count * 2, layout.Targets.Length + 4);
-            Array.Resize(ref places, size);
-            Array.Resize(ref values, size);
-            Array.Resize(ref sums, size);
-            Array.Resize(ref covers, size);
-        }
-        if (Find(track) is { } target)
-        {
-            if (AnimatedProperty.Find(target.GetType(), track.Property) is { } property)
-                places[count] = new Place { Target = target, Property = property };
-            else
-                Faults.Warn($"{target.GetType().Name} in {root.Path} has no property '{track.Property}' for a clip to move");
-            if (target is IAnimationListener listener && !listeners.Contains(listener))
-                listeners.Add(listener);
-        }
-        return count++;
+        KnownCount++;
+        places[index].Known = true;
+        var track = layout[index];
+        if (Find(track) is not { } target)
+            return;
+        if (AnimatedProperty.Find(target.GetType(), track.Property) is { } property)
+            (places[index].Target, places[index].Property) = (target, property);
+        else
+            Faults.Warn($"{target.GetType().Name} in {root.Path} has no property '{track.Property}' for a clip to move");
+        if (target is IAnimationListener listener && !listeners.Contains(listener))
+            listeners.Add(listener);
     }
 
     object? Find(TrackTarget track) => Find(track.Path) is { } owner ? TargetOn(owner, track.Component) : null;
