@@ -20,7 +20,8 @@ static class LifeShows
         for (var i = 0; i < found.Count; i++)
         {
             var find = Assets.Load<Template>(found[i].GetAssetPath()).Instantiate<FieldSpawnObject>();
-            find.Init(FieldManager.I.SpawnObjects!, found[i], new PositionInfo(new Vector2Int(8 + i * 2, 6), 0, park.ParkId), tapSeconds: 8, nextIntervalTime: 3600);
+            find.Prepare(found[i]);
+            find.Init(FieldManager.I.SpawnObjects!, park.ParkId, new Vector2Int(8 + i * 2, 6), tapSeconds: 8, nextIntervalTime: 3600);
             find.CallWaitForSeconds(3f + i, () => Pick(find));
         }
     }

@@ -158,25 +158,26 @@ public abstract partial class ObjectBase
     }
 
     /// <summary>Makes a part of the object fainter than the rest, until it is told to be as solid again.</summary>
-    public void RegistOverrideVanishObject(SceneObject target, float alpha, float duration)
+    public void RegistOverrideVanishObject(SceneObject target, float alpha, float duration) => FadePart(target, Math.Min(alpha, 1f), duration).Forget();
+
+    async FrameTask FadePart(SceneObject target, float alpha, float duration)
     {
-        var parts = coats.FindAll(coat => coat.Renderer.IsAlive() && coat.Renderer.Transform.IsChildOf(target.Transform));
-        if (parts.Count == 0)
-            return;
-        if (duration <= 0f)
+        for (var passed = 0f; passed < duration; passed += Time.deltaTime)
         {
-            Fade(parts, Math.Min(alpha, 1f));
-            return;
+            Approach(target, alpha, passed / duration);
+            await Wait.NextFrame();
+            if (!this.IsAlive())
+                return;
         }
-        Tweens.FromTo(0f, 1f, duration, progress => Fade(parts, alpha, Math.Clamp(progress, 0f, 1f)))
-            .Ease(Ease.Linear).EndWith(this).OnComplete(() => Fade(parts, Math.Min(alpha, 1f)));
+        Approach(target, alpha, 1f);
     }
 
     /// <summary>Goes a share of the way that is left.</summary>
-    void Fade(List<Coat> parts, float alpha, float share = 1f)
+    void Approach(SceneObject target, float alpha, float share)
     {
-        foreach (var coat in parts)
-            coat.Alpha = float.Lerp(coat.Alpha, alpha, share);
+        foreach (var coat in coats)
+            if (coat.Renderer.IsAlive() && coat.Renderer.Transform.IsChildOf(target.Transform))
+                coat.Alpha = float.Lerp(coat.Alpha, alpha, share);
         ApplyVanish();
     }
 

@@ -2,6 +2,8 @@ namespace Mewkin2;
 
 public sealed partial class FieldSpawnObject
 {
+    UITapActionRect.Param? tapAction;
+
     protected override bool CanTapDownDerived() => ServiceLocator<IFieldScreens>.Instance is not { IsCameraMode: true };
 
     /// <summary>From the first tap on, a larger place than its own shape takes the others.</summary>
@@ -18,11 +20,12 @@ public sealed partial class FieldSpawnObject
         if (uiTapActionRect is not null || !GameUI.IsValid)
             return;
         boxCollider?.Enabled = false;
-        uiTapActionRect = (UITapActionRect)GameUI.I.WorldSpaceUI.Open(WorldSpaceUIType.CommonTapAction, new UITapActionRect.Param(CachedTransform, tapRectSize)
+        tapAction ??= new UITapActionRect.Param(CachedTransform, tapRectSize)
         {
             OnTap = Tap,
             CanVisible = static () => GameManager.I.IsInGameScene && GameUI.I.Stacker.Count < 1 && ServiceLocator<IGameHud>.Instance is not { IsEditing: true },
-        });
+        };
+        uiTapActionRect = (UITapActionRect)GameUI.I.WorldSpaceUI.Open(WorldSpaceUIType.CommonTapAction, tapAction);
     }
 
     void EndTapAction()

@@ -57,15 +57,16 @@ public sealed partial class FieldSpawnObject : ObjectBase
     UIFieldSpawnTapCount? tapCountIcon;
     UITapActionRect? uiTapActionRect;
     string? hash;
+    Reward? reward;
     float tappingTime, tapDelay;
     int tapSeconds, lives;
     bool isEndStart, isTouchable;
 
     [field: NotSaved] public SpawnObject Data { get; private set; } = null!;
-    [field: NotSaved] public PositionInfo PositionInfo { get; private set; } = null!;
+    [field: NotSaved] public PositionInfo PositionInfo { get; } = new();
 
-    /// <summary>What it shows. How much there is in it, the server decides.</summary>
-    [field: NotSaved] public Reward Reward { get; private set; } = null!;
+    /// <summary>What it shows, once somebody wants to know. How much there is in it, the server decides.</summary>
+    public Reward Reward => reward ??= LotReward();
 
     /// <summary>Tells it from all others. Most are never tapped, and need none.</summary>
     public string Hash => hash ??= string.Create(HashLength, HashLetters, static (text, letters) =>
@@ -97,35 +98,40 @@ public sealed partial class FieldSpawnObject : ObjectBase
 
     public static string KeyOf(string hash, int? tap = null) => string.Format(Key_TapExpTemp, hash, tap);
 
-    /// <summary>One that was taken may begin anew as another one.</summary>
-    /// <returns>False when its park is gone, and it with it.</returns>
-    public bool Init(FieldSpawnObjectController controller, SpawnObject spawn, PositionInfo positionInfo, int tapSeconds, float nextIntervalTime)
+    /// <summary>What it needs only once, wherever it turns up. Until then it waits out of sight.</summary>
+    public void Prepare(SpawnObject kind)
     {
-        var isNew = lives++ == 0;
-        if (isNew)
-            Init();
-        else
-            StartOver();
-        (this.controller, Data, PositionInfo, this.tapSeconds) = (controller, spawn, positionInfo, tapSeconds);
-        (hash, Reward, EndAt) = (null, LotReward(), Now.AddSeconds(nextIntervalTime));
+        Data = kind;
+        Init();
+        SetUpRendering();
+        SetUpPhysics();
+        animator?.Evaluate(0f);
+        Owner.PutAside();
+    }
+
+    /// <summary>One that was taken begins anew as another one.</summary>
+    /// <returns>False when its park is gone, and it with it.</returns>
+    public bool Init(FieldSpawnObjectController controller, int parkId, Vector2Int cell, int tapSeconds, float nextIntervalTime)
+    {
+        lives++;
+        Owner.BringBack();
+        Owner.SetActive(true);
+        StartOver();
+        (this.controller, this.tapSeconds) = (controller, tapSeconds);
+        (PositionInfo.ParkId, PositionInfo.PosX, PositionInfo.PosY) = (parkId, cell.X, cell.Y);
+        (hash, reward, EndAt) = (null, null, Now.AddSeconds(nextIntervalTime));
         (TapStartAt, TapEndAt, AddTapCount, TapCount, tappingTime, tapDelay) = (null, default, 0, 0, 0f, -1f);
         (isEndStart, isTouchable, IsThrowedReward, IsEnd) = (false, true, false, false);
-        if (FieldManager.I.CurrentArea.OrNull()?.GetPark(positionInfo.ParkId) is not { } park)
+        if (FieldManager.I.CurrentArea.OrNull()?.GetPark(parkId) is not { } park)
         {
             Utility.DestroySceneObject(Owner, immediate: true);
             return false;
         }
         BeginScript();
-        var place = park.Grid.Get(positionInfo.Point)!.WorldPos + Vector3.Transform(new Vector3(0.25f, 0, 0.25f), park.CachedTransform.Rotation);
+        var place = park.Grid.Get(cell)!.WorldPos + Vector3.Transform(new Vector3(0.25f, 0, 0.25f), park.CachedTransform.Rotation);
         (CachedTransform.Position, CachedTransform.Rotation) = (place, Angles.FromEuler(0, GlobalRandom.Range(0, 360), 0));
-        if (isNew)
-        {
-            SetUpRendering();
-            SetUpPhysics();
-        }
-        else
-            SetUpPhysicsAgain();
-        if (!spawn.IsLarge)
+        SetUpPhysicsAgain();
+        if (!Data.IsLarge)
             InitTapAction();
         if (FieldSpawnObjectController.IsCovered)
             Hide(isImmediate: true);
@@ -201,7 +207,7 @@ public sealed partial class FieldSpawnObject : ObjectBase
         EndTapAction();
     }
 
-    async Task FadeOut(bool isHitEnd)
+    async FrameTask FadeOut(bool isHitEnd)
     {
         var life = lives;
         await Wait.Seconds(isHitEnd ? delayDisappearColorHitted : delayDisappearColor);

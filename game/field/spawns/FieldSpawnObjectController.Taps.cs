@@ -115,7 +115,7 @@ public sealed partial class FieldSpawnObjectController
 
     public void IfNeedThrowItem(FieldSpawnObject obj)
     {
-        if (obj.Reward.Amount < 1 || obj.AddTapCount < obj.Data.TapCountForReward || obj.IsThrowedReward || !GameUI.IsValid)
+        if (obj.AddTapCount < obj.Data.TapCountForReward || obj.IsThrowedReward || obj.Reward.Amount < 1 || !GameUI.IsValid)
             return;
         obj.IsThrowedReward = true;
         ThrowReward(obj.Reward, obj.CachedTransform.Position).Forget();
@@ -144,7 +144,7 @@ public sealed partial class FieldSpawnObjectController
     {
         if (!fieldSpawns.Remove(obj))
             return;
-        taken.Add(obj);
+        waiting.Add(obj);
         if (fieldSpawns.Count > 0)
             return;
         ForgetExp(KeyPrefix);

@@ -22,8 +22,8 @@ public sealed partial class FieldSpawnObjectController(FieldManager manager)
 
     readonly List<FieldSpawnObject> fieldSpawns = [];
 
-    /// <summary>They come back as the next ones of their kind.</summary>
-    readonly List<FieldSpawnObject> taken = [];
+    /// <summary>They come back as the next ones of their kind. As many as a wave may bring are there from the start.</summary>
+    readonly List<FieldSpawnObject> waiting = [];
 
     readonly List<(int ParkId, Vector2Int Cell)> free = [];
 
@@ -54,6 +54,21 @@ public sealed partial class FieldSpawnObjectController(FieldManager manager)
         parentObj = new SceneObject(RootName, manager.CachedTransform).Transform;
         ServerDataManager.I.UserArea.OnChangeUserLevel += OnChangeUserLevel;
         ResetIntervalTime();
+        if (!UserUnlockedGameFeature.IsLocked(GameFeature.SpawnObject))
+            Prepare(manager.DestroyToken).Forget();
+    }
+
+    /// <summary>While the island loads, so that a wave later only has to put them somewhere.</summary>
+    async Task Prepare(CancellationToken token)
+    {
+        var most = Rule?.SpawnCountWeights?.Max(static count => count.Value) ?? 0;
+        foreach (var kind in Rule?.SpawnObjectIdWeights ?? [])
+            for (var i = 0; i < most; i++)
+            {
+                if (await Make(kind.Value, token) is { } spawn)
+                    waiting.Add(spawn);
+                await Wait.NextFrame(token);
+            }
     }
 
     /// <summary>The server may have other rules for the new level.</summary>
@@ -76,7 +91,7 @@ public sealed partial class FieldSpawnObjectController(FieldManager manager)
         if (CurrentState == State.Idle && (IntervalTime -= Time.deltaTime) <= 0f)
         {
             CurrentState = State.Creating;
-            cancellation = CancellationTokenSource.CreateLinkedTokenSource(manager.DestroyToken);
+            cancellation ??= CancellationTokenSource.CreateLinkedTokenSource(manager.DestroyToken);
             CreateSpawnObject(cancellation.Token).Forget();
         }
         for (var i = 0; i < fieldSpawns.Count; i++)
@@ -101,11 +116,12 @@ public sealed partial class FieldSpawnObjectController(FieldManager manager)
     void ResetIntervalTime() => IntervalTime = Utility.Random(Rule?.SpawnIntervalWeights)?.Value ?? DefaultInterval;
 
     /// <summary>A wave. It waits for a player who is busy with the one before.</summary>
-    async Task CreateSpawnObject(CancellationToken token)
+    async FrameTask CreateSpawnObject(CancellationToken token)
     {
         try
         {
-            await Wait.Until(() => !IsExistTappingObj && !isRequestTapApi, token);
+            while (IsExistTappingObj || isRequestTapApi)
+                await Wait.NextFrame(token);
             ResetIntervalTime();
             FindFree();
             for (var left = Utility.Random(Rule?.SpawnCountWeights)?.Value ?? 0; left > 0 && free.Count > 0; left--)
@@ -123,34 +139,40 @@ public sealed partial class FieldSpawnObjectController(FieldManager manager)
             CurrentState = State.Idle;
     }
 
-    async Task Spawn(CancellationToken token)
+    async FrameTask Spawn(CancellationToken token)
     {
-        if (Utility.Random(Rule?.SpawnObjectIdWeights) is not { Value: >= 0 and var id } || ServerDataManager.I.SpawnObject.Get(id) is not { AssetName.Length: > 0 } data)
+        if (Utility.Random(Rule?.SpawnObjectIdWeights) is not { Value: >= 0 and var id } || (BringBack(id) ?? await Make(id, token)) is not { } spawn)
             return;
-        if (!templates.TryGetValue(id, out var template))
-            templates[id] = template = await RecordAssets.Load<Template>(data.GetAssetPath());
-        token.ThrowIfCancellationRequested();
-        var spawn = BringBack(id) ?? template.Instantiate<FieldSpawnObject>(parentObj);
         var chosen = GlobalRandom.Range(0, free.Count);
         var (parkId, cell) = free[chosen];
         free.RemoveAt(chosen);
-        if (spawn.Init(this, data, new PositionInfo(cell, 0, parkId), Utility.Random(Rule?.TapSecondsWeights)?.Value ?? DefaultTapSeconds, IntervalTime))
+        if (spawn.Init(this, parkId, cell, Utility.Random(Rule?.TapSecondsWeights)?.Value ?? DefaultTapSeconds, IntervalTime))
             fieldSpawns.Add(spawn);
     }
 
     FieldSpawnObject? BringBack(int id)
     {
-        for (var i = 0; i < taken.Count; i++)
+        for (var i = 0; i < waiting.Count; i++)
         {
-            var spawn = taken[i];
+            var spawn = waiting[i];
             if (spawn.Data.SpawnObjectId != id)
                 continue;
-            taken.RemoveAt(i);
-            spawn.Owner.BringBack();
-            spawn.Owner.SetActive(true);
+            waiting.RemoveAt(i);
             return spawn;
         }
         return null;
+    }
+
+    async Task<FieldSpawnObject?> Make(int id, CancellationToken token)
+    {
+        if (ServerDataManager.I.SpawnObject.Get(id) is not { AssetName.Length: > 0 } data)
+            return null;
+        if (!templates.TryGetValue(id, out var template))
+            templates[id] = template = await RecordAssets.Load<Template>(data.GetAssetPath());
+        token.ThrowIfCancellationRequested();
+        var spawn = template.Instantiate<FieldSpawnObject>(parentObj);
+        spawn.Prepare(data);
+        return spawn;
     }
 
     public List<PositionInfo> GetFreePositionInfo()
@@ -219,6 +241,7 @@ public sealed partial class FieldSpawnObjectController(FieldManager manager)
     {
         (CurrentState, cachedRule) = (State.MoveArea, null);
         cancellation?.Cancel();
+        cancellation = null;
         for (var i = fieldSpawns.Count - 1; i >= 0; i--)
             fieldSpawns[i].Remove();
     }

@@ -1,4 +1,3 @@
-using System.Collections;
 using Engine.UI;
 
 namespace Mewkin2;
@@ -20,11 +19,13 @@ public sealed class UITapActionRect : WorldSpaceUIBase
 
     new Param? Given => base.Given as Param;
 
-    protected override IEnumerator? OnOpen(object? param)
+    private protected override void Appear(object? param)
     {
         rect.Size = Given!.Size;
-        return null;
+        LeaveLesson();
     }
+
+    private protected override void Leave() => GoBack();
 
     public void OnTap() => Given?.OnTap?.Invoke();
 

@@ -39,7 +39,9 @@ public static partial class Utility
     {
         if (pairs is null)
             return null;
-        var total = pairs.Sum(static pair => pair.Weight);
+        var total = 0;
+        foreach (var pair in pairs)
+            total += pair.Weight;
         var draw = total > 0 ? System.Random.Shared.Next(total) : 0;
         WeightValuePair? fallback = null;
         foreach (var pair in pairs)

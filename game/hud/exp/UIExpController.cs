@@ -201,12 +201,13 @@ public sealed partial class UIExpController : Component
     /// <param name="isPrefix">All whose key begins with it.</param>
     public void RemoveTemporaryExp(string key, bool isPrefix)
     {
-        if (key == "")
+        if (key == "" || temporaryExp.Count == 0)
             return;
         temporaryExp.Remove(key);
         if (isPrefix)
-            foreach (var other in temporaryExp.Keys.Where(other => other.StartsWith(key, StringComparison.Ordinal)).ToArray())
-                temporaryExp.Remove(other);
+            foreach (var other in temporaryExp.Keys.ToArray())
+                if (other.StartsWith(key, StringComparison.Ordinal))
+                    temporaryExp.Remove(other);
         if (temporaryExp.Count == 0)
             ApplyExp();
     }

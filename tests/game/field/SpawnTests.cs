@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Engine.Rendering;
 using Game.Tests.Characters;
@@ -97,7 +98,7 @@ public sealed class SpawnTests : IDisposable
     {
         Pass(10.5f);
         var first = finds.FieldSpawns[0];
-        var (hash, place) = (first.Hash, first.PositionInfo);
+        var hash = first.Hash;
         first.SetColor(ObjectBase.TapDownColor);
         first.Tap();
         first.Tap();
@@ -107,7 +108,8 @@ public sealed class SpawnTests : IDisposable
         Assert.Contains(first, finds.FieldSpawns);
         Assert.True(first.IsAlive() && first.Owner.Active);
         Assert.NotEqual(hash, first.Hash);
-        Assert.NotSame(place, first.PositionInfo);
+        var cell = island.Field.CurrentArea!.GetPark(first.PositionInfo.ParkId)!.Grid.Get(first.PositionInfo.Point)!;
+        Assert.InRange(Vector3.Distance(cell.WorldPos, first.CachedTransform.Position), 0f, 0.5f);
         Assert.Equal((0, 0, null, false), (first.AddTapCount, first.TapCount, first.TapStartAt, first.IsThrowedReward));
         Pass(1);
         Assert.Contains(first, finds.FieldSpawns);
