@@ -171,6 +171,12 @@ public sealed class ParticleSystem : Component
         Moves++;
     }
 
+    protected override void OnCreate()
+    {
+        if (emitter is not null)
+            cloud = new ParticleCloud(emitter);
+    }
+
     protected override void OnEnable()
     {
         home = Canvas.Above(Transform);

@@ -11,13 +11,13 @@ public sealed partial class LookAtFeature
     const int ForcedOrder = 100;
     const string NoTargetMessage = "注視先にnullが指定されているため注視開始を行いませんでした";
 
-    readonly SortedList<int, Data> aimTargets = new(new DescendingComparer<int>());
+    readonly SortedList<int, Data> aimTargets = new(4, new DescendingComparer<int>());
     readonly RuntimeAimConstraint spineAimConstraint, headAimConstraint;
     Data? activeTargetData;
     bool ignoreAim;
 
     /// <summary>Leads from how strongly the joints obeyed before to how strongly they shall: one for all looks, which are many.</summary>
-    Tween? aimTween;
+    readonly Tween aimTween;
 
     AimValues spineBefore, headBefore, spineGoal, headGoal;
     bool isFadingOut;
@@ -31,6 +31,8 @@ public sealed partial class LookAtFeature
         aimVirtualTarget.SetParent(parent);
         spineAimConstraint = Constrain(spineJoint);
         headAimConstraint = Constrain(headJoint);
+        aimTween = Tweens.FromTo(0f, 1f, 1f, Mix).OnComplete(EndBlend).OnKill(EndBlend).EndWith(aimVirtualTarget);
+        aimTween.Kill();
     }
 
     RuntimeAimConstraint Constrain(SceneObject joint)
@@ -64,7 +66,7 @@ public sealed partial class LookAtFeature
         if (!data.transform.IsAlive())
             throw new ArgumentException(NoTargetMessage, nameof(data.transform));
         if (Serve(data, duration, order))
-            await aimTween!;
+            await aimTween;
     }
 
     /// <summary>True if that takes time.</summary>
@@ -74,7 +76,7 @@ public sealed partial class LookAtFeature
         if (Highest?.Value != data)
             return false;
         // A fade-out that ends here switches the joints off, so they are switched on after it.
-        aimTween?.Kill();
+        aimTween.Kill();
         activeTargetData = data;
         Switch(!ignoreAim);
         var manager = ServiceLocator<ICharaManager>.Instance as CharaManager;
@@ -102,10 +104,7 @@ public sealed partial class LookAtFeature
             return false;
         }
         (spineBefore, headBefore, spineGoal, headGoal) = (spineAimConstraint.Values, headAimConstraint.Values, spine, head);
-        if (aimTween is null)
-            aimTween = Tweens.FromTo(0f, 1f, 1f, Mix).OnComplete(EndBlend).OnKill(EndBlend).EndWith(aimVirtualTarget);
-        else
-            aimTween.Restart();
+        aimTween.Restart();
         aimTween.Speed = 1f / duration;
         return true;
     }
@@ -129,7 +128,7 @@ public sealed partial class LookAtFeature
     public async Task AimEndAsync(float duration, int? order = null)
     {
         if (EndRequest(duration, order))
-            await aimTween!;
+            await aimTween;
     }
 
     /// <summary>Ends the request of an order, or the one that is served. The next one follows. True if that takes time.</summary>
@@ -145,7 +144,7 @@ public sealed partial class LookAtFeature
         if (!ignoreAim && Highest is { Value: var next, Key: var nextOrder } && next.transform.IsAlive())
             return Serve(next, duration, nextOrder);
         activeTargetData = null;
-        aimTween?.Kill();
+        aimTween.Kill();
         Switch(true); // an earlier fade-out has just ended
         isFadingOut = Blend(spineAimConstraint.Values with { Weight = 0f }, headAimConstraint.Values with { Weight = 0f }, duration);
         if (!isFadingOut)

@@ -6,7 +6,7 @@ namespace Mewkin2.Sequences;
 public sealed class CharaDirector : Director
 {
     readonly List<Action> followers = [];
-    List<Action> onEndSequencePlay = [], told = [];
+    List<Action> onEndSequencePlay = new(4), told = new(4);
 
     /// <summary>Called once, as soon as nothing plays any more: what it plays follows without a gap.</summary>
     public void Follow(Action next)

@@ -51,5 +51,11 @@ public sealed class HoldObjectGroup : Component, IPoolBehaviour
                 held.Holder.RestoreHoldingObject(held.JointType);
     }
 
-    public HoldObject? GetHoldObject(string key) => Array.Find(holdObjects, data => data.Key == key)?.HoldObject;
+    public HoldObject? GetHoldObject(string key)
+    {
+        foreach (var data in holdObjects)
+            if (data.Key == key)
+                return data.HoldObject;
+        return null;
+    }
 }

@@ -13,6 +13,8 @@ public partial class DecoControl
 
     const float FallHeight = 2.4f, FallTime = 0.22f, SquashTime = 0.09f;
 
+    Tween? landing;
+
     protected override bool IsEditable => !isNonInstallableAreaDeco;
     public override bool CanStorage => !isNonInstallableAreaDeco;
 
@@ -81,9 +83,17 @@ public partial class DecoControl
     /// <summary>Drops in from above.</summary>
     public void PlayBuildAnimation()
     {
+        if (landing is null)
+            landing = Land();
+        else
+            landing.Restart();
+    }
+
+    Tween Land()
+    {
         var (rest, scale) = (Model.LocalPosition, Model.LocalScale);
         Model.LocalPosition = rest + new Vector3(0, FallHeight, 0);
-        new TweenSequence()
+        return new TweenSequence()
             .Append(Model.LocalMoveTo(rest, FallTime).Ease(Ease.InQuad))
             .Call(() => ServiceLocator<IFieldEffects>.Instance?.PlayOneShot(LandingEffect, CachedTransform.Position))
             .Append(Model.ScaleTo(scale * new Vector3(1.12f, 0.8f, 1.12f), SquashTime))

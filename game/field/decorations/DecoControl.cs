@@ -55,7 +55,7 @@ public partial class DecoControl : ObjectBase, IGridObject
     public void SetUpGrid(ParkControl park, int decoId, string userDecoId, Vector2Int start, int degrees)
     {
         (Id, UserDecoId, Data) = (decoId, userDecoId, ServerDataManager.I.UserDeco.Get(userDecoId));
-        EditParam = new GridObjectEditParam(DecoManager.GetDecoSize(decoId));
+        EditParam ??= new GridObjectEditParam(DecoManager.GetDecoSize(decoId));
         EditParam.SetUp(this, park, start, degrees);
     }
 

@@ -13,12 +13,9 @@ public sealed partial class DecoManager
     /// <summary>Its template has to be there.</summary>
     public CommunicationControl PutUpGathering(ParkControl park, DecoPosition placement)
     {
-        var gathering = takenDown.Find(gathering => gathering.Id == placement.DecoId);
+        var gathering = TakeAgain(placement.DecoId);
         if (gathering is not null)
-        {
-            takenDown.Remove(gathering);
             gathering.PutUpAgain(park, placement);
-        }
         else
         {
             gathering = GetTemplate(placement.DecoId)!.Instantiate<CommunicationControl>(park.CachedTransform);
@@ -29,6 +26,17 @@ public sealed partial class DecoManager
         }
         AddCommDeco(gathering);
         return gathering;
+    }
+
+    CommunicationControl? TakeAgain(int decoId)
+    {
+        foreach (var gathering in takenDown)
+            if (gathering.Id == decoId)
+            {
+                takenDown.Remove(gathering);
+                return gathering;
+            }
+        return null;
     }
 
     /// <summary>The next who meet put it up again.</summary>

@@ -11,7 +11,7 @@ public abstract partial class ObjectBase
 
     List<Collider> boundsTargetColliderList = [];
     Bounds fullBounds = Engine.Bounds.Empty;
-    Vector3[] reservePoints = [];
+    readonly Vector3[] reservePoints = new Vector3[4];
     Vector3 reserveMin, reserveMax;
     bool isPathClosed;
 
@@ -78,7 +78,8 @@ public abstract partial class ObjectBase
         if (!isForce && !isReserveRange)
             return;
         var (from, to) = (reserveOffset - reserveSize / 2f, reserveOffset + reserveSize / 2f);
-        reservePoints = [new(from.X, 0, from.Y), new(from.X, 0, to.Y), new(to.X, 0, to.Y), new(to.X, 0, from.Y)];
+        (reservePoints[0], reservePoints[1]) = (new(from.X, 0, from.Y), new(from.X, 0, to.Y));
+        (reservePoints[2], reservePoints[3]) = (new(to.X, 0, to.Y), new(to.X, 0, from.Y));
     }
 
     void CalcReserveAABB()

@@ -1,9 +1,9 @@
 namespace Vorneth;
 
 /// <summary>The waiting copies of one template; the one that came last goes first.</summary>
-public sealed class PoolStack<T>(SceneObject template, int capacity) where T : Component, IPoolBehaviour
+public sealed class PoolStack<T>(SceneObject template) where T : Component, IPoolBehaviour
 {
-    readonly Stack<T> m_Stack = new(capacity);
+    readonly Stack<T> m_Stack = new();
 
     /// <summary>How many copies were ever made.</summary>
     public int PoolCount { get; private set; }
@@ -21,6 +21,7 @@ public sealed class PoolStack<T>(SceneObject template, int capacity) where T : C
         if (count < 1)
             return false;
         PoolCount += count;
+        m_Stack.EnsureCapacity(PoolCount);
         for (var i = 0; i < count; i++)
         {
             var copy = Template.Copy(parent);

@@ -13,7 +13,7 @@ public sealed class SceneObjectPool<TKey, TValue>(Transform? parent, int minCoun
     {
         if (Contains(key))
             return;
-        var stack = new PoolStack<TValue>(template, minCount);
+        var stack = new PoolStack<TValue>(template);
         stack.PushOnCreated(minCount, maxCount, parent);
         m_Pool.Add(key, stack);
     }

@@ -7,8 +7,8 @@ public static partial class Utility
     /// <summary>All numbers and bools go back to their defaults; triggers stay as they are.</summary>
     public static void SetDefaultAnimatorParameters(Animator animator)
     {
-        foreach (var parameter in animator.Parameters)
-            SetDefaultAnimatorParameter(animator, parameter);
+        for (var i = 0; i < animator.Parameters.Count; i++)
+            SetDefaultAnimatorParameter(animator, animator.Parameters[i]);
     }
 
     public static void SetDefaultAnimatorParameter(Animator animator, AnimatorParameter parameter)

@@ -139,10 +139,14 @@ public sealed class HoldObjectPlayEffect : PlayableHeldParam
 
 public sealed class HoldObjectPlayEffectImpl : PlayableHeldAction<HoldObjectPlayEffect>
 {
+    static readonly List<ParticleEffect> effects = [];
+
     protected override void Act(HoldObject held)
     {
-        foreach (var effect in held.Owner.FindAll<ParticleEffect>(inactive: true))
+        held.Owner.FindAll(effects, inactive: true);
+        foreach (var effect in effects)
             effect.Play();
+        effects.Clear();
     }
 }
 

@@ -8,7 +8,7 @@ public partial class Npc : IMewkinData, IIconRecord
 {
     public Sprite? CachedIcon { get; private set; }
 
-    public string UniqueCharaId => NpcId.ToString(CultureInfo.InvariantCulture);
+    public string UniqueCharaId => field ??= NpcId.ToString(CultureInfo.InvariantCulture);
     public string CharaName => Name;
     public Chara? CharaMaster => null;
     public int CharaMasterId => NpcId;

@@ -5,7 +5,7 @@ namespace Mewkin2.Net;
 /// <summary>A kind of Mewkin stands in lists like a Mewkin that nobody has met: a mannequin without abilities.</summary>
 public partial class Chara : IMewkinData
 {
-    public string UniqueCharaId => CharaId.ToString(CultureInfo.InvariantCulture);
+    public string UniqueCharaId => field ??= CharaId.ToString(CultureInfo.InvariantCulture);
     public string CharaName => Name;
     public Chara CharaMaster => this;
     public int CharaMasterId => CharaId;

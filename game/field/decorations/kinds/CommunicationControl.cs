@@ -33,7 +33,8 @@ public sealed class CommunicationControl : DecoControl
     internal void TakeDown(Transform storage)
     {
         OpenPath(isForce: true);
-        OnRelease();
+        EditParam!.HideGrid();
+        DecoManager.I.RemoveCommDeco(this);
         CachedTransform.SetParent(storage, keepWorld: false);
         Owner.PutAside();
     }
