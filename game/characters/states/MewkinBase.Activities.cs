@@ -130,16 +130,17 @@ public abstract partial class MewkinBase : IWaitingMewkin
     {
         StopWaitingToBeFree();
         if (IsState<StateFree>())
-        {
             Dispatch(message, argument);
-            return;
-        }
-        waitingToBeFree = this.CallWaitForUntil(new WaitUntil(IsState<StateFree>), () =>
+        else
+            DispatchLater(message, argument);
+    }
+
+    void DispatchLater(Event message, object? argument)
+        => waitingToBeFree = this.CallWaitForUntil(new WaitUntil(IsState<StateFree>), () =>
         {
             waitingToBeFree = null;
             Dispatch(message, argument);
         });
-    }
 
     protected void StopWaitingToBeFree()
     {

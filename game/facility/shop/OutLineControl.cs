@@ -13,10 +13,10 @@ public sealed class OutLineControl : ILocatorControl
         Wait = 1,
     }
 
-    public sealed class Data(MewkinBase mewkin)
+    public sealed class Data
     {
-        public MewkinBase? Mewkin = mewkin;
-        public State State = State.MoveToFirstPoint;
+        public MewkinBase? Mewkin;
+        public State State;
 
         /// <summary>How far it still has to go.</summary>
         internal float Way;
@@ -27,6 +27,7 @@ public sealed class OutLineControl : ILocatorControl
 
     Transform[] m_Locators = [];
     readonly List<Data> mewkinList = new(16);
+    readonly Stack<Data> free = new(16);
 
     public IReadOnlyList<Data> MewkinList => mewkinList;
     public bool IsServicing { get; private set; }
@@ -44,7 +45,9 @@ public sealed class OutLineControl : ILocatorControl
             return true;
         if (IsMax)
             return false;
-        mewkinList.Add(new Data(mewkin));
+        var data = free.TryPop(out var former) ? former : new Data();
+        (data.Mewkin, data.State) = (mewkin, State.MoveToFirstPoint);
+        mewkinList.Add(data);
         mewkin.joinedOutLineControl = this;
         Sort();
         return true;
@@ -68,6 +71,8 @@ public sealed class OutLineControl : ILocatorControl
             return;
         mewkinList.Remove(data);
         mewkin.joinedOutLineControl = null;
+        data.Mewkin = null;
+        free.Push(data);
     }
 
     public void Rejoin(MewkinBase mewkin)

@@ -23,7 +23,8 @@ public sealed partial class ShopControl : Component
     public bool isAutoLeaveOutLine = true;
 
     readonly List<LineControl> lineControls = [];
-    readonly List<MewkinBase> customerList = [];
+    readonly List<MewkinBase> customerList = new(4);
+    readonly List<StateShopping.Param> purchases = new(8);
     Template? saleObjectTemplate;
     float shoppingInviteTime;
 
@@ -103,11 +104,29 @@ public sealed partial class ShopControl : Component
             return;
         }
         customer.StopSequence();
-        var param = new StateShopping.Param(this, Facility.Playable?.AIHolder?.CustomerAI as IRootAI, new WorkTransaction(customer, saleObjectTemplate, this), outLineControl);
-        if (customer.StartShopping(param))
+        var purchase = BeginPurchase(customer);
+        if (customer.StartShopping(purchase))
+        {
             customerList.Add(customer);
-        else
-            outLineControl.Leave(customer);
+            return;
+        }
+        purchase.transaction.ChangeState(WorkTransaction.State.Done);
+        outLineControl.Leave(customer);
+    }
+
+    /// <summary>A former one serves again.</summary>
+    StateShopping.Param BeginPurchase(MewkinBase customer)
+    {
+        foreach (var former in purchases)
+            if (former.transaction.IsForgotten)
+            {
+                former.transaction.Start(customer, saleObjectTemplate);
+                (former.locatorController, former.work) = (null, null);
+                return former;
+            }
+        var purchase = new StateShopping.Param(new WorkTransaction(customer, saleObjectTemplate, this));
+        purchases.Add(purchase);
+        return purchase;
     }
 
     public void CreateLine(int capacity) => lineControls.Add(new LineControl(capacity));

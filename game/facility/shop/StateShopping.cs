@@ -15,10 +15,10 @@ public sealed class StateShopping : MewkinStateBase<MewkinBase>, IRequireParamet
         ToEndPoint = 4,
     }
 
-    public sealed class Param(ShopControl shop, IRootAI? rootAI, WorkTransaction transaction, OutLineControl outLineController)
+    public sealed class Param(WorkTransaction transaction)
     {
-        public ShopControl shop { get; } = shop;
-        public IRootAI? rootAI { get; } = rootAI;
+        public ShopControl shop => transaction.Shop;
+        public IRootAI? rootAI => shop.Facility.Playable?.AIHolder?.CustomerAI as IRootAI;
         public WorkTransaction transaction { get; } = transaction;
 
         /// <summary>The line at the counter, once it stands in one.</summary>
@@ -26,7 +26,7 @@ public sealed class StateShopping : MewkinStateBase<MewkinBase>, IRequireParamet
 
         /// <summary>Who serves it.</summary>
         public MewkinWork? work { get; set; }
-        public OutLineControl outLineController { get; } = outLineController;
+        public OutLineControl outLineController => shop.OutLineControl;
     }
 
     const float WalkSpeed = 2f, WalkMoveNextSpeed = 1f;
@@ -66,7 +66,7 @@ public sealed class StateShopping : MewkinStateBase<MewkinBase>, IRequireParamet
         Transaction.Initialize();
         if (Parameter!.rootAI is { } ai)
         {
-            behaviour = Runner.Push(ai, Transaction.Blackboard);
+            behaviour = Transaction.Push(ai);
             PrepareSequence(behaviour.Context, ai);
         }
         Shop.Facility.AddChara(Owner);

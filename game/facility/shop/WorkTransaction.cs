@@ -12,39 +12,68 @@ public sealed class WorkTransaction
 
     const string TransactionKey = "Transaction", SaledObjectKey = "SaledObject";
 
-    readonly Template? saleObjectTemplate;
-    readonly ShopControl shop;
+    /// <summary>Seconds after which the clerk's script has gone on to something else.</summary>
+    const float TimeToForget = 10f;
+
+    readonly AIPlace place = new();
+    readonly Action<HoldObject> takeBack;
+    Template? saleObjectTemplate;
     ITransactionWork? m_Work;
+    double lastChange;
 
     public event ChangeStateCallback? OnChangeState;
 
     public State CurrentState { get; private set; } = State.MoveToFirstPoint;
-    public Blackboard Blackboard { get; } = new();
-    public MewkinBase Customer { get; }
+    public Blackboard Blackboard => place.Blackboard;
+    public ShopControl Shop { get; }
+    public MewkinBase Customer { get; private set; }
     public bool IsAborted { get; private set; }
 
     /// <summary>What the customer carries home.</summary>
-    public HoldObject? SaledObjectInstance { get; private set; }
-    public FacilityPlayable FacilityHolder { get; }
+    public HoldObject? SaledObjectInstance
+    {
+        get;
+        private set
+        {
+            field = value;
+            Blackboard.Set(SaledObjectKey, value);
+        }
+    }
+
+    public FacilityPlayable FacilityHolder => Shop.Facility.Playable!;
     public bool IsDone => CurrentState == State.Done;
 
     /// <summary>Somebody serves the customer.</summary>
     public bool CanTransaction => m_Work is not null;
 
+    /// <summary>Another purchase can take its place: the customer has left, too.</summary>
+    public bool IsForgotten => IsDone && Customer.StateShopping?.Transaction != this && Time.time - lastChange > TimeToForget;
+
     public WorkTransaction(MewkinBase customer, Template? saleObjectTemplate, ShopControl shop)
     {
-        (Customer, this.saleObjectTemplate, FacilityHolder, this.shop) = (customer, saleObjectTemplate, shop.Facility.Playable!, shop);
+        (Shop, takeBack) = (shop, TakeBack);
+        Start(customer, saleObjectTemplate);
+    }
+
+    [MemberNotNull(nameof(Customer))]
+    public void Start(MewkinBase customer, Template? saleObjectTemplate)
+    {
+        (Customer, this.saleObjectTemplate) = (customer, saleObjectTemplate);
+        (CurrentState, IsAborted, OnChangeState) = (State.MoveToFirstPoint, false, null);
+        place.Clear();
         Blackboard.Set<CharaBase>(BlackboardKey.Self, customer);
         Blackboard.Set<IPlayableHolder?>(BlackboardKey.PlayableHolder, FacilityHolder);
-        Blackboard.Set(BlackboardKey.Facility, shop.Facility);
-        Blackboard.SetProvider(TransactionKey, () => this);
-        Blackboard.SetProvider(SaledObjectKey, () => SaledObjectInstance);
+        Blackboard.Set(BlackboardKey.Facility, Shop.Facility);
+        Blackboard.Set(TransactionKey, this);
     }
+
+    /// <summary>What the customer does.</summary>
+    internal AIRunner.IEvaluatorHandler Push(IRootAI ai) => place.Push(Customer.AIRunner, ai);
 
     public void ChangeState(State next)
     {
         var before = CurrentState;
-        CurrentState = next;
+        (CurrentState, lastChange) = (next, Time.time);
         OnChangeState?.Invoke(this, before, next);
     }
 
@@ -77,8 +106,8 @@ public sealed class WorkTransaction
     {
         if (saleObjectTemplate is not null && FacilityManager.IsValid)
         {
-            SaledObjectInstance = shop.TakeGoods(saleObjectTemplate);
-            SaledObjectInstance.Lender = TakeBack;
+            SaledObjectInstance = Shop.TakeGoods(saleObjectTemplate);
+            SaledObjectInstance.Lender = takeBack;
         }
         ChangeState(State.Saled);
     }
@@ -87,7 +116,7 @@ public sealed class WorkTransaction
     void TakeBack(HoldObject thing)
     {
         SaledObjectInstance = null;
-        shop.TakeBack(thing);
+        Shop.TakeBack(thing);
     }
 
     public void End()

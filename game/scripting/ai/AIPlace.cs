@@ -8,7 +8,10 @@ namespace Mewkin2;
 /// </summary>
 public sealed class AIPlace
 {
-    Context context = new();
+    /// <summary>Few scripts have more to remember.</summary>
+    const int Entries = 16;
+
+    Context context = MakeContext();
     AIRunner.IEvaluatorHandler? latest;
 
     /// <summary>What all of them know, until <see cref="Clear"/>.</summary>
@@ -20,8 +23,10 @@ public sealed class AIPlace
         if (latest is null or { IsReleased: true })
             context.Clear();
         else
-            context = new Context();
+            context = MakeContext();
     }
+
+    static Context MakeContext() => new(new Blackboard(room: Entries));
 
     /// <inheritdoc cref="AIRunner.Push(IRootAI, Blackboard?, float, bool)"/>
     /// <returns>Only for as long as it lasts: the next one may get the same.</returns>

@@ -4,12 +4,20 @@ namespace Vorneth.VisualScripting;
 /// What the steps of one AI or sequence, and the code that started it, tell each other, by name. Reads are typed to the
 /// letter: what is missing or of another kind reads as the default.
 /// </summary>
-public class Blackboard(Blackboard? parent = null)
+/// <param name="parent">Knows what this one doesn't.</param>
+/// <param name="room">For so many entries; more are welcome.</param>
+public class Blackboard(Blackboard? parent = null, int room = 0)
 {
     readonly Blackboard? m_Parent = parent;
-    readonly Dictionary<string, object?> m_Dic = [];
+    readonly Dictionary<string, object?> m_Dic = new(room);
 
-    public bool Remove(string key) => m_Dic.Remove(key);
+    public bool Remove(string key)
+    {
+        if (!m_Dic.Remove(key, out var entry))
+            return false;
+        (entry as IHeldValue)?.Rest();
+        return true;
+    }
 
     /// <summary>Whether this one or one it falls back to has the key, whatever lies there.</summary>
     public bool Contains([NotNullWhen(true)] string? key) => key is not null && (m_Dic.ContainsKey(key) || m_Parent is not null && m_Parent.Contains(key));
@@ -54,12 +62,15 @@ public class Blackboard(Blackboard? parent = null)
     /// <summary>This blackboard's own entry as an object.</summary>
     public object? GetRaw(string key) => m_Dic.GetValueOrDefault(key) is var entry && entry is IHeldValue held ? held.GetValue() : entry;
 
+    /// <summary>The same for a text, into which numbers go as they are.</summary>
+    internal object? GetWritable(string key) => m_Dic.GetValueOrDefault(key) is ISpanFormattable entry ? entry : GetRaw(key);
+
     public IEnumerable<string> GetKeys() => m_Dic.Keys;
 
     /// <summary>Filling it again with the like of what was there allocates nothing.</summary>
     public void Clear()
     {
-        foreach (var entry in m_Dic.Values)
+        foreach (var (_, entry) in m_Dic)
             (entry as IHeldValue)?.Rest();
         m_Dic.Clear();
     }
@@ -76,8 +87,11 @@ interface IHeldValue
     void Rest();
 }
 
-sealed class ValueTypeBox<T> : IHeldValue
+sealed class ValueTypeBox<T> : IHeldValue, ISpanFormattable
 {
+    /// <summary>Whoever lives on the island soon keeps some.</summary>
+    const int MadeAtOnce = 64;
+
     [ThreadStatic] static Stack<ValueTypeBox<T>>? resting;
 
     public T Value = default!;
@@ -86,7 +100,11 @@ sealed class ValueTypeBox<T> : IHeldValue
 
     public static ValueTypeBox<T> Take(T value)
     {
-        var box = resting is { Count: > 0 } ? resting.Pop() : new ValueTypeBox<T>();
+        resting ??= new(MadeAtOnce);
+        if (resting.Count == 0)
+            for (var i = 0; i < MadeAtOnce; i++)
+                resting.Push(new ValueTypeBox<T>());
+        var box = resting.Pop();
         box.Value = value;
         return box;
     }
@@ -101,6 +119,16 @@ sealed class ValueTypeBox<T> : IHeldValue
 
     public object? GetValue() => Value;
     public override string ToString() => $"ValueTypeBox({Value})";
+
+    // Within a text it reads as its value.
+    public string ToString(string? format, IFormatProvider? provider) => (Value as IFormattable)?.ToString(format, provider) ?? $"{Value}";
+
+    public bool TryFormat(Span<char> text, out int length, ReadOnlySpan<char> format, IFormatProvider? provider)
+    {
+        var writer = new MemoryExtensions.TryWriteInterpolatedStringHandler(0, 1, text, provider, out _);
+        writer.AppendFormatted(Value, format.ToString());
+        return text.TryWrite(provider, ref writer, out length);
+    }
 }
 
 sealed class ValueProvider<T>(Func<T> func) : IHeldValue

@@ -56,6 +56,29 @@ public sealed class ShoppingTests
     }
 
     [Fact]
+    public void A_purchase_takes_the_place_of_a_former_one_only_when_nobody_thinks_of_that_any_more()
+    {
+        using var bakery = new Bakery();
+        var (shop, mike, nora) = (OpenShop(bakery.House), bakery.Settle("mike"), bakery.Settle("nora"));
+        var first = Begin(mike);
+        mike.ForceEndShopping();
+        Assert.Equal((true, true), (first.IsAborted, first.IsDone));
+        var second = Begin(nora);
+        Assert.NotSame(first, second);
+        bakery.Step(11f);
+        Assert.Same(first, Begin(mike));
+        Assert.Equal((mike, false, false), (first.Customer, first.IsAborted, first.IsDone));
+        Assert.Same(second, nora.StateShopping!.Transaction);
+
+        WorkTransaction Begin(MewkinBase customer)
+        {
+            shop.InviteCustomer(customer, isImmediate: true);
+            bakery.Step(0.1f);
+            return customer.StateShopping!.Transaction;
+        }
+    }
+
+    [Fact]
     public void What_one_customer_has_carried_home_is_sold_to_the_next_as_new()
     {
         using var bakery = new Bakery();

@@ -1,4 +1,6 @@
+using System.Globalization;
 using System.Numerics;
+using System.Text;
 using Vorneth.VisualScripting;
 
 namespace Mewkin2.VisualScripting.Blackboard;
@@ -128,8 +130,35 @@ public sealed class StringFormat : TargetParam
 
 public sealed class StringFormatImpl : InstantAction<StringFormat>
 {
+    const int UsualLength = 128;
+
+    /// <summary>Mewkins say the same things again and again.</summary>
+    static readonly HashSet<string> said = [];
+
     ParameterBinding<string> m_Text = "Text";
+    CompositeFormat format = CompositeFormat.Parse("");
+    object?[] values = [];
 
     protected override void Act()
-        => Blackboard.Set(Param.Target, string.Format(System.Globalization.CultureInfo.InvariantCulture, m_Text.Resolve(this) ?? "", Array.ConvertAll(Param.ArgsKeys, Blackboard.GetRaw)));
+    {
+        var text = m_Text.Resolve(this) ?? "";
+        if (format.Format != text)
+            format = CompositeFormat.Parse(text);
+        Array.Resize(ref values, Param.ArgsKeys.Length);
+        for (var i = 0; i < values.Length; i++)
+            values[i] = Blackboard.GetWritable(Param.ArgsKeys[i]);
+        Blackboard.Set(Param.Target, Write());
+        Array.Clear(values);
+    }
+
+    string Write()
+    {
+        Span<char> room = stackalloc char[UsualLength];
+        if (!room.TryWrite(CultureInfo.InvariantCulture, format, out var length, values))
+            return string.Format(CultureInfo.InvariantCulture, format, values);
+        var known = said.GetAlternateLookup<ReadOnlySpan<char>>();
+        if (!known.TryGetValue(room[..length], out var text))
+            said.Add(text = room[..length].ToString());
+        return text;
+    }
 }
