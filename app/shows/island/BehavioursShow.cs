@@ -62,7 +62,7 @@ static class BehavioursShow
         for (var temper = 1; known.ProfileData.GetIdleSequence(temper) is { } sequence; temper++)
             yield return Play(sequence);
 
-        static (string, Func<PlayerMewkin, Task>) Play(Sequence sequence) => (sequence.Name, mewkin => mewkin.PlaySequence(sequence, 0f));
+        static (string, Func<PlayerMewkin, Task>) Play(Sequence sequence) => (sequence.Name, async mewkin => await mewkin.PlaySequence(sequence, 0f));
     }
 
     static async Task PlayPart(PlayerMewkin mewkin, CharaModel clothes)

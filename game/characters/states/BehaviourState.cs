@@ -7,7 +7,8 @@ public abstract class BehaviourState<TMewkin> : MewkinStateBase<TMewkin> where T
 {
     readonly AIPlace place = new();
     CancellationTokenSource? life;
-    bool isOn;
+    bool isOn, isEndAwaited;
+    int waiting;
 
     /// <summary>What its AI and this code tell each other. It can still be read when the state is over, until it begins again.</summary>
     protected Blackboard Blackboard => place.Blackboard;
@@ -15,7 +16,25 @@ public abstract class BehaviourState<TMewkin> : MewkinStateBase<TMewkin> where T
     protected AIRunner.IEvaluatorHandler? Behaviour { get; private set; }
 
     protected CancellationToken Ended
-        => isOn ? (life ??= CancellationTokenSource.CreateLinkedTokenSource(Owner.DestroyToken)).Token : new CancellationToken(canceled: true);
+    {
+        get
+        {
+            isEndAwaited = true;
+            return Life;
+        }
+    }
+
+    CancellationToken Life
+    {
+        get
+        {
+            if (!isOn)
+                return new CancellationToken(canceled: true);
+            if (life is not { IsCancellationRequested: false })
+                life = CancellationTokenSource.CreateLinkedTokenSource(Owner.DestroyToken);
+            return life.Token;
+        }
+    }
 
     public sealed override void Start()
     {
@@ -28,9 +47,8 @@ public abstract class BehaviourState<TMewkin> : MewkinStateBase<TMewkin> where T
     public sealed override void Finish()
     {
         isOn = false;
-        life?.Cancel();
-        life?.Dispose();
-        life = null;
+        if (isEndAwaited || waiting > 0)
+            EndLife();
         try
         {
             OnEnd();
@@ -39,6 +57,14 @@ public abstract class BehaviourState<TMewkin> : MewkinStateBase<TMewkin> where T
         {
             Live(null);
         }
+    }
+
+    /// <summary>As long as nobody has to hear of an end, the next time goes on with the same one.</summary>
+    void EndLife()
+    {
+        life?.Cancel();
+        life?.Dispose();
+        (life, isEndAwaited) = (null, false);
     }
 
     protected abstract void OnBegin();
@@ -54,9 +80,10 @@ public abstract class BehaviourState<TMewkin> : MewkinStateBase<TMewkin> where T
     }
 
     /// <summary>Runs the steps for as long as the state lasts.</summary>
-    protected async Task While(Func<CancellationToken, Task> steps)
+    protected async FrameTask While(Func<CancellationToken, FrameTask> steps)
     {
-        var ended = Ended;
+        var ended = Life;
+        waiting++;
         try
         {
             await steps(ended);
@@ -64,6 +91,10 @@ public abstract class BehaviourState<TMewkin> : MewkinStateBase<TMewkin> where T
         catch (OperationCanceledException) when (ended.IsCancellationRequested)
         {
             // It does something else now.
+        }
+        finally
+        {
+            waiting--;
         }
     }
 }

@@ -3,7 +3,7 @@ namespace Mewkin2;
 // What it takes up for a performance. The things come and go with it.
 public abstract partial class MewkinBase
 {
-    readonly Dictionary<string, HoldObjectGroup> randomActionHoldObjectGroups = [];
+    readonly Dictionary<string, HoldObjectGroup> randomActionHoldObjectGroups = new(4);
 
     static CharaManager? Field => ServiceLocator<ICharaManager>.Instance as CharaManager;
 
@@ -19,7 +19,7 @@ public abstract partial class MewkinBase
 
     public void CleanPrevRandomActionHoldObjects()
     {
-        foreach (var group in randomActionHoldObjectGroups.Values)
+        foreach (var (_, group) in randomActionHoldObjectGroups)
         {
             // Also what has changed paws meanwhile.
             group.RestoreHoldObjectAll();

@@ -64,6 +64,9 @@ public abstract partial class MewkinBase
             Dispatch(Event.ToPuzzle, new StatePuzzle.Param { RootAI = rootAI });
     }
 
+    /// <summary>For its next meeting with somebody.</summary>
+    internal StateCommunication.Param Meeting { get; } = new();
+
     public void StartCommunication(StateCommunication.Param param) => Dispatch(Event.ToCommunication, param);
 
     public void EndCommunication()

@@ -6,20 +6,16 @@ namespace Mewkin2;
 public sealed partial class StateCommunication
 {
     const int Id_Common_Dec = 9000;
-    const string UserDecoId = "CommunicationDeco";
 
     static readonly List<DecoGrid> free = [];
 
     /// <summary>None where there is no room.</summary>
-    async Task<CommunicationControl?> PutUpGathering(CancellationToken token)
+    CommunicationControl? PutUpGathering(int decoId)
     {
-        if (ChooseKind() is not { } decoId || !await DecoManager.I.CreateDecoTemplate(decoId))
-            return null;
-        token.ThrowIfCancellationRequested();
         // While a feature has cleared the field, nothing comes up in its midst.
         if (!Owner.IsShow || FieldManager.I.CurrentArea.OrNull() is not { } area || FindPlace(area, decoId) is not var (park, cell, direction))
             return null;
-        var gathering = DecoManager.I.PutUpGathering(park, new DecoPosition(UserDecoId, cell.Point, direction, park.ParkId) { DecoId = decoId });
+        var gathering = DecoManager.I.PutUpGathering(park, decoId, cell.Point, direction);
         // Whoever came to play would take the friend's place.
         gathering.Playable?.inviter.IsEnableInvite = false;
         gathering.PlayBuildAnimation();
@@ -30,7 +26,7 @@ public sealed partial class StateCommunication
     {
         if (GlobalRandom.Range(0f, Parameter!.SpecialActionPercent + Parameter.CommonActionPercent) >= Parameter.SpecialActionPercent)
             return Id_Common_Dec;
-        var special = Net.Deco.GetDecosByActionType(DecoActionType.Communication);
+        var special = DecoManager.I.SpecialGatherings;
         return special.Count == 0 ? null : special[GlobalRandom.Range(0, special.Count)].DecoId;
     }
 
@@ -39,11 +35,9 @@ public sealed partial class StateCommunication
         var direction = (DecoManager.DirectionType)GlobalRandom.Range(0, (int)DecoManager.DirectionType.Max);
         var (here, least) = (Owner.CachedTransform.Position, float.MaxValue);
         (ParkControl, DecoGrid, DecoManager.DirectionType)? nearest = null;
-        DummyGridObject? wanted = null;
         foreach (var park in area.GetParkAll())
         {
-            wanted ??= new DummyGridObject(park, DecoManager.GetDecoSize(decoId), direction);
-            wanted.EditParam.SetUpDummy(park, direction);
+            var wanted = DecoManager.I.GetGatheringDummy(decoId, park, direction);
             park.Grid.AddFreeGrids(wanted, free);
             foreach (var cell in free)
                 if (Vector3.Distance(cell.WorldPos, here) is var distance && distance < least && IsEmpty(park, cell.Point, DecoManager.GetDecoSize(decoId, (int)direction * 90)))

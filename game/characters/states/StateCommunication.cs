@@ -38,10 +38,22 @@ public sealed partial class StateCommunication : BehaviourState<MewkinBase>, IRe
     const string Path_EndMotionSequence = "chara/seq_mk_talk_call";
     const float Distance_SearchMewkin = 10f, TimeOut = 10f, WalkSpeed = 4f, StrollSpeed = 3f, AdjustTime = 0.05f;
 
-    Sequence? endMotionSequence;
+    static Sequence? endMotionSequence;
+
+    // Made once, for all meetings.
+    readonly Func<CancellationToken, FrameTask> prepare, wave, actTogether, letPartnerAct;
+    readonly Action arrive, partWays, end;
+    readonly RandomActionData?[] commonAction = new RandomActionData?[1];
+
+    Action? onCommonActionEnd;
     MewkinBase? partnerMewkin;
     float timeout;
     bool isSafeEnd;
+
+    static StateCommunication() => World.Ended += static () => endMotionSequence = null;
+
+    public StateCommunication()
+        => (prepare, wave, actTogether, letPartnerAct, arrive, partWays, end) = (Prepare, Wave, ActTogether, LetPartnerAct, Arrive, PartWays, End);
 
     public Param? Parameter { get; set; }
     public State CurrentState { get; private set; }
@@ -61,7 +73,7 @@ public sealed partial class StateCommunication : BehaviourState<MewkinBase>, IRe
             (Parameter.IsMaster, Parameter.Deco, Parameter.Slot) = (false, meeting, FreeSlotOf(meeting.Playable!));
         else
             (Parameter.IsMaster, Parameter.Deco, Parameter.Slot) = (true, null, 0);
-        While(Prepare).Forget();
+        While(prepare).Forget();
     }
 
     CommunicationControl? FindMeeting()
@@ -77,12 +89,15 @@ public sealed partial class StateCommunication : BehaviourState<MewkinBase>, IRe
     static int FreeSlotOf(DecoPlayable playable) => Array.FindIndex(playable.slotInfos, 1, static slot => slot.IsFree);
 
     /// <summary>Whatever is missing for it, it is over before it began.</summary>
-    async Task Prepare(CancellationToken token)
+    async FrameTask Prepare(CancellationToken token)
     {
         try
         {
-            if (Parameter!.IsMaster)
-                Parameter.Deco = await PutUpGathering(token);
+            if (Parameter!.IsMaster && ChooseKind() is { } decoId && await DecoManager.I.CreateDecoTemplate(decoId))
+            {
+                token.ThrowIfCancellationRequested();
+                Parameter.Deco = PutUpGathering(decoId);
+            }
             if (Deco?.Playable?.GetSlotInfo(Parameter.Slot) is { IsFree: true } slot)
             {
                 slot.PlayingMewkin = Owner;
@@ -118,7 +133,7 @@ public sealed partial class StateCommunication : BehaviourState<MewkinBase>, IRe
         var point = FieldManager.I.Path.GetNearWalkablePoint(entry.Position, Owner.IsPassThrough, 0f);
         Owner.SendAway(point);
         Owner.MoveControl.MoveSpeed = WalkSpeed;
-        Owner.MoveControl.MoveToPoint(point, entry.Position, Arrive, isCheckForward: false);
+        Owner.MoveControl.MoveToPoint(point, entry.Position, arrive, isCheckForward: false);
     }
 
     void Arrive()
@@ -165,7 +180,7 @@ public sealed partial class StateCommunication : BehaviourState<MewkinBase>, IRe
     void SayGoodbye()
     {
         CurrentState = State.EndMotion;
-        if (endMotionSequence is not { } wave || Partner is not { } partner || partner == Owner)
+        if (endMotionSequence is not { } sequence || Partner is not { } partner || partner == Owner)
         {
             End();
             return;
@@ -173,11 +188,13 @@ public sealed partial class StateCommunication : BehaviourState<MewkinBase>, IRe
         partner.StateCommunication?.CurrentState = State.EndMotion;
         partner.MoveControl.RotationToPosition(Owner.CachedTransform.Position);
         Owner.MoveControl.RotationToPosition(partner.CachedTransform.Position);
-        partner.Director?.Prepare(wave, false);
-        Owner.Director?.Prepare(wave, false);
-        partner.PlaySequence(wave, AdjustTime).Forget();
-        While(token => Owner.PlaySequence(wave, AdjustTime, PartWays, token)).Forget();
+        partner.Director?.Prepare(sequence, false);
+        Owner.Director?.Prepare(sequence, false);
+        partner.Director?.Play(sequence);
+        While(wave).Forget();
     }
+
+    FrameTask Wave(CancellationToken token) => Owner.PlaySequence(endMotionSequence!, AdjustTime, partWays, token);
 
     void PartWays()
     {
@@ -190,7 +207,7 @@ public sealed partial class StateCommunication : BehaviourState<MewkinBase>, IRe
         CurrentState = State.RandomWalk;
         if (FieldManager.I.Path.GetNearPointFor(Owner, Owner.CachedTransform.Position) is { } point)
             Owner.SetMovePoint(point, true);
-        Owner.StartRandomWalk(new RandomWalkBase.Param { MoveSpeed = StrollSpeed, PathCount = GlobalRandom.Range(1, 4), OnComplete = End });
+        Owner.StartRandomWalk(new RandomWalkBase.Param { MoveSpeed = StrollSpeed, PathCount = GlobalRandom.Range(1, 4), OnComplete = end });
     }
 
     void End()
@@ -204,20 +221,32 @@ public sealed partial class StateCommunication : BehaviourState<MewkinBase>, IRe
     /// <summary>Both do the same thing, whatever it is.</summary>
     public void StartCommonAction(Action onComplete)
     {
-        var all = Array.FindAll(ServiceLocator<ICharaManager>.Instance?.Resource?.randomActions ?? [], static action => !action.IsOuting);
-        if (Partner is not { } partner || all.Length == 0)
+        if (Partner is null || DrawCommonAction() is not { } action)
         {
             onComplete();
             return;
         }
-        RandomActionData[] action = [all[GlobalRandom.Range(0, all.Length)]];
-        While(async token =>
-        {
-            partner.PlayRandomActionData(action, null, token).Forget();
-            await Owner.PlayRandomActionData(action, null, token);
-            if (!token.IsCancellationRequested)
-                onComplete();
-        }).Forget();
+        (commonAction[0], onCommonActionEnd) = (action, onComplete);
+        While(letPartnerAct).Forget();
+        While(actTogether).Forget();
+    }
+
+    static RandomActionData? DrawCommonAction()
+    {
+        var (drawn, count) = ((RandomActionData?)null, 0);
+        foreach (var action in ServiceLocator<ICharaManager>.Instance?.Resource?.randomActions ?? [])
+            if (!action.IsOuting && GlobalRandom.Range(0, ++count) == 0)
+                drawn = action;
+        return drawn;
+    }
+
+    FrameTask LetPartnerAct(CancellationToken token) => partnerMewkin!.PlayRandomActionData(commonAction, null, token);
+
+    async FrameTask ActTogether(CancellationToken token)
+    {
+        await Owner.PlayRandomActionData(commonAction, null, token);
+        if (!token.IsCancellationRequested)
+            onCommonActionEnd?.Invoke();
     }
 
     protected override void OnEnd()

@@ -110,7 +110,7 @@ public sealed class StateWelcome : BehaviourState<MewkinBase>, IRequireParameter
         return new Vector3(target.X + MathF.Cos(angle) * radius, target.Y, target.Z + MathF.Sin(angle) * radius);
     }
 
-    async Task LookJoinMewkin(float duration, float weight, Action? onComplete, CancellationToken token)
+    async FrameTask LookJoinMewkin(float duration, float weight, Action? onComplete, CancellationToken token)
     {
         var isTurned = false;
         Owner.MoveControl.RotationToPosition(Parameter!.GoalPosition, duration, new CompleteAction(() => isTurned = true));
@@ -121,7 +121,7 @@ public sealed class StateWelcome : BehaviourState<MewkinBase>, IRequireParameter
         onComplete?.Invoke();
     }
 
-    public Task StartClapHands() => While(async token =>
+    public FrameTask StartClapHands() => While(async token =>
     {
         if (!Owner.IsWelcoming)
             return;

@@ -101,7 +101,7 @@ public partial class PlayerMewkin
             return null;
         if (style != WorkStylePostureType.Sitting && CameraManager.IsValid)
             MoveControl.RotationToPosition(CameraManager.I.Control.CachedTransform.Position);
-        return TaskSteps.Run(() => PlaySequence(roger, adjustTime: 0.05f, token: DestroyToken));
+        return TaskSteps.Run(async () => await PlaySequence(roger, adjustTime: 0.05f, token: DestroyToken));
     }
 
     /// <summary>Back to the field.</summary>

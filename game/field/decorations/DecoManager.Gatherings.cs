@@ -5,22 +5,38 @@ namespace Mewkin2;
 // Where Mewkins have met. The server knows nothing of it.
 public sealed partial class DecoManager
 {
+    const string GatheringId = "CommunicationDeco";
+
     readonly List<CommunicationControl> commDecos = [], takenDown = [];
+    List<Deco>? specialGatherings;
+    DummyGridObject? gatheringDummy;
+
+    /// <summary>What Mewkins meet at now and then.</summary>
+    public List<Deco> SpecialGatherings => specialGatherings ??= Deco.GetDecosByActionType(DecoActionType.Communication);
 
     public void AddCommDeco(CommunicationControl gathering) => commDecos.Add(gathering);
     public void RemoveCommDeco(CommunicationControl gathering) => commDecos.Remove(gathering);
 
-    /// <summary>Its template has to be there.</summary>
-    public CommunicationControl PutUpGathering(ParkControl park, DecoPosition placement)
+    /// <summary>For whoever looks for a place, until somebody else does.</summary>
+    public DummyGridObject GetGatheringDummy(int decoId, ParkControl park, DirectionType direction)
     {
-        var gathering = TakeAgain(placement.DecoId);
+        if (gatheringDummy is null || gatheringDummy.EditParam.DefaultSize != GetDecoSize(decoId))
+            gatheringDummy = new DummyGridObject(park, GetDecoSize(decoId), direction);
+        gatheringDummy.EditParam.SetUpDummy(park, direction);
+        return gatheringDummy;
+    }
+
+    /// <summary>Its template has to be there.</summary>
+    public CommunicationControl PutUpGathering(ParkControl park, int decoId, Vector2Int cell, DirectionType direction)
+    {
+        var gathering = TakeAgain(decoId);
         if (gathering is not null)
-            gathering.PutUpAgain(park, placement);
+            gathering.PutUpAgain(park, cell, direction);
         else
         {
-            gathering = GetTemplate(placement.DecoId)!.Instantiate<CommunicationControl>(park.CachedTransform);
+            gathering = GetTemplate(decoId)!.Instantiate<CommunicationControl>(park.CachedTransform);
             gathering.Init();
-            gathering.SetUpGrid(park, placement);
+            gathering.SetUpGrid(park, new DecoPosition(GatheringId, cell, direction, park.ParkId) { DecoId = decoId });
             gathering.SetUpRendering();
             gathering.SetUpPhysics();
         }

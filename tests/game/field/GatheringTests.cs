@@ -30,7 +30,7 @@ public sealed class GatheringTests : IDisposable
     ParkControl Park => island.Area.GetParkAll()[0];
 
     CommunicationControl PutUp(int x, int y)
-        => DecoManager.I.PutUpGathering(Park, new DecoPosition("rug", new(x, y), DecoManager.DirectionType.Forward, Island.ParkId) { DecoId = Rug });
+        => DecoManager.I.PutUpGathering(Park, Rug, new(x, y), DecoManager.DirectionType.Forward);
 
     [Fact]
     public void The_next_who_meet_find_nothing_of_those_before()

@@ -43,10 +43,13 @@ public sealed class StartCommunicationImpl : CommunicationAction<StartCommunicat
     protected override void OnInitialize()
     {
         base.OnInitialize();
-        if (Self is { } self)
-            self.StartCommunication(new StateCommunication.Param { SpecialActionPercent = m_SpecialPercent.Resolve(this), CommonActionPercent = m_CommonActionPercent.Resolve(this) });
-        else
+        if (Self is not { } self)
+        {
             Terminate();
+            return;
+        }
+        (self.Meeting.SpecialActionPercent, self.Meeting.CommonActionPercent) = (m_SpecialPercent.Resolve(this), m_CommonActionPercent.Resolve(this));
+        self.StartCommunication(self.Meeting);
     }
 
     protected override void OnUpdate()

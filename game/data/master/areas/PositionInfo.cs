@@ -15,13 +15,9 @@ public class PositionInfo
     public PositionInfo(Vector2Int point, DecoManager.DirectionType direction, int parkId)
         : this(point, (int)direction * 90, parkId) { }
 
-    public PositionInfo(Vector2Int point, int degrees, int parkId)
-    {
-        PosX = point.X;
-        PosY = point.Y;
-        Direction = degrees;
-        ParkId = parkId;
-    }
+    public PositionInfo(Vector2Int point, int degrees, int parkId) => Set(point, degrees, parkId);
+
+    public void Set(Vector2Int point, int degrees, int parkId) => (PosX, PosY, Direction, ParkId) = (point.X, point.Y, degrees, parkId);
 
     public Vector2Int Point => new(PosX, PosY);
 

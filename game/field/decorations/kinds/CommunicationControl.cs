@@ -17,7 +17,7 @@ public sealed class CommunicationControl : DecoControl
     public override bool HasCheckOverride => false;
 
     /// <summary>Others have met here before.</summary>
-    internal void PutUpAgain(ParkControl park, DecoPosition placement)
+    internal void PutUpAgain(ParkControl park, Vector2Int cell, DecoManager.DirectionType direction)
     {
         Owner.BringBack();
         CachedTransform.SetParent(park.CachedTransform, keepWorld: false);
@@ -25,7 +25,8 @@ public sealed class CommunicationControl : DecoControl
         StartOver();
         Playable?.StartOver();
         IsAbort = false;
-        SetUpGrid(park, placement);
+        PositionInfo!.Set(cell, (int)direction * 90, park.ParkId);
+        EditParam!.SetUp(this, park, cell, PositionInfo.Direction);
         SetUpPhysicsAgain();
     }
 
