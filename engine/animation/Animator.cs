@@ -21,7 +21,7 @@ public sealed class Animator : Component, IAnimationStep
     /// <summary>Those of the controller come first; others wait for one that has more.</summary>
     readonly List<AnimatorLayer> layers = [];
     int layerCount;
-    readonly List<GraphOutput> outputs = [];
+    readonly List<GraphOutput> outputs = new(4);
     Pose? pose;
     float waiting;
     bool mayWait, isPoseOver;

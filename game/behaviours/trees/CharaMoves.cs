@@ -73,7 +73,7 @@ public sealed class RandomJumpImpl : CharaTask<RandomJump>
         var (from, to, height) = (self.MovePoint!.WorldPos, goal.WorldPos, MathF.Max(m_HeightMin.Resolve(this), LowestJump));
         // It lands when it has covered the way.
         self.MoveControl.MoveSpeed = MathF.Sqrt(Vector2.DistanceSquared(new(from.X, from.Z), new(to.X, to.Z)) * Gravity / (height * 8f));
-        self.MoveControl.MoveByJump(height, goal, new CompleteAction(TerminateLater()));
+        self.MoveControl.MoveByJump(height, goal, TerminateLater());
     }
 }
 

@@ -4,12 +4,16 @@ using Vorneth.VisualScripting;
 namespace Mewkin2.BT;
 
 /// <summary>A task that says when it is done, from wherever it hears of it; the tree learns of it with its next tick.</summary>
-public abstract class TaskBase<T> : ContinuousTask<T> where T : TaskParam
+public abstract class TaskBase<T> : ContinuousTask<T>, IRunCounter where T : TaskParam
 {
+    readonly Action terminate;
     int runs;
+
+    protected TaskBase() => terminate = Terminate;
 
     protected new T Param => GetParam();
     protected State CurrentState { get; private set; } = State.Continue;
+    int IRunCounter.Runs => runs;
 
     protected virtual void OnSetUp() { }
     protected virtual void OnStart() { }
@@ -36,16 +40,8 @@ public abstract class TaskBase<T> : ContinuousTask<T> where T : TaskParam
             Terminate(CurrentState);
     }
 
-    /// <summary>For whoever will call back when it is done: by then the task may have begun anew, for somebody else.</summary>
-    protected Action TerminateLater()
-    {
-        var run = runs;
-        return () =>
-        {
-            if (run == runs)
-                Terminate();
-        };
-    }
+    /// <summary>For whoever will call back, once, when it is done: by then the task may have begun anew, for somebody else.</summary>
+    protected Action TerminateLater() => Later.Take(this, terminate);
 
     protected void Terminate() => CurrentState = State.Success;
     protected void Failure() => CurrentState = State.Failure;

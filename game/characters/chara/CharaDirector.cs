@@ -5,7 +5,7 @@ namespace Mewkin2.Sequences;
 /// <summary>A character's director.</summary>
 public sealed class CharaDirector : Director
 {
-    readonly List<Action> followers = [];
+    readonly List<Action> followers = new(4);
     List<Action> onEndSequencePlay = new(4), told = new(4);
 
     /// <summary>Called once, as soon as nothing plays any more: what it plays follows without a gap.</summary>

@@ -12,6 +12,8 @@ public sealed partial class CharaMoveControl
 
     float yVelocity;
 
+    public void MoveByJump(float height, MovePoint goalPoint, Action? onComplete) => MoveByJump(height, goalPoint, Tell(onComplete));
+
     /// <summary>Leaps to a point, which is taken at once.</summary>
     public void MoveByJump(float height, MovePoint goalPoint, ICompleteAction? onComplete)
     {

@@ -31,7 +31,7 @@ public sealed partial class CharaMoveControl
             return;
         SoundManager.GetInstance()?.SE.Play(SE_ID.Scene_Warp, Place.Owner);
         if (isNeedWarpAnimation)
-            Appear(Place.DestroyToken).Forget();
+            Appear(owner?.DestroyToken ?? Place.DestroyToken).Forget();
     }
 
     async FrameTask Appear(CancellationToken token)

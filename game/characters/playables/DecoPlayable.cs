@@ -40,7 +40,7 @@ public sealed class DecoPlayable : PlayableHolder
     public SlotInfo[] slotInfos = [];
     public DecoInviter inviter = new();
 
-    readonly List<MewkinBase> arriveMewkins = [];
+    readonly List<MewkinBase> arriveMewkins = new(4);
 
     ObjectBase thing = null!;
 

@@ -20,7 +20,7 @@ public abstract partial class ObjectBase
     readonly List<Collider> mewkinWaitPointColliders = [];
     BoxCollider? waitZone;
     readonly List<MovePoint> mewkinWaitPoints = new(8);
-    readonly List<MewkinBase> waitMewkins = [];
+    readonly List<MewkinBase> waitMewkins = new(4);
 
     protected virtual bool IsUseMewkinWaitPoints => true;
 

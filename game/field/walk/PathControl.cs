@@ -15,7 +15,7 @@ public sealed partial class PathControl(Transform fieldTransform, float curvePoi
     public Transform CachedTransform => fieldTransform;
 
     /// <summary>In the order of the asset: a point's id is its index.</summary>
-    public IReadOnlyList<MovePoint> MovePoints => movePoints;
+    public List<MovePoint> MovePoints => movePoints;
 
     /// <summary>While something is being moved about, the paths stay as they were.</summary>
     public bool IsLockPath { get; set; }

@@ -25,7 +25,7 @@ public interface IUniversalCondition : IUniversalElement
 public interface ICalledLater;
 
 /// <summary>The running half of a step. It finds all it works on through its settings and the current context.</summary>
-public abstract class UniversalElement : IUniversalElement, IParameterUser, IBlackboardKeyDecorator
+public abstract class UniversalElement : IUniversalElement, IParameterUser, IBlackboardKeyDecorator, IRunCounter
 {
     readonly string m_BlackboardKeyPrefix = DerivingContext.CurrentPrefix;
     int m_Runs;
@@ -37,6 +37,7 @@ public abstract class UniversalElement : IUniversalElement, IParameterUser, IBla
 
     public Blackboard Blackboard => Current.Blackboard;
     IParameterHolder IParameterUser.Param => GetParamImpl();
+    int IRunCounter.Runs => m_Runs;
 
     string IBlackboardKeyDecorator.Decorate(string key) => m_BlackboardKeyPrefix.Length == 0 ? key : m_BlackboardKeyPrefix + key;
 
@@ -60,36 +61,6 @@ public abstract class UniversalElement : IUniversalElement, IParameterUser, IBla
 
     /// <summary>For whoever will call back, once: nothing happens then if the step has been ended, or begun anew.</summary>
     protected Action WhileRunning(Action step) => Later.Take(this, step);
-
-    /// <summary>Hands on one call, and is there for the next one.</summary>
-    sealed class Later
-    {
-        static readonly Stack<Later> Resting = [];
-
-        readonly Action call;
-        UniversalElement? owner;
-        Action? step;
-        int run;
-
-        Later() => call = Call;
-
-        public static Action Take(UniversalElement owner, Action step)
-        {
-            var later = Resting.TryPop(out var used) ? used : new Later();
-            (later.owner, later.run, later.step) = (owner, owner.m_Runs, step);
-            return later.call;
-        }
-
-        void Call()
-        {
-            if (owner is null)
-                return;
-            var next = owner.m_Runs == run ? step : null;
-            (owner, step) = (null, null);
-            Resting.Push(this);
-            next?.Invoke();
-        }
-    }
 }
 
 /// <inheritdoc/>

@@ -22,7 +22,7 @@ public class Director : Component, IDirector
     [Saved] BindingResolver bindingResolver = new();
     [Saved] Player player = new();
     [Saved] DirectorUpdateMode updateMode;
-    readonly Dictionary<Sequence, SequenceContext> sequenceContexts = [];
+    readonly Dictionary<Sequence, SequenceContext> sequenceContexts = new(16);
 
     public event Action? OnStop;
     public event Action? OnLoop;

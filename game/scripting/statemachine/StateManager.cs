@@ -8,7 +8,7 @@ public abstract class StateManager
     readonly record struct Message(int Code, Type CodeType, object? Argument);
 
     readonly List<State> states = [];
-    readonly Queue<Message> messages = new();
+    readonly Queue<Message> messages = new(4);
     bool dispatching;
     FirstFailure failure;
 

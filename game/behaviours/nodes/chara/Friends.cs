@@ -32,8 +32,6 @@ public sealed class FindFriend : CharaActionParam
 
 public sealed class FindFriendImpl : InstantMewkinAction<FindFriend>
 {
-    static readonly Comparison<(float Distance, MewkinBase Mewkin)> nearestFirst = static (a, b) => a.Distance.CompareTo(b.Distance);
-
     ParameterBinding<float> m_Radius = "Radius";
 
     protected override void Act(MewkinBase mewkin)
@@ -53,19 +51,8 @@ public sealed class FindFriendImpl : InstantMewkinAction<FindFriend>
         return nearest;
     }
 
-    /// <summary>Whoever has time, the nearest first.</summary>
-    internal static List<(float Distance, MewkinBase Mewkin)> Around(Vector3 here, float radius, CharaBase? except)
-    {
-        List<(float Distance, MewkinBase Mewkin)> around = [];
-        foreach (var other in ServiceLocator<ICharaManager>.Instance.Mewkins)
-            if (HasTime(other, except) && Vector3.DistanceSquared(here, other.CachedTransform.Position) is var distance && distance < radius * radius)
-                around.Add((distance, other));
-        around.Sort(nearestFirst);
-        return around;
-    }
-
     /// <summary>Whoever has a place of its own is no company.</summary>
-    static bool HasTime(MewkinBase mewkin, CharaBase? except)
+    internal static bool HasTime(MewkinBase mewkin, CharaBase? except)
         => mewkin != except && mewkin.IsAvailable && mewkin is { IsShow: true, IsRandomAction: false } and not UniqueNPC { isFreeAction: false };
 }
 
@@ -131,6 +118,9 @@ public sealed class TellAround : CharaActionParam
 /// <summary>Things tell it, too: a tune is heard by all around.</summary>
 public sealed class TellAroundImpl : CharaAction<TellAround>, ISequenceAction
 {
+    static readonly Comparison<(float Distance, MewkinBase Mewkin)> nearestFirst = static (a, b) => a.Distance.CompareTo(b.Distance);
+    static readonly List<(float Distance, MewkinBase Mewkin)> around = new(64);
+
     ParameterBinding<float> m_Radius = "Radius";
     ParameterBinding<int> m_Most = "Most";
 
@@ -140,10 +130,21 @@ public sealed class TellAroundImpl : CharaAction<TellAround>, ISequenceAction
     {
         if ((Self.OrNull()?.CachedTransform ?? Blackboard.Get<PlayableHolder>(BlackboardKey.PlayableHolder).OrNull()?.CachedTransform) is { } here)
         {
-            var (around, most) = (FindFriendImpl.Around(here.Position, m_Radius.Resolve(this), Self), m_Most.Resolve(this));
+            FindAround(here.Position, m_Radius.Resolve(this));
+            var most = m_Most.Resolve(this);
             for (var i = 0; i < around.Count && i < most; i++)
                 TellFriendImpl.Tell(Self, around[i].Mewkin, Param.Event);
+            around.Clear();
         }
         Terminate();
+    }
+
+    /// <summary>Whoever has time, the nearest first.</summary>
+    void FindAround(Vector3 here, float radius)
+    {
+        foreach (var other in ServiceLocator<ICharaManager>.Instance.Mewkins)
+            if (FindFriendImpl.HasTime(other, Self) && Vector3.DistanceSquared(here, other.CachedTransform.Position) is var distance && distance < radius * radius)
+                around.Add((distance, other));
+        around.Sort(nearestFirst);
     }
 }

@@ -112,7 +112,9 @@ public sealed class StartLoopEndSequenceImpl : SequenceAction<StartLoopEndSequen
     protected override void OnBegin(MewkinBase mewkin)
     {
         (start, loop, end) = (m_Start.Resolve(this), m_Loop.Resolve(this), m_End.Resolve(this));
-        mewkin.Director?.Prepare([.. new[] { start, loop, end }.OfType<Sequence>()]);
+        foreach (var sequence in (ReadOnlySpan<Sequence?>)[start, loop, end])
+            if (sequence is not null)
+                mewkin.Director?.Prepare(sequence);
         OnPlayEnd();
     }
 

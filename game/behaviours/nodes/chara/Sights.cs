@@ -38,22 +38,39 @@ public sealed class VisitSightImpl : LastingMewkinAction<VisitSight>
     ParameterBinding<VisitSight.Sight> m_Sight = "Sight";
     ParameterBinding<float> m_Radius = "Radius";
     ParameterBinding<float> m_Speed = "Speed";
+    readonly Action face;
+    Vector3 lookAt;
+    double? turnEnd;
+
+    public VisitSightImpl() => face = Face;
 
     protected override void OnBegin(MewkinBase mewkin)
     {
+        turnEnd = null;
         var sight = FieldManager.GetInstance() is { } field ? Find(field.CurrentArea, mewkin) : null;
         if (Param.Found.Length > 0)
             Blackboard.Set(Param.Found, sight is not null);
-        if (sight is not var (point, lookAt))
+        if (sight is not var (point, seen))
         {
             Terminate();
             return;
         }
+        lookAt = seen;
         mewkin.MoveControl.MoveSpeed = m_Speed.Resolve(this);
         // A friend is in the way of whoever walks up to it.
-        var end = new CompleteAction(WhileRunning(Terminate));
-        mewkin.MoveControl.MoveToPoint(point, null, () => mewkin.MoveControl.RotationToPosition(lookAt, TurnDuration, end),
-            isCheckForward: m_Sight.Resolve(this) != VisitSight.Sight.Friend);
+        mewkin.MoveControl.MoveToPoint(point, null, WhileRunning(face), isCheckForward: m_Sight.Resolve(this) != VisitSight.Sight.Friend);
+    }
+
+    void Face()
+    {
+        Mewkin?.MoveControl.RotationToPosition(lookAt, TurnDuration, null);
+        turnEnd = Time.time + TurnDuration;
+    }
+
+    protected override void OnContinue(MewkinBase mewkin)
+    {
+        if (turnEnd <= Time.time)
+            Terminate();
     }
 
     (MovePoint Point, Vector3 LookAt)? Find(AreaControl? area, MewkinBase mewkin) => m_Sight.Resolve(this) switch

@@ -10,20 +10,39 @@ public sealed class Deco0037_RotationControl : PlayableObjectBase
     /// <summary>Degrees per second.</summary>
     float speed;
 
+    // How it changes.
+    float from, to, elapsed, duration;
+    bool isChanging, isStopping;
+
     [field: NotSaved] public bool IsStop { get; private set; } = true;
 
     public override void OnRun() => (speed, IsStop) = (0f, false);
-    public override void OnStop() => speed = 0f;
-    public override void OnExecute() => Transform.LocalEuler -= new Vector3(0, speed * Time.deltaTime, 0);
+    public override void OnStop() => (speed, isChanging) = (0f, false);
+
+    public override void OnExecute()
+    {
+        if (isChanging)
+            Go();
+        Transform.LocalEuler -= new Vector3(0, speed * Time.deltaTime, 0);
+    }
+
+    void Go()
+    {
+        elapsed += Time.deltaTime;
+        isChanging = elapsed < duration;
+        speed = isChanging ? float.Lerp(from, to, Ease.OutQuad.At(elapsed / duration)) : to;
+        IsStop |= isStopping && !isChanging;
+    }
 
     public void AddSpeed(float amount, float time)
     {
         var target = Math.Min(speed + amount, MaxSpeed);
         if (speed < target)
-            Change(target, time);
+            Change(target, time, isStopping: false);
     }
 
-    public void Stop(float time) => Change(0f, time).OnComplete(() => IsStop = true);
+    public void Stop(float time) => Change(0f, time, isStopping: true);
 
-    Tween Change(float to, float time) => Tweens.To(() => speed, value => speed = value, to, time).EndWith(this);
+    void Change(float to, float time, bool isStopping)
+        => (from, this.to, elapsed, duration, isChanging, this.isStopping) = (speed, to, 0f, time, true, isStopping);
 }
