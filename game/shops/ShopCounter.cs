@@ -31,6 +31,9 @@ static class ShopCounter
 
     public static Price PriceOf(ShopItemPackage package, int amount = 1) => new(package.priceItemCategory, package.price * amount, package.PackageName, package.StartAt, package.EndAt, package);
 
+    /// <summary>Ends when the counter shows what the last purchase has left.</summary>
+    public static Task Counting { get; private set; } = Task.CompletedTask;
+
     /// <summary>The counter that it is paid from tells whether there is enough.</summary>
     public static void ShowPurse(ShopItemPackage package)
     {
@@ -73,7 +76,7 @@ static class ShopCounter
             return null;
         answer.BuyAmount = amount;
         StoreShelf(package.Category, answer.Items ?? []);
-        GameUI.I.Top.Header.CurrencyUIUpdateAnim(UIGameTopHeader.GetViewType(package.priceItemCategory), PulseTime, delay: 0f).Forget();
+        Counting = GameUI.I.Top.Header.CurrencyUIUpdateAnim(UIGameTopHeader.GetViewType(package.priceItemCategory), PulseTime, delay: 0f);
         Bought?.Invoke(package);
         return answer;
     }

@@ -19,8 +19,23 @@ public sealed partial class UIEditButtons
         if (Package is not { } package)
             return;
         ServiceLocator<IGameHud>.Instance?.ChangeVisible(TransitionAnchor.Header);
-        GameUI.I.Top.Header.ChangeVisible(UIGameTopHeader.GetViewType(package.priceItemCategory));
+        ShopCounter.ShowPurse(package);
         itemPrice.Setup(package);
+    }
+
+    /// <summary>Something else had the counters for a moment.</summary>
+    public void ShowPurseAgain()
+    {
+        if (Package is not null)
+            ShowPrice();
+    }
+
+    /// <summary>The player first sees what is left in it.</summary>
+    async Task PutPurseAway(ShopItemPackage package)
+    {
+        await ShopCounter.Counting;
+        if (this.IsAlive() && !HasTargettingObj && GameUI.I.Stacker.IsEmpty)
+            ShopCounter.PutPurseAway(package);
     }
 
     /// <summary>Who can't pay is back in the shop, unless they go to find what is missing.</summary>

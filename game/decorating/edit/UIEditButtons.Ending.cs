@@ -46,7 +46,7 @@ public sealed partial class UIEditButtons
         if (!IsAvailableMovePos || Package is { } wanted && !await AgreeToPay(wanted) || !await MakeRoom(target) || Package is { } agreed && !await Buy(target, agreed))
             return;
         var param = EditModeParam!;
-        var isContinuous = target is DecoControl or FacilityGrid && (Package is { } bought ? IsMoreToBuy(bought) : param.Flag.IsNewPlacement() && param.Flag.IsContinuousArrangement() && --cacheBuildableCount > 0);
+        var isContinuous = ComesInNumbers(target) && (Package is { } bought ? IsMoreToBuy(bought) : param.Flag.IsNewPlacement() && param.Flag.IsContinuousArrangement() && --cacheBuildableCount > 0);
         Hide(false);
         if (Mover.MoveEnd(isApply: true, isContinuous) is not { } place)
             return;
@@ -75,7 +75,7 @@ public sealed partial class UIEditButtons
             return true;
         var question = target is UniqueNPC ? TextIdGame.Dialog_StockNPCOverrideObjectConfilm_Body : TextIdGame.Dialog_StockOverrideObjectConfilm_Body;
         var body = string.Format(TextHolder.I.Get(Category.Game, question)!, target.DisplayName);
-        if (await CommonUI.I.OpenDialogAsync(UIDialog.Type.YesNo, TextHolder.I.Get(Category.Common, TextIdCommon.CommonDialogTitle), body) != UIDialog.Result.YES)
+        if (await CommonUI.I.OpenDialogAsync(UIDialog.Type.YesNo, TextHolder.I.Get(Category.Common, TextIdCommon.CommonDialogTitle), body, "OK") != UIDialog.Result.YES)
             return false;
         foreach (var other in covered)
             if (!await other.AskBeforeStorage())
@@ -89,14 +89,14 @@ public sealed partial class UIEditButtons
         if (TargetObj is not { } target)
             return;
         Hide(false);
-        var package = Package;
+        var wanted = ignorePrevState ? null : Package;
         if (EditModeParam!.Flag.IsNewPlacement())
             Mover.BackToStock(target);
         else
             Mover.MoveEnd(isApply: false, isContinuous: false);
-        Exit();
-        if (package is not null && !ignorePrevState)
-            ReturnToShop(package).Forget();
+        Exit(isBackToIsland: wanted is null);
+        if (wanted is not null)
+            ReturnToShop(wanted).Forget();
     }
 
     /// <summary>Not before the camera is back from the thing: it turns to the shopkeeper from there.</summary>
@@ -108,6 +108,9 @@ public sealed partial class UIEditButtons
             UIOpen.OpenShop(package.Category, package.SeriesId, isDecoSeries: true);
         else
             UIOpen.OpenShop(package.Category);
+        // A new level is celebrated when the player is back on the island, not below the shop.
+        await Wait.Until(static () => AppGameSceneManager.Instance is not { IsBusy: true });
+        UIExpController.AllowLevelUp(true);
     }
 
     public void Stock() => Decide(Store);

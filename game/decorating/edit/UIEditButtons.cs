@@ -89,6 +89,7 @@ public sealed partial class UIEditButtons : Component
         EditModeParam = param;
         if (continuousCount == 0)
         {
+            ServiceLocator<IGameHud>.Instance?.CloseItemCollecting();
             ServiceLocator<IGameHud>.Instance?.Show(false);
             // What the first one of its kind brings may be enough for a level, but not while the next one is in hand.
             UIExpController.AllowLevelUp(false);
@@ -99,7 +100,7 @@ public sealed partial class UIEditButtons : Component
         // Why a house can't be put away now, it says itself.
         stockButton.Interactable = !isNew && param.Flag.IsEnableStock() && (obj.CanStorage || obj is FacilityControl);
         rotateButton.Interactable = param.Flag.IsEnableRotation() && !param.Flag.IsFirstBuyFacility();
-        canPutCountRoot.SetActiveCheck(param.Flag.IsPlacedFromStock());
+        canPutCountRoot.SetActiveCheck(param.Flag.IsPlacedFromStock() && ComesInNumbers(obj));
         canPutCount.Text = $"{cacheBuildableCount}";
         ShowPrice();
         ApplyFieldModes(obj, previous);
@@ -112,6 +113,9 @@ public sealed partial class UIEditButtons : Component
             SoundEffects.Play(SE_ID.UI_FacilityTap);
         OnSetTarget?.Invoke();
     }
+
+    /// <summary>The next copy follows by itself; houses are put up one by one.</summary>
+    static bool ComesInNumbers(IGridObject obj) => obj is DecoControl or FacilityGrid;
 
     /// <summary>What is being moved is always seen and touched, whatever is hidden at the moment.</summary>
     static void ApplyFieldModes(IGridObject? taken, IGridObject? left)
@@ -170,12 +174,14 @@ public sealed partial class UIEditButtons : Component
             OnClickApply();
     }
 
+    void Exit() => Exit(isBackToIsland: true);
+
     /// <summary>The player is through.</summary>
-    void Exit()
+    void Exit(bool isBackToIsland)
     {
         var former = TargetObj;
-        if (Package is not null)
-            GameUI.I.Top.Header.ChangeVisible(UIGameTopHeader.ViewType.Coin);
+        if (Package is { } package)
+            PutPurseAway(package).Forget();
         (targetObj, EditModeParam) = (null, null);
         (continuousCount, cacheBuildableCount, continuousDirection) = (0, 0, default);
         InputManager.OnTapLeaveGlobal -= OnTapLeave;
@@ -191,7 +197,8 @@ public sealed partial class UIEditButtons : Component
             EachPark(static park => park.ShowGridFixBG(null));
         ApplyFieldModes(null, former);
         OnUnsetTarget?.Invoke();
-        UIExpController.AllowLevelUp(true);
+        if (isBackToIsland)
+            UIExpController.AllowLevelUp(true);
     }
 
     static void EachPark(Action<ParkControl> call)

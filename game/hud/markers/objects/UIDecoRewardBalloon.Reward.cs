@@ -52,7 +52,10 @@ public sealed partial class UIDecoRewardBalloon
             Top.Header.ChangeVisible(View.Coin);
         // Others may be on their way, and have found the counters on show.
         if (isArranging && (IsMultipleEdit || Top.IsEditing))
+        {
             Top.ChangeVisible(TransitionAnchor.None);
+            GameUI.I.editButtons.ShowPurseAgain();
+        }
         Close();
     }
 }
