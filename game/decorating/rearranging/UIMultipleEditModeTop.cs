@@ -45,6 +45,7 @@ public sealed partial class UIMultipleEditModeTop : AppStackableUIBase<UIMultipl
     public override IEnumerator OnOpen(Param? param)
     {
         yield return TaskSteps.Run(static () => TextHolder.I.LoadAwaitable([Category.MultipleEditMode]));
+        ServiceLocator<IGameHud>.Instance?.CloseItemCollecting();
         ServiceLocator<IGameHud>.Instance?.Show(false);
         MultipleEditModeUtility.Begin(param?.StartPos, OnSelectObject);
         shelfTop.Init();
@@ -102,7 +103,7 @@ public sealed partial class UIMultipleEditModeTop : AppStackableUIBase<UIMultipl
             notes.Add(Text(TextIdMultipleEditMode.HideModeTitleText));
         if (floorModeToggle.IsOn)
             notes.Add(Text(TextIdMultipleEditMode.FloorModeTitleText));
-        subTitleText.Text = string.Join("・", notes);
+        subTitleText.Text = string.Join("/", notes);
         subTitleText.Transform.Parent!.Owner.SetActiveCheck(notes.Count > 0);
     }
 
