@@ -153,6 +153,18 @@ static class PlacementShows
         GameUI.I.Stacker.Open<UIDecoDetailDialog>(UIDecoDetailDialog.AssetPath, new UIDecoDetailDialog.Param(owned.Deco!) { UserDeco = owned, OnClickBuild = static _ => { } });
     }
 
+    [Show("storage-detail-house")]
+    static void ShowHouse() => ShowFacility(static facility => facility is { IsGridFacility: false, Recipes.Length: > 0 });
+
+    [Show("storage-detail-plot")]
+    static void ShowPlot() => ShowFacility(static facility => facility.IsGridFacility);
+
+    static void ShowFacility(Func<Facility, bool> isMeant)
+    {
+        SamplePlayer.Open();
+        UIFacilityDetailDialog.OpenDialog(ServerDataManager.I.Facility.GetAll().OfType<Facility>().First(isMeant).FacilityId);
+    }
+
     [Show("storage-detail-chances")]
     static void ShowChances()
     {

@@ -96,8 +96,8 @@ sealed class StorageDialogs : IContent
     {
         var panel = MakeFrame(top, dialog);
         var marks = panel.Line("Marks", 64);
-        dialog.levelText = marks.Plate("Level", Place.At(0, 0.5f, 0, 0, 190, 60), "", Style.Exp);
-        dialog.itemAmountRemaining = Amount(marks);
+        dialog.levelText = marks.Plate("Level", Place.Center(0, 0, 190, 60), "", Style.Exp);
+        dialog.itemAmountRemaining = Amount(marks.Box("Stock", Place.Center(0, 0, 200, 64)));
         var recipes = panel.Line("Recipes", 190);
         var row = recipes.Add<HorizontalLayout>();
         (row.Spacing, row.Align) = (12, new Vector2(0.5f, 1));

@@ -54,7 +54,10 @@ public sealed class UIFacilityDetailDialog : UIThingDetailDialog<UIFacilityDetai
         this.param = param!;
         var entry = this.param.Entry;
         Show(TextIdGame.FacilityDetail_Title, entry.Facility, entry.Facility.Name);
+        // A house has a level; of plots there are many.
+        levelText.Transform.Parent!.Owner.SetActive(!entry.Facility.IsGridFacility);
         levelText.Text = $"Lv.{Math.Max(1, entry.Placed?.Level ?? entry.Possession.Level)}";
+        itemAmountRemaining.Transform.Parent!.Owner.SetActive(entry.Facility.IsGridFacility);
         itemAmountRemaining.Text = $"{entry.Amount} / {entry.Possession.PossessionCount}";
         MakeRecipeList(entry);
         OfferToBuild(this.param.OnClickBuild is not null, entry.CanBuild);
