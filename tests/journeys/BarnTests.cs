@@ -30,6 +30,8 @@ public sealed class BarnTests
         Look(game);
         game.Enter(Barn!, static () => IsTrayOpen, "the feed lies ready");
         game.TakePicture("feed");
+        game.Journey.Play(game.Journey.Hand.Tap(BesideAnimals()).Wait(30));
+        Assert.True(IsTrayOpen, "whoever taps beside an animal doesn't want to leave");
         game.Journey.Play(game.Journey.Hand.Tap(World.Current.FindAll<UIProductionPalletItem>().First(static card => !card.IsWanted).Owner));
         game.Journey.Until(static () => World.Current.Find<UIHintWindow>() is not null, "the player hears that nobody wants that");
         game.Journey.Play(game.Journey.Hand.Wait(10));
@@ -51,6 +53,15 @@ public sealed class BarnTests
         GameManager.I.StartFacilityView(Barn!);
         game.Journey.Until(() => IsTrayOpen && Products > before && Barn!.Data!.Creation.Length == 0 && World.Current.FindAll<UIAssignAnimalFarm>().Count == Barn.Animals.Count, "the player has it, and everybody is hungry again");
         game.TakePicture("taken");
+    }
+
+    /// <summary>The corner of the meadow, on the screen, that is farthest from everybody.</summary>
+    static Vector2 BesideAnimals()
+    {
+        var meadow = Barn!.GetFullBounds().Grown(new Vector3(-0.8f, 0f, -0.8f));
+        return new[] { meadow.Min, meadow.Max with { Y = meadow.Min.Y }, meadow.Min with { X = meadow.Max.X }, meadow.Min with { Z = meadow.Max.Z } }
+            .Select(static corner => CameraManager.I.Main.WorldToScreenPoint(corner).ToVector2())
+            .MaxBy(static corner => Barn!.Animals.Min(animal => Vector2.Distance(animal.ScreenPos, corner)));
     }
 
     /// <summary>Only the one below the finger gives way; then the whole barn can be moved.</summary>

@@ -80,6 +80,13 @@ public sealed class UIAssign_Grid : UITrayScreen
         return false;
     }
 
+    protected override bool IsAtWork(Vector2 position)
+    {
+        var sight = CameraManager.I.Main.ScreenPointToRay(position);
+        IEnumerable<ObjectBase> grounds = target is GridManager field ? field.Grids : [target];
+        return grounds.Any(ground => ground.GetFullBounds().IsMetBy(sight, CameraManager.Laycast3DLength));
+    }
+
     public override void TellShortage(Recipe recipe) => Close(null);
 
     protected override void UpdateWarning() => uiWarningInfo.Setup(new UIAssignWarningInfo.Param { Mewkin_RemainNeedAmount = Facility.GetEmptySlotCount() });
