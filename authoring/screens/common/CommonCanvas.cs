@@ -138,16 +138,21 @@ sealed class CommonCanvas : IContent
         bob.list = [Moves.Bob(26, 0.9f)];
         var balloon = root.Surface("Balloon", Place.At(0.5f, 0, 0, 96, 860, 170), "balloon").Owner;
         tips.tipsLabel = balloon.Text("Text", Place.Fill(56, 32, 56, 32), "", Style.Body.Centered());
-        tips.defaultTipsText = Tips;
+        tips.tipsInfos = Array.ConvertAll(Tips, tip =>
+        {
+            var picture = balloon.Picture(tip.Icon, Place.At(0, 1, -28, 52, 124, 124), Icons.Get(tip.Icon)).Owner;
+            picture.SetActive(false);
+            return new UITips.TipsInfo { text = tip.Text, imageObj = picture };
+        });
         balloon.Add<Button>().Calls(tips.OnTap);
         tips.indicator = root.PageIndicator("Dots", Place.At(0.5f, 0, 0, 44, 400, 36));
         return tips;
     }
 
-    static readonly string[] Tips =
+    static readonly (string Text, string Icon)[] Tips =
     [
-        "しまは きょうも いい てんきニャ。", "みゅーきんを タップすると、へんじを してくれるニャ。", "おうちの うえに しるしが でたら、できあがりの あいずニャ。",
-        "かざりを おくと、なかまが あそびに くるニャ。", "みぎボタンで ひっぱると、しまを まわせるニャ。", "ながく おすと、おうちを うごかせるニャ。",
-        "ねむっている なかまは、そっと しておくニャ。", "くぎと コインで、おうちが そだつニャ。",
+        ("しまは きょうも いい てんきニャ。", "island"), ("みゅーきんを タップすると、へんじを してくれるニャ。", "cat-happy"), ("おうちの うえに しるしが でたら、できあがりの あいずニャ。", "bread"),
+        ("かざりを おくと、なかまが あそびに くるニャ。", "decorate"), ("みぎボタンで ひっぱると、しまを まわせるニャ。", "journey"), ("ながく おすと、おうちを うごかせるニャ。", "build"),
+        ("ねむっている なかまは、そっと しておくニャ。", "cat-asleep"), ("くぎと コインで、おうちが そだつニャ。", "make"),
     ];
 }

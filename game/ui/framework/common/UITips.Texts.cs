@@ -9,8 +9,16 @@ public partial class UITips
     /// <summary>How many of them it tells in one life.</summary>
     const int TipCount = 4;
 
+    /// <summary>A tip, and a picture for those who don't read yet.</summary>
+    [Serializable]
+    public struct TipsInfo
+    {
+        public string text;
+        public SceneObject imageObj;
+    }
+
     public Label tipsLabel = null!;
-    public string[] defaultTipsText = [];
+    public TipsInfo[] tipsInfos = [];
     public UIIndicator indicator = null!;
 
     /// <summary>Seconds that a tip stays.</summary>
@@ -24,14 +32,14 @@ public partial class UITips
     /// <summary>Seconds that it makes them.</summary>
     public float animTime = 0.5f;
 
-    string[] tips = [];
+    TipsInfo[] tips = [];
     int currentIndex;
     float viewingTime;
     bool isChanging;
 
     protected override void OnStart()
     {
-        tips = [.. defaultTipsText.OrderBy(static _ => GlobalRandom.Value).Take(TipCount)];
+        tips = [.. tipsInfos.OrderBy(static _ => GlobalRandom.Value).Take(TipCount)];
         indicator.SetCount(tips.Length);
         indicator.ChangeIndexEvent += Show;
         Show(0);
@@ -41,7 +49,9 @@ public partial class UITips
     {
         if (index < 0 || index >= tips.Length)
             return;
-        (currentIndex, viewingTime, tipsLabel.Text) = (index, 0f, tips[index]);
+        tips[currentIndex].imageObj.SetActive(false);
+        tips[index].imageObj.SetActive(true);
+        (currentIndex, viewingTime, tipsLabel.Text) = (index, 0f, tips[index].text);
         indicator.SetActiveIndex(index);
     }
 
