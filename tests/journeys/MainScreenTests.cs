@@ -131,6 +131,7 @@ public sealed class MainScreenTests
         game.Leave();
         journey.Play(journey.Hand.Wait(30));
         Assert.Equal(UIGameTopHeader.ViewType.Coin, Top.Header.View);
+        Assert.Equal(0f, CameraManager.I.Control.CachedTransform.LocalEuler.Z, 0.001f);
 
         void AwaitMenu(string what) => journey.Until(static () => Top.Menu.IsOpen && !CommonUI.I.Shield.IsFilled, what);
     }

@@ -100,6 +100,8 @@ public class FocusModeCamera
         CameraManager.I.Main.fieldOfView = backupFOV;
         c.Distance = backupDistance;
         hold?.Dispose();
+        // Whoever knelt there may have leant to one side.
+        Rig.LocalEuler = Rig.LocalEuler with { Z = 0f };
         c.ForceCalcPositionRotation();
         SetLook(0f);
     }
