@@ -85,6 +85,9 @@ public sealed class Label : Graphic, ILayoutElement
     /// <summary>Where a character begins, in the object's own space and on the middle of its line.</summary>
     public Vector2 PlaceOf(int character) => Rect.Rect.Min + Block.PlaceOf(character, Rect.Size);
 
+    /// <summary>Draws letters that are to show here later: the frame in which they appear has less to do then.</summary>
+    public void Prepare(string letters) => new TextBlock().Layout(letters, style, new Vector2(float.PositiveInfinity), Canvas.ScaleAt(Rect));
+
     void MarkText()
     {
         MarkVertices();

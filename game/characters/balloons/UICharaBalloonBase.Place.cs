@@ -31,8 +31,8 @@ public abstract partial class UICharaBalloonBase
     {
         base.ApplyPosition();
         givesWay = StaysWithTarget && IsSeen && !IsHeld && (IsCut() || IsCovered() || IsUnderMainScreen() || IsUnderMarker());
-        // It grows out of its tail.
-        CachedTransform.LocalScale = new Vector3(0.7f + 0.3f * Ease.OutBack.At(Alpha));
+        // It grows out of its tail. Unseen it has the size for which its words are drawn.
+        CachedTransform.LocalScale = new Vector3(Alpha <= 0f ? 1f : 0.7f + 0.3f * Ease.OutBack.At(Alpha));
         if (StaysWithTarget && Target.IsAlive())
             KeepInSight();
     }

@@ -54,6 +54,7 @@ public sealed partial class CharaManager : CharaManagerBase, ICharaManager, IFie
         storeCustomers = new StoreCustomerControl(DestroyToken);
         storeCustomers.InitField(DestroyToken).Forget();
         StartAdvent();
+        TextBalloonControl.Prepare();
         Owner.GetOrAdd<Newcomers>();
     }
 

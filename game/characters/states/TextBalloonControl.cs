@@ -3,12 +3,25 @@ namespace Mewkin2;
 /// <summary>Knows what the characters are saying.</summary>
 public sealed class TextBalloonControl
 {
+    /// <summary>Characters speak in kana, but for a few words that every child knows.</summary>
+    static readonly string letters = new([.. Enumerable.Range('ぁ', 'ゖ' - 'ぁ' + 1).Concat(Enumerable.Range('ァ', 'ー' - 'ァ' + 1)).Select(static letter => (char)letter), .. "、。！？…～♪「」日木耳目船板お茶村長天気"]);
+
     readonly Action<UITextBalloon> remove;
 
     public TextBalloonControl() => remove = Remove;
 
     public List<UITextBalloon> BalloonList { get; } = [];
     public int BalloonCount => BalloonList.Count;
+
+    /// <summary>Draws all letters before anybody says something.</summary>
+    public void Prepare()
+    {
+        if (!GameUI.IsValid || GameUI.I.WorldSpaceUI is not { } markers)
+            return;
+        var balloon = (UITextBalloon)markers.Rent(WorldSpaceUIType.TextBalloon);
+        balloon.label.Prepare(letters);
+        markers.Return(balloon);
+    }
 
     /// <summary>Null while the island has no canvas to write on.</summary>
     public UITextBalloon? Open(MewkinBase mewkin, string text)
