@@ -4,8 +4,11 @@ public abstract partial class CharaBase
 {
     const float UsualVanishDuration = 0.2f;
 
+    /// <summary>One for all fades.</summary>
     Tween? vanishTween;
-    float vanishAlpha = 1f;
+
+    float vanishAlpha = 1f, vanishStart, vanishGoal;
+    Action? onVanishEnd;
 
     public bool IsShow { get; private set; }
 
@@ -28,11 +31,7 @@ public abstract partial class CharaBase
         IsShow = true;
         SetEnableRenderer(true);
         SetVisibleAllHoldObject(true);
-        FadeTo(1f, isImmediate ? 0f : ShowScaleTime, () =>
-        {
-            CachedColliderEnabled = true;
-            OnShowAction?.Invoke();
-        });
+        FadeTo(1f, isImmediate ? 0f : ShowScaleTime, null);
     }
 
     public void Hide(bool isImmediate = false, Action? onComplete = null)
@@ -41,35 +40,44 @@ public abstract partial class CharaBase
         CachedColliderEnabled = false;
         IsShow = false;
         OnHideAction?.Invoke();
-        FadeTo(VanishTargetValue, isImmediate ? 0f : HideScaleTime, () =>
-        {
-            if (VanishTargetValue <= 0f)
-            {
-                SetEnableRenderer(false);
-                SetVisibleAllHoldObject(false);
-            }
-            onComplete?.Invoke();
-        });
+        FadeTo(VanishTargetValue, isImmediate ? 0f : HideScaleTime, onComplete);
     }
 
-    void FadeTo(float alpha, float duration, Action onComplete)
+    void FadeTo(float alpha, float duration, Action? onComplete)
     {
-        if (duration > 0f)
+        (vanishStart, vanishGoal, onVanishEnd) = (vanishAlpha, alpha, onComplete);
+        if (duration <= 0f)
         {
-            vanishTween = Tweens.FromTo(vanishAlpha, alpha, duration, SetVanishAlpha).Ease(Ease.Linear).OnComplete(onComplete).EndWith(this);
+            SetVanishAlpha(alpha);
+            EndFade();
             return;
         }
-        SetVanishAlpha(alpha);
-        onComplete();
+        if (vanishTween is null)
+            vanishTween = Tweens.FromTo(0f, 1f, 1f, share => SetVanishAlpha(float.Lerp(vanishStart, vanishGoal, share))).Ease(Ease.Linear).OnComplete(EndFade).EndWith(this);
+        else
+            vanishTween.Restart();
+        vanishTween.Speed = 1f / duration;
+    }
+
+    void EndFade()
+    {
+        if (IsShow)
+        {
+            CachedColliderEnabled = true;
+            OnShowAction?.Invoke();
+        }
+        else if (VanishTargetValue <= 0f)
+        {
+            SetEnableRenderer(false);
+            SetVisibleAllHoldObject(false);
+        }
+        var told = onVanishEnd;
+        onVanishEnd = null;
+        told?.Invoke();
     }
 
     /// <summary>Whoever waits for a fade hears of its end, also when the next one begins.</summary>
-    void EndVanishTween()
-    {
-        var tween = vanishTween;
-        vanishTween = null;
-        tween?.Kill(complete: true);
-    }
+    void EndVanishTween() => vanishTween?.Kill(complete: true);
 
     void SetVanishAlpha(float alpha)
     {

@@ -33,6 +33,7 @@ public abstract partial class MewkinBase : IPoolBehaviour
         StopFreeAction = false;
         stateManager?.End();
         LeaveField();
+        CalmDown();
         if (EffectManager.IsValid)
             EffectManager.I.TakeBackAll(Owner);
         if (Field is { } field)

@@ -17,6 +17,15 @@ public partial class NPCMewkin : MewkinBase
     int exitLimitCount;
     CancellationTokenSource? enteringCancellToken;
 
+    readonly Action arrive;
+
+    /// <summary>It has arrived, or something else has come up on the way: a shop, a swing, or a house where it was about to go.</summary>
+    readonly Func<bool> hasStopped;
+
+    bool isThere;
+
+    public NPCMewkin() => (arrive, hasStopped) = (() => isThere = true, () => !IsFree || !MoveControl.IsMove);
+
     public new State CurrentState { get; set; } = State.Idle;
     public Chara? CharaData { get; private set; }
 
@@ -43,7 +52,7 @@ public partial class NPCMewkin : MewkinBase
     protected override void Leave()
     {
         CancelEntering();
-        CurrentState = State.Idle;
+        (CurrentState, isThere) = (State.Idle, false);
         base.Leave();
     }
 
@@ -55,20 +64,27 @@ public partial class NPCMewkin : MewkinBase
         StartEnteringImpl(enteringCancellToken).Forget();
     }
 
-    async Task StartEnteringImpl(CancellationTokenSource entering)
+    async FrameTask StartEnteringImpl(CancellationTokenSource entering)
     {
-        var token = entering.Token;
         try
         {
             StopFreeAction = true;
-            if (NearestPoint(CachedTransform.Position) is { } entry && await Walk(arrived => MoveControl.MoveToPosition(entry.WorldPos, arrived, isCheckForward: false), token))
+            isThere = false;
+            if (NearestPoint(CachedTransform.Position) is { } entry)
             {
-                SetMovePoint(entry, true);
-                CurrentState = State.Idle;
-                if (CameraManager.IsValid && NearestPoint(CameraManager.I.Control.LookAtPosition) is { } goal)
-                    await Walk(arrived => MoveControl.MoveToPoint(goal, null, arrived, isCheckForward: false), token);
+                MoveControl.MoveSpeed = EnterMoveSpeed;
+                MoveControl.MoveToPosition(entry.WorldPos, arrive, isCheckForward: false);
+                await Wait.Until(hasStopped, entering.Token);
+                if (isThere)
+                    SetMovePoint(entry, true);
             }
             CurrentState = State.Idle;
+            if (isThere && CameraManager.IsValid && NearestPoint(CameraManager.I.Control.LookAtPosition) is { } goal)
+            {
+                MoveControl.MoveSpeed = EnterMoveSpeed;
+                MoveControl.MoveToPoint(goal, null, arrive, isCheckForward: false);
+                await Wait.Until(hasStopped, entering.Token);
+            }
             StopFreeAction = false;
         }
         finally
@@ -81,16 +97,6 @@ public partial class NPCMewkin : MewkinBase
 
     /// <summary>Others may have come to see the same thing: it stands beside them.</summary>
     MovePoint? NearestPoint(Vector3 place) => FieldManager.I.Path.GetNearPointFor(this, place) ?? FieldManager.I.Path.GetNearWalkablePoint(place, false, 0f);
-
-    /// <returns>False when something else has come up on the way: a shop, a swing, or a house where it was about to go.</returns>
-    async Task<bool> Walk(Action<Action> begin, CancellationToken token)
-    {
-        var isThere = false;
-        MoveControl.MoveSpeed = EnterMoveSpeed;
-        begin(() => isThere = true);
-        await Wait.Until(() => isThere || !IsFree || !MoveControl.IsMove, token);
-        return isThere;
-    }
 
     /// <summary>False when it isn't coming in.</summary>
     public bool CancelEntering()
@@ -108,10 +114,19 @@ public partial class NPCMewkin : MewkinBase
     public void StartExit(Action? onComplete)
     {
         var manager = ServiceLocator<ICharaManager>.Instance;
-        if (CurrentState == State.Idle && manager.GetAllNPCMewkinByState(State.Idle).Length > exitLimitCount)
+        if (CurrentState == State.Idle && CountIdle(manager) > exitLimitCount)
             Exit(manager, onComplete).Forget();
         else
             onComplete?.Invoke();
+    }
+
+    static int CountIdle(ICharaManager manager)
+    {
+        var count = 0;
+        foreach (var mewkin in manager.Mewkins)
+            if (mewkin is NPCMewkin { CurrentState: State.Idle })
+                count++;
+        return count;
     }
 
     /// <summary>A farewell is for good: nothing calls it back.</summary>

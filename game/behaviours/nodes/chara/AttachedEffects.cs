@@ -16,7 +16,7 @@ static class AttachedEffects
         return null;
     }
 
-    public static void FollowVisibility(MewkinBase mewkin, ParticleEffect effect) => effect.Owner.GetOrAdd<CarriedEffect>().Follow(mewkin);
+    public static void FollowVisibility(MewkinBase mewkin, ParticleEffect effect) => mewkin.CarriedEffects.Add(effect);
 
     /// <summary>Stops what lies under the key, and gives the blackboard in which it lay.</summary>
     /// <param name="own">That of the running script, for a Mewkin without a behaviour.</param>
@@ -31,9 +31,8 @@ static class AttachedEffects
     /// <summary>Somebody else may carry it by now: scripts remember effects that went home long ago.</summary>
     public static void Stop(MewkinBase mewkin, ParticleEffect? effect)
     {
-        if (!effect.IsAlive() || effect.Owner.Get<CarriedEffect>() is not { } carried || carried.Mewkin != mewkin)
+        if (!effect.IsAlive() || !mewkin.CarriedEffects.Remove(effect))
             return;
-        carried.LetGo();
         effect.Owner.SetActive(false);
         if (EffectManager.IsValid && EffectManager.I.Return(effect, showError: false))
         {
@@ -52,43 +51,41 @@ static class AttachedEffects
     }
 }
 
-/// <summary>Shows an effect only while its Mewkin is seen, and as long as the Mewkin keeps to what it does.</summary>
-sealed class CarriedEffect : Component
+/// <summary>All that one Mewkin carries. They are seen only while it is, and as long as it keeps to what it does.</summary>
+sealed class CarriedEffects
 {
-    readonly Action show, hide, end;
+    readonly List<ParticleEffect> effects = new(4);
 
-    public CarriedEffect() => (show, hide, end) = (Show, Hide, End);
-
-    public MewkinBase? Mewkin { get; private set; }
-
-    public void Follow(MewkinBase mewkin)
+    public CarriedEffects(MewkinBase mewkin)
     {
-        LetGo();
-        Mewkin = mewkin;
-        mewkin.OnShowAction += show;
-        mewkin.OnHideAction += hide;
-        mewkin.OnStartOver += end;
+        mewkin.OnShowAction += Show;
+        mewkin.OnHideAction += Hide;
+        mewkin.OnStartOver += () =>
+        {
+            for (var i = effects.Count - 1; i >= 0; i--)
+                AttachedEffects.Stop(mewkin, effects[i]);
+        };
     }
 
-    public void LetGo()
+    public void Add(ParticleEffect effect)
     {
-        if (Mewkin is null)
-            return;
-        Mewkin.OnShowAction -= show;
-        Mewkin.OnHideAction -= hide;
-        Mewkin.OnStartOver -= end;
-        Mewkin = null;
+        effects.RemoveAll(static effect => effect.IsGone);
+        effects.Add(effect);
     }
+
+    public bool Remove(ParticleEffect effect) => effects.Remove(effect);
 
     void Show()
     {
-        Owner.SetActive(true);
-        Owner.Get<ParticleEffect>()?.Play();
+        foreach (var effect in effects)
+            if (effect.IsAlive())
+                effect.Play();
     }
 
-    void End() => AttachedEffects.Stop(Mewkin!, Owner.Get<ParticleEffect>());
-
-    void Hide() => Owner.SetActive(false);
-
-    protected override void OnDestroy() => LetGo();
+    void Hide()
+    {
+        foreach (var effect in effects)
+            if (effect.IsAlive())
+                effect.Owner.SetActive(false);
+    }
 }
