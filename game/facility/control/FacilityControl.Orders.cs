@@ -125,10 +125,14 @@ public partial class FacilityControl
     {
         var api = new FacilityAddCreateStockApi
         {
+            TellRefusal = RefusalDialog,
             Param = { UserFacilityId = Data!.UserFacilityId, UserCharaId = deck.FirstOrDefault(static worker => worker is not null)?.Data.UserCharaId, CreateData = orders },
         };
         await Send(api, orders);
     }
+
+    /// <summary>Opens when the server refuses an order. Without it, the player reads the server's words.</summary>
+    protected virtual Func<Task>? RefusalDialog => null;
 
     /// <summary>The answer tells what the materials have become, but not what was ordered since.</summary>
     protected static async Task Send<TRequest, TResponse>(Api<TRequest, TResponse> call, CreateData[] orders) where TRequest : new()

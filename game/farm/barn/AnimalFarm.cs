@@ -120,6 +120,8 @@ public sealed class AnimalFarm : FacilityProductionControl
 
     public override void OnSuccessAddCreationRequest() => ReloadAnimalState();
 
+    protected override Func<Task> RefusalDialog => static () => CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, "エラー", "アイテムが足りないよ！");
+
     protected override void OnErrorFacilityAddStockApi()
     {
         base.OnErrorFacilityAddStockApi();

@@ -77,7 +77,7 @@ public partial class NetworkManager
             if (call.Failure is ApiException<ApiErrorEventArgs> { ApiData.Error.Type: (int)ErrorType.IgnoreError })
                 return true;
             if (call.Failure is { } failure)
-                return await AskForRetry(failure) ? false : throw failure;
+                return await AskForRetry(failure, api.TellRefusal) ? false : throw failure;
             if (api.IgnoreError && !response.IsSuccess)
                 return true;
             if (call.Data == null)
@@ -93,10 +93,15 @@ public partial class NetworkManager
         }
     }
 
-    static Task<bool> AskForRetry(NetworkException failure)
+    static async Task<bool> AskForRetry(NetworkException failure, Func<Task>? tellRefusal)
     {
         var (type, message, code) = Explain(failure);
-        return OnError?.Invoke(type, message, code) ?? Task.FromResult(false);
+        if (type == ErrorType.Notification && tellRefusal is not null)
+        {
+            await tellRefusal();
+            throw new NotifyException();
+        }
+        return OnError is { } ask && await ask(type, message, code);
     }
 
     static (ErrorType Type, string? Message, int Code) Explain(NetworkException failure) => failure switch

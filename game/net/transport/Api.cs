@@ -15,6 +15,9 @@ public abstract class Api
     /// <summary>An error status ends the call like any answer.</summary>
     public bool IgnoreError;
 
+    /// <summary>Tells the player of a refusal, in place of the server's own words.</summary>
+    public Func<Task>? TellRefusal;
+
     /// <summary>Without them the handler's own time-outs hold.</summary>
     public TimeSpan? ConnectTimeout, Timeout;
 

@@ -86,6 +86,22 @@ public class NetworkManagerTests : NetworkFixture
         Assert.Equal(returns, TitleScreen.Returns);
     }
 
+    [Theory]
+    [InlineData(ErrorType.Notification, 1, 0)]
+    [InlineData(ErrorType.Default, 0, 1)]
+    public void Only_a_refusal_is_told_in_the_callers_own_words(ErrorType type, int own, int shown)
+    {
+        LogIn();
+        Server.Answer = context => Answer(context, Refusal(type), 422);
+        int told = 0;
+
+        var call = Network.RequestAsync(new MissionListApi { TellRefusal = () => Task.FromResult(told++) }, false);
+        StepUntil(() => call.IsCompleted);
+
+        Assert.Equal(type == ErrorType.Notification, call.Exception!.InnerException is NetworkManager.NotifyException);
+        Assert.Equal((own, shown, shown), (told, Dialogs.Count, TitleScreen.Returns));
+    }
+
     [Fact]
     public void A_dropped_connection_asks_the_player()
     {
