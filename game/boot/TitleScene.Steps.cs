@@ -62,7 +62,6 @@ public partial class TitleScene
             await hiding;
             await PreDownload();
         }
-        SaveData.Delete(Key_SaveInitialStory);
         // The server answers during the flight.
         FetchPlayer().Forget();
         await Task.WhenAll(hiding, MoveCameraModel(title.CamaeraDelayTime));
@@ -78,6 +77,7 @@ public partial class TitleScene
             IsInitial = SaveData.HasData(Key_SaveInitialStory), OnFinish = () => isFinished = true, OnPet = () => Pet().Forget(),
         });
         await Wait.Until(() => isFinished, DestroyToken);
+        SaveData.Delete(Key_SaveInitialStory);
     }
 
     async Task LogIn()
