@@ -86,8 +86,13 @@ public sealed partial class UIShopTop : UICounterTop<UIShopTop.Param>
         Greet();
         if (param?.TopCategory is { } category)
             OpenAt(category, param.OpenDetailId, param.IsDecoSeries);
+        else if (itemPackages is [var top, ..] && Array.TrueForAll(top.Packages, static package => package.IsLevelLocked) && itemPackages.Find(static board => Array.Exists(board.Packages, CanBuy)) is { } open)
+            OpenAt(open.Setting.CategoryId, null, isSeries: false);
         return null;
     }
+
+    /// <summary>Beginners see something of this kind first, rather than a board full of locks.</summary>
+    static bool CanBuy(ShopItemPackage package) => !package.IsLevelLocked && ShopCounter.PriceOf(package).IsEnough;
 
     /// <summary>The player comes back from somewhere else, with more or less in the purse.</summary>
     public override IEnumerator? OnShow()

@@ -96,7 +96,7 @@ sealed class MainLessons : IContent
         .Then("choose a place", Stands(FishingHut), new PriorityEditPosition { Name = "choose a place", Positions = [.. OpenLawn] })
         .Then("open", Stands(FishingHut), Press(MainUI_Button_BuildingMenu))
         .Then("choose", Stands(FishingHut), Choose(BuildingMenu_ScrollView, ChildMarkerName.BuildingMenu_Button, FishingHut))
-        .Then("decide", Stands(FishingHut), Press(BuildingMenu_Button_Decide))
+        .Then("decide", Stands(FishingHut), Press(BuildingMenu_Button_Decide, ArrowDirection.Up))
         .Then("take up", Stands(FishingHut), new WaitForDecoMode { Name = "take up", isLock = true })
         .Then("put", new FollowArrowPlacement { Name = "put", dataList = [new() { State = FollowArrowPlacement.Type.PlacementButton }] })
         .Then("settle", new WaitForMainScene { Name = "settle", EnabelFree = true }).AgainUnless(Stands(FishingHut))
@@ -115,7 +115,7 @@ sealed class MainLessons : IContent
         .Then("arrive", IslandInView)
         .Then("look", HasLoaf, FlyTo(Bakery))
         .Then("take", HasLoaf, new SpotlightCollectItemIcon { Name = "take", facilityId = Bakery, withArrow = true })
-        .Then("go there", Press(MainUI_Button_Store))
+        .Then("go there", Press(MainUI_Button_Store, delay: 1.5f))
         .Then("serve", new PlayArrowAnimation { Name = "show how", animationType = PlayArrowAnimation.ArrowAnimation.Store }, new WaitForStoreDeliver { Name = "serve" }).OrLeave()
         .Then("enjoy", new StopArrowAnimation { Name = "put the paw away" }, new WaitForSeconds { Name = "enjoy", seconds = 3 })
         .Then("leave", BackToTheIsland);

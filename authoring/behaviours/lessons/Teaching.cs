@@ -50,8 +50,11 @@ static class Teaching
         => new() { Name = "fly", settingFacilityType_FacilityId = house, distance = distance, Offset = new Vector3(0, 0, 1.6f), LockMoveControl = true };
 
     /// <summary>Nothing answers but this button.</summary>
-    public static SpotlightButton Press(MarkerName button, ArrowDirection arrow = ArrowDirection.Auto)
-        => new() { Name = "press", key = button, withArrow = true, arrowDirection = arrow };
+    /// <param name="button">Waits for it.</param>
+    /// <param name="arrow">Where it points.</param>
+    /// <param name="delay">For so many seconds the player still enjoys what has just been won.</param>
+    public static SpotlightButton Press(MarkerName button, ArrowDirection arrow = ArrowDirection.Auto, float delay = 0)
+        => new() { Name = "press", key = button, withArrow = true, arrowDirection = arrow, delay = delay };
 
     /// <summary>The same for the button of a thing in a list. The arrow leaves the name of the next one free.</summary>
     public static SpotlightScrollViewByInt Choose(MarkerName list, ChildMarkerName button, int id)
