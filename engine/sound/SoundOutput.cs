@@ -1,5 +1,6 @@
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
+using Concentus;
 using SDL;
 using static SDL.SDL3;
 
@@ -29,6 +30,8 @@ public sealed unsafe class SoundOutput : IDisposable
     public SoundOutput()
     {
         QuietenSystem();
+        // The first reader looks for the system's library.
+        ThreadPool.UnsafeQueueUserWorkItem(static _ => OpusCodecFactory.CreateDecoder(SoundClip.Rate, 1).Dispose(), null);
         if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
         {
             var spec = new SDL_AudioSpec { format = SDL_AudioFormat.SDL_AUDIO_F32LE, channels = 2, freq = SoundClip.Rate };

@@ -106,6 +106,8 @@ public sealed class GameLoop
         OwnTime = ThreadTime.Used - before - showing;
         if (!isLate)
             Show();
+        if (World.Current.StepsAPicture > 1)
+            frames.TranslateAhead();
     }
 
     /// <summary>Brings the finished picture onto the screen.</summary>

@@ -34,6 +34,7 @@ public sealed partial class GameManager
         yield return CameraManager.I.Prepare();
         MapView?.Prepare().Forget();
         KeepWorkScreens().Forget();
+        VibrationUtil.Prepare();
         yield return null;
         if (IsFirstLaunch)
             MapView?.Open();

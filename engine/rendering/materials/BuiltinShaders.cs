@@ -7,8 +7,19 @@ static class BuiltinShaders
 {
     static readonly ConcurrentDictionary<string, string> Texts = new();
     static readonly Lazy<bool> Loaded = new(LoadAll);
+    static readonly List<Shader> All = [];
 
     public static void Load() => _ = Loaded.Value;
+
+    /// <summary>What is worth translating before somebody needs it.</summary>
+    public static IEnumerable<(Shader Shader, ulong Keywords)> Ahead
+    {
+        get
+        {
+            Load();
+            return All.SelectMany(static shader => shader.Source.Ahead.Select(keywords => (shader, keywords)));
+        }
+    }
 
     static bool LoadAll()
     {
@@ -29,7 +40,7 @@ static class BuiltinShaders
         return true;
     }
 
-    static void Add(string name, DrawState state, int queue) => _ = new Shader(name, Read(name), state, queue);
+    static void Add(string name, DrawState state, int queue) => All.Add(new Shader(name, Read(name), state, queue));
 
     public static string Read(string name) => Texts.GetOrAdd(name, static n =>
     {

@@ -18,6 +18,9 @@ sealed partial class ShaderSource
     [GeneratedRegex(@"^\s*keywords\s+([^\n]+)$", RegexOptions.Multiline)]
     private static partial Regex KeywordLine { get; }
 
+    [GeneratedRegex(@"^\s*ahead\b([^\n]*)$", RegexOptions.Multiline)]
+    private static partial Regex AheadLine { get; }
+
     [GeneratedRegex(@"-?\d*\.?\d+")]
     private static partial Regex Number { get; }
 
@@ -33,7 +36,10 @@ sealed partial class ShaderSource
             foreach (var keyword in line.Groups[1].Value.Split(' ', StringSplitOptions.RemoveEmptyEntries))
                 Know(keyword);
         Know(Skinned);
-        (head, vertex, fragment) = (KeywordLine.Replace(parts[0], ""), parts[1], parts[2]);
+        Ahead = [.. AheadLine.Matches(parts[0]).Select(static line => line.Groups[1].Value.Split(' ', StringSplitOptions.RemoveEmptyEntries).Aggregate(0ul, static (set, keyword) => set | Rendering.Keywords.Bit(keyword)))];
+        if (Ahead.Any(set => (set & ~Keywords) != 0))
+            throw new ShaderException($"shader '{name}' is to be translated ahead with a keyword that it doesn't know");
+        (head, vertex, fragment) = (AheadLine.Replace(KeywordLine.Replace(parts[0], ""), ""), parts[1], parts[2]);
         foreach (Match declared in Declaration.Matches(head))
             Values.Add(Read(name, declared));
         // The common parts have values of their own; the engine's inputs there bear no such names.
@@ -58,6 +64,9 @@ sealed partial class ShaderSource
     public List<ShaderValue> InstanceValues { get; }
 
     public ulong Keywords { get; private set; }
+
+    /// <summary>Sets of keywords that players come across sooner or later, each on a line that begins with "ahead".</summary>
+    public IReadOnlyList<ulong> Ahead { get; }
 
     void Know(string keyword)
     {

@@ -27,6 +27,7 @@ public sealed class FrameRenderer
     readonly Composer composer;
     readonly FullScreen fullScreen;
     readonly FrameMean mean;
+    readonly Queue<(Shader Shader, ulong Keywords)> ahead = new(BuiltinShaders.Ahead);
     readonly RenderTexture world = new(540, 960) { Name = "World" };
     readonly RenderTexture display = new(540, 960) { Name = "Display", IsLikeWindow = true };
 
@@ -76,6 +77,13 @@ public sealed class FrameRenderer
                 DrawCamera(cameras[i], cameras[i].Target ?? display);
         Paint(null, Matrix4x4.Identity, DisplayProjection(), display);
         composer.Glow(cameras, display);
+    }
+
+    /// <summary>For moments when the player waits anyhow: the first look at a screen then takes no longer than the second.</summary>
+    public void TranslateAhead()
+    {
+        if (ahead.TryDequeue(out var next))
+            next.Shader.Variant(device, next.Keywords);
     }
 
     /// <summary>Brings the finished picture into the window.</summary>

@@ -1,4 +1,9 @@
 keywords MASKED SPRITE_MASK MORE_MASKS SOFT BACKDROP MODELS PUSHED ENABLE_SDF_OUTLINE HOLO
+ahead SOFT
+ahead PUSHED
+ahead HOLO
+ahead SOFT HOLO
+ahead MODELS
 uniform sampler2D _MainTex;
 uniform vec4 _AddColor = vec4(0.0);
 

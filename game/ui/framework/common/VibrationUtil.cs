@@ -9,6 +9,9 @@ public static class VibrationUtil
 
     static double endsAt;
 
+    /// <summary>The first look for a gamepad takes a while, which the player would notice at the first impact.</summary>
+    public static void Prepare() => _ = NativeUtil.CanVibrate;
+
     /// <summary>Ignored while another one can still be felt.</summary>
     public static void Impact(ImpactFeedback strength)
     {

@@ -62,7 +62,7 @@ public sealed partial class UIHelpMenu : AppStackableUIBase<UIHelpMenu.Param>
 
     readonly Dictionary<int, Sprite> pageImageList = [];
     int[] pages = [];
-    int current;
+    int current, cutAt;
 
     /// <summary>Where the player is in the book; halfway between two pages while one is turned.</summary>
     float offset;
@@ -148,6 +148,10 @@ public sealed partial class UIHelpMenu : AppStackableUIBase<UIHelpMenu.Param>
             page.LoadingIcon.SetActiveCheck(true);
             picture = await ServiceLocator<IContentLoader>.Instance.LoadAsync<Sprite>(GetPath(id));
             pageImageList[id] = picture;
+            // A large picture is cut to size when it is first seen: one a frame.
+            while (cutAt == Clock.Frame)
+                await Wait.NextFrame(DestroyToken);
+            cutAt = Clock.Frame;
         }
         if (page.Index != index || !page.PageImage.IsAlive())
             return;
