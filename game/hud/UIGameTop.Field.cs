@@ -15,8 +15,8 @@ public sealed partial class UIGameTop : IFieldScreens
     IDisposable? IFieldScreens.OpenTapAndHoldGage(Vector3 worldPos, float duration, Action onComplete)
         => new OpenMarker(GameUI.I.WorldSpaceUI.Open(WorldSpaceUIType.TapAndHoldGage, new UITapAndHoldGage.Data { WorldPos = worldPos, Duration = duration, OnComplete = onComplete }));
 
-    void IFieldScreens.OpenHintWindow(string text, Vector3 worldPos)
-        => GameUI.I.WorldSpaceUI.Open(WorldSpaceUIType.HintWindowIcon, new UIHintWorldIcon.Data(text, worldPos));
+    void IFieldScreens.OpenHintWindow(string text, Vector3 worldPos, float above)
+        => GameUI.I.WorldSpaceUI.Open(WorldSpaceUIType.HintWindowIcon, new UIHintWorldIcon.Data(text, worldPos, above));
 
     void IFieldScreens.OpenMapView() => UIOpen.OpenMapView();
 

@@ -20,6 +20,7 @@ public abstract partial class TripControl : FacilityControlBase, IAreaPart, IFix
     public Transform cameraCenterBasePosition = null!;
     public Transform? viewModeCameraCenterBasePosition;
 
+    const float BalloonHeight = 170f;
     const string MewkinAppearSequencePath = "chara/seq_mk_building_appear";
 
     UITripStatusIcon? statusIcon;
@@ -55,6 +56,10 @@ public abstract partial class TripControl : FacilityControlBase, IAreaPart, IFix
 
     /// <summary>Offers to be back sooner.</summary>
     public abstract void OpenRunningInfo();
+
+    /// <summary>Its balloon tells how long it still takes.</summary>
+    protected override Vector3 HintPlace => BalloonPositionTransform.Position;
+    protected override float HintAbove => BalloonHeight;
 
     protected override bool IsEditable => true;
     protected override bool CanEditStart => false;
@@ -126,11 +131,11 @@ public abstract partial class TripControl : FacilityControlBase, IAreaPart, IFix
 
     public void OpenFacilityTarget(bool isPlaySE)
     {
-        if (!isSetupState || CameraManager.I.Control.IsCharaViewMode || IsSceneOpen || Trip == ITripBase.TripState.Running)
+        if (!isSetupState || CameraManager.I.Control.IsCharaViewMode || IsSceneOpen)
             return;
-        if (Trip == ITripBase.TripState.CoolTime)
+        if (Trip is ITripBase.TripState.Running or ITripBase.TripState.CoolTime)
         {
-            OpenHintWindow(WorkTexts.Get(TextIdFacilityAndExpedition.Trip_Resting));
+            OpenHintWindow(WorkTexts.Get(Trip == ITripBase.TripState.Running ? TextIdFacilityAndExpedition.Trip_Away : TextIdFacilityAndExpedition.Trip_Resting));
             return;
         }
         if (Trip == ITripBase.TripState.Preparation)

@@ -32,6 +32,7 @@ public sealed class BarnTests
         game.TakePicture("feed");
         game.Journey.Play(game.Journey.Hand.Tap(BesideAnimals()).Wait(30));
         Assert.True(IsTrayOpen, "whoever taps beside an animal doesn't want to leave");
+        AskWhatItLikes(game, Barn!.Animals[0]);
         game.Journey.Play(game.Journey.Hand.Tap(World.Current.FindAll<UIProductionPalletItem>().First(static card => !card.IsWanted).Owner));
         game.Journey.Until(static () => World.Current.Find<UIHintWindow>() is not null, "the player hears that nobody wants that");
         game.Journey.Play(game.Journey.Hand.Wait(10));
@@ -62,6 +63,16 @@ public sealed class BarnTests
         return new[] { meadow.Min, meadow.Max with { Y = meadow.Min.Y }, meadow.Min with { X = meadow.Max.X }, meadow.Min with { Z = meadow.Max.Z } }
             .Select(static corner => CameraManager.I.Main.WorldToScreenPoint(corner).ToVector2())
             .MaxBy(static corner => Barn!.Animals.Min(animal => Vector2.Distance(animal.ScreenPos, corner)));
+    }
+
+    /// <summary>Its feed hops on the tray, and nothing else does.</summary>
+    static void AskWhatItLikes(PlayedGame game, AnimalBase animal)
+    {
+        game.TapBeside(animal.Transform.Position + new Vector3(0, animal.Height / 2f, 0));
+        game.Journey.Until(static () => Hopping().Any(), "its feed hops");
+        Assert.All(Hopping(), card => Assert.True(animal.Accepts(card.CreationRecipe!)));
+
+        static IEnumerable<UIProductionPalletItem> Hopping() => World.Current.FindAll<UIProductionPalletItem>().Where(static card => card.iconRoot.LocalScale.X > 1.1f);
     }
 
     /// <summary>Only the one below the finger gives way; then the whole barn can be moved.</summary>

@@ -33,6 +33,7 @@ public sealed class ExpeditionTests
         journey.Tap("Chosen/Start");
         journey.Until(static () => Site.State == ExpeditionControl.ExpeditionState.Running && GameManager.I.IsGameTop, "the balloon rises");
         game.TakePicture("departure");
+        Open(game, static () => GameUI.I.FrontUI.IsRented(FrontUIType.HintWindow), "the empty place tells that they are away");
         journey.Tap("ExpeditionStatus/Running/Balloon");
         journey.Until(static () => GameUI.I.Stacker is { Peek: UIExpeditionTimeSaving, IsProcessing: false }, "they could be back at once");
         game.Leave();

@@ -73,7 +73,7 @@ sealed class GameCanvas : IContent
         var top = Kit.New("HintWindow", Place.Center(0, 0, 0, 0));
         var hint = top.Add<UIHintWindow>();
         hint.transition = top.Add<SimpleTweenSequencePlayer>();
-        (hint.transition.list, hint.transition.isPlayOnEnable) = ([Moves.Hint(2.4f, "balloon")], false);
+        (hint.transition.list, hint.transition.isPlayOnEnable) = ([Moves.Hint(3.2f, "balloon")], false);
         var life = top.Box("Life", Place.Center(0, 0, 0, 0));
         life.Tag("balloon");
         // It grows upwards, away from its tail.

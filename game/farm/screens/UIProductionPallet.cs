@@ -73,5 +73,9 @@ public sealed class UIProductionPallet : Component
 
     public void UpdateUserItemAmount() => Array.ForEach(palletItems, static card => card.UpdateUserItemAmount());
     public void ChangeInfoType(InfoType type) => Array.ForEach(palletItems, card => card.ChangeInfoType(type));
+
+    /// <summary>What suits the cell hops, so that the player sees what to take.</summary>
+    public void AnswerFor(FacilityProductionCellBase cell) => Array.ForEach(palletItems, card => card.AnswerFor(cell));
+
     public UIProductionPalletItem? GetPalletItem(int recipeId) => Array.FindLast(palletItems, card => card.CreationRecipe?.RecipeId == recipeId);
 }

@@ -22,7 +22,7 @@ public sealed class UIProductionPalletItem : Component, IPointerDown, IPointerUp
         public Item? CreationItem => IsShowMaterial ? Recipe.GetMaterials().FirstOrDefault() : Recipe.GetCreateItem();
     }
 
-    const float PressScale = 1.3f, PressDuration = 0.2f;
+    const float PressScale = 1.3f, PressDuration = 0.2f, HopDuration = 0.4f;
 
     static readonly Color Shadow = new(0.36f, 0.28f, 0.34f, 0.75f);
 
@@ -76,7 +76,7 @@ public sealed class UIProductionPalletItem : Component, IPointerDown, IPointerUp
         if (param?.CreationItem is not { } item)
             return;
         storageAmount = ServerDataManager.I.UserItem.Get(item.ItemId)?.UsableAmount ?? 0;
-        uiItemAmount.UpdateData(storageAmount, 0, 0f);
+        uiItemAmount.UpdateData(storageAmount, UseCount, 0f);
     }
 
     public void ChangeInfoType(UIProductionPallet.InfoType type)
@@ -93,6 +93,13 @@ public sealed class UIProductionPalletItem : Component, IPointerDown, IPointerUp
     public bool IsWanted => param is not null && storageAmount >= UseCount && param.TargetCells.Any(CanTake);
 
     bool CanTake(FacilityProductionCellBase cell) => cell.CanRequestProduct && cell.Accepts(param!.Recipe);
+
+    /// <summary>Hops if it is something for this cell.</summary>
+    public void AnswerFor(FacilityProductionCellBase cell)
+    {
+        if (param is not null && cell.Accepts(param.Recipe))
+            Tweens.FromTo(0f, 1f, HopDuration, t => iconRoot.LocalScale = new Vector3(1f + (PressScale - 1f) * MathF.Sin(t * MathF.PI))).EndWith(this);
+    }
 
     /// <summary>How many of it one planting takes.</summary>
     int UseCount => param!.Recipe.RecipeMaterial is [var first, ..] ? Math.Max(1, first.UseCount) : 0;
@@ -118,14 +125,14 @@ public sealed class UIProductionPalletItem : Component, IPointerDown, IPointerUp
             tell(param.Recipe);
             return;
         }
-        Tell(param!.HintText ?? WorkTexts.Format(TextIdFacilityAndExpedition.Pallet_Empty_Popup, param.CreationItem!.Name));
+        Tell(param!.HintText ?? TextHolder.I.Format(Category.FacilityAndExpedition, TextIdFacilityAndExpedition.Pallet_Empty_Popup, param.CreationItem!.Name, UseCount - storageAmount));
     }
 
     void Tell(string text)
     {
         if (hint.IsAlive())
             return;
-        var place = Canvas.ToScreen(iconRoot, iconRoot.Position);
+        var place = Canvas.ToScreen(iconRoot, iconRoot.Position) + new Vector2(0, iconRoot.Size.Y / 2f * Canvas.ScaleAt(iconRoot));
         hint = GameUI.I.FrontUI.Open(FrontUIType.HintWindow, new UIHintWindow.HintParam(text, place, () => hint = null)) as UIHintWindow;
     }
 
@@ -169,7 +176,7 @@ public sealed class UIProductionPalletItem : Component, IPointerDown, IPointerUp
         {
             IsTapupClose = true;
             storageAmount -= UseCount;
-            uiItemAmount.UpdateData(storageAmount, 0, 0f);
+            uiItemAmount.UpdateData(storageAmount, UseCount, 0f);
         }));
     }
 

@@ -255,6 +255,8 @@ public abstract class UITrayScreen : UIAssignBase, IProductionScreen
     {
         if (cell.IsGrowth)
             Watch(cell).Forget();
+        else if (cell.IsWaiting && pallet!.IsShowed)
+            pallet.AnswerFor(cell);
         else if (cell.IsWaiting)
         {
             watched = null;

@@ -24,8 +24,8 @@ public interface IFieldScreens
     /// <summary>A gauge that fills while a finger rests on something. It stays until the result is disposed.</summary>
     IDisposable? OpenTapAndHoldGage(Vector3 worldPos, float duration, Action onComplete);
 
-    /// <summary>An icon over a place that tells more when it is tapped.</summary>
-    void OpenHintWindow(string text, Vector3 worldPos);
+    /// <summary>A short text over a place, with so many units of the screen between them.</summary>
+    void OpenHintWindow(string text, Vector3 worldPos, float above);
 
     void OpenMapView();
 }

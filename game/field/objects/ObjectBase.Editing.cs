@@ -13,6 +13,11 @@ public abstract partial class ObjectBase
     /// <summary>Where its hints open.</summary>
     public Vector3 alertDialogOffset;
 
+    protected virtual Vector3 HintPlace => CachedTransform.Position + alertDialogOffset;
+
+    /// <summary>Units of the screen between there and the hint, for what is to stay in sight.</summary>
+    protected virtual float HintAbove => 0f;
+
     float delayTapInterval;
 
     public bool IsEditMode => handling.IsEditMode;
@@ -124,7 +129,7 @@ public abstract partial class ObjectBase
     {
         if (delayTapInterval > 0f)
             return;
-        Screens?.OpenHintWindow(text, CachedTransform.Position + alertDialogOffset);
+        Screens?.OpenHintWindow(text, HintPlace, HintAbove);
         delayTapInterval = HintInterval;
     }
 }

@@ -1,21 +1,29 @@
 using System.Collections;
+using Engine.UI;
+using Vorneth.CanvasUIExtension;
 
 namespace Mewkin2;
 
 /// <summary>Carries a hint that belongs to a place on the island, as long as it is read.</summary>
 public sealed class UIHintWorldIcon : WorldSpaceUIBase
 {
-    public sealed record Data(string Text, Vector3 WorldPos);
+    /// <param name="Text">What it says.</param>
+    /// <param name="WorldPos">What it speaks of.</param>
+    /// <param name="Above">Units of the screen that stay free between them.</param>
+    public sealed record Data(string Text, Vector3 WorldPos, float Above = 0f);
 
     Vector3 worldPos;
+    float above;
     UIHintWindow? hint;
+
+    Vector3 Place => CachedTransform.Position + new Vector3(0, above * Canvas.ScaleAt(CachedTransform), 0);
 
     protected override IEnumerator? OnOpen(object? param)
     {
         var data = (Data)param!;
-        worldPos = data.WorldPos;
+        (worldPos, above) = (data.WorldPos, data.Above);
         ApplyPosition();
-        hint = GameUI.I.FrontUI.Open(FrontUIType.HintWindow, new UIHintWindow.HintParam(data.Text, new Vector2(CachedTransform.Position.X, CachedTransform.Position.Y), () =>
+        hint = GameUI.I.FrontUI.Open(FrontUIType.HintWindow, new UIHintWindow.HintParam(data.Text, Place.ToVector2(), () =>
         {
             hint = null;
             Close();
@@ -28,7 +36,7 @@ public sealed class UIHintWorldIcon : WorldSpaceUIBase
         base.ApplyPosition();
         if (hint is null)
             return;
-        hint.Transform.Position = CachedTransform.Position;
+        hint.Transform.Position = Place;
         GameUI.I.FrontUI.KeepOnScreen(hint.bg.Rect);
     }
 

@@ -73,4 +73,5 @@ public enum TextIdFacilityAndExpedition
     CancelCountLeft,
     Reserve_OpenCount,
     Pallet_Unwanted,
+    Trip_Away,
 }
