@@ -9,7 +9,7 @@ sealed class WastelandTexts : IContent
     {
         [Scene_Title] = "かたづけ",
         [Error_Dialog_NoCoin] = "コインが あと {0:#,0}まい たりません。",
-        [PreviousDismantlingAlert] = "さきに 手前を かたづけましょう",
+        [PreviousDismantlingAlert] = "さきに「{0}」を\nかたづけましょう",
         [MoveAreaRepair_Cost] = "なおすのに いるもの",
         [BuildingRepair_Cost] = "いるもの",
 

@@ -114,7 +114,7 @@ public partial class DecoWasteland : DecoControl, IWasteland, IPlanningControl
         PreloadRemovalTemplate().Forget();
     }
 
-    protected void TellWhatIsInTheWay() => OpenHintWindow(TextHolder.I.Get(Category.Wasteland, TextIdWasteland.PreviousDismantlingAlert) ?? "");
+    protected void TellWhatIsInTheWay() => FindCover()?.AskToBeFirst(this);
 
     public void OnTapChara() => OnTapAction();
     public void OnThrowItem(int itemId, bool isClick) { }
@@ -123,11 +123,13 @@ public partial class DecoWasteland : DecoControl, IWasteland, IPlanningControl
     /// <summary>Looks whether something larger still lies on it.</summary>
     public void UpdateDismantling()
     {
-        var isFree = !Array.Exists(FieldManager.GetInstance()?.CurrentArea.OrNull()?.GetWastelands() ?? [], other => other is Wasteland large && Covers(large));
+        var isFree = FindCover() is null;
         if (isFree && !IsBreakable)
             SetUpPhysicsAgain();
         IsBreakable = isFree;
     }
+
+    Wasteland? FindCover() => FieldManager.GetInstance()?.CurrentArea.OrNull()?.GetWastelands().OfType<Wasteland>().FirstOrDefault(Covers);
 
     bool Covers(Wasteland large)
     {

@@ -118,13 +118,16 @@ public partial class Wasteland : FacilityPlaningBase, IWasteland
             InitBuildingMewkin().Forget();
     }
 
-    bool CheckEnableDismantling()
-    {
-        if (DismantlingObject?.PreviousUserAreaPositionIds is not { Length: > 0 } before)
-            return true;
-        return !Array.Exists(FieldManager.GetInstance()?.CurrentArea.OrNull()?.GetWastelands() ?? [],
-            other => other is Wasteland { DismantlingObject.PositionInfo.UserAreaPositionId: { } id } && before.Contains(id));
-    }
+    /// <summary>What is to be cleared before this.</summary>
+    Wasteland? FindPrevious() => DismantlingObject?.PreviousUserAreaPositionIds is { Length: > 0 } before
+        ? FieldManager.GetInstance()?.CurrentArea.OrNull()?.GetWastelands().OfType<Wasteland>().FirstOrDefault(other => before.Contains(other.DismantlingObject?.PositionInfo?.UserAreaPositionId))
+        : null;
+
+    bool CheckEnableDismantling() => FindPrevious() is null;
+
+    /// <summary>Tells whoever touched something that can't be cleared before this.</summary>
+    public void AskToBeFirst(ObjectBase touched)
+        => touched.OpenHintWindow(TextHolder.I.Format(Category.Wasteland, TextIdWasteland.PreviousDismantlingAlert, DismantlingObject?.Name));
 
     protected override async Task InitBuildingMewkin()
     {
@@ -165,9 +168,9 @@ public partial class Wasteland : FacilityPlaningBase, IWasteland
     {
         if (isStartDirection || !IsEnableOnTap || ServiceLocator<ITutorials>.Instance is { IsTutorial: true } || UserUnlockedGameFeature.IsLocked(GameFeature.Carpenter))
             return;
-        if (!CheckEnableDismantling())
+        if (FindPrevious() is { } previous)
         {
-            OpenHintWindow(TextHolder.I.Get(Category.Wasteland, TextIdWasteland.PreviousDismantlingAlert) ?? "");
+            previous.AskToBeFirst(this);
             return;
         }
         SoundEffects.Play(SE_ID.UI_FacilityTap);
