@@ -82,15 +82,15 @@ sealed class Score(double tempo, int beats = 4, double swing = 0)
         return this;
     }
 
-    /// <summary>The chords' notes one after the other; digits choose them from the lowest, in eighths.</summary>
-    public Score Pick(Instrument instrument, string chords, string pattern, int lowest, double strength = 0.5, double pan = 0, int shift = 0)
+    /// <summary>The chords' notes one after the other; digits choose them from the lowest, in eighths, from a bar on.</summary>
+    public Score Pick(Instrument instrument, string chords, string pattern, int lowest, double strength = 0.5, double pan = 0, int shift = 0, int bar = 0)
     {
         EachChord(chords, (chord, start, length) =>
         {
             var tones = Pitch.Chord(chord, lowest - shift);
             for (var e = 0; e < length * 2; e++)
                 if (pattern[(int)(start * 2 % (beats * 2) + e) % pattern.Length] is >= '0' and <= '9' and var digit)
-                    Add(instrument, shift + tones[(digit - '0') % tones.Length] + (digit - '0') / tones.Length * 12, start + e / 2.0, Math.Min(1.4, length - e / 2.0), strength * (e == 0 ? 1 : 0.8), pan);
+                    Add(instrument, shift + tones[(digit - '0') % tones.Length] + (digit - '0') / tones.Length * 12, bar * beats + start + e / 2.0, Math.Min(1.4, length - e / 2.0), strength * (e == 0 ? 1 : 0.8), pan);
         });
         return this;
     }

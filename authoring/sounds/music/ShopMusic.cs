@@ -14,7 +14,7 @@ sealed class ShopMusic : IContent
     sealed record Tune(string Melody, string Chords);
 
     /// <summary>How the others play along; each pattern is a bar of eighths, the beats of sixteenths.</summary>
-    sealed record Manner(string Strum, string Bass, string Shaker, string Thump, double Swing, string Brush = ".", string Clock = ".", float Echo = Room.Small);
+    sealed record Manner(string Strum, string Bass, string Shaker, string Thump, double Swing, string Brush = ".", string Clock = ".", string Between = ".", float Echo = Room.Small);
 
     static readonly Tune Kettle = new("""
         g4/2 c5/2 e5 d5/2 c5/2 a4 | g4*2 e5*2 | f5/2 e5/2 d5 b4/2 c5/2 d5 | c5*2 g4*2 |
@@ -98,7 +98,8 @@ sealed class ShopMusic : IContent
         March = new("D.x.D.x.", "r.f.r.f.", "x.xxX.x.", "X...x...X...x...", 0),
         Cosy = new("D...U.D.", "r...f...", "x...x...", "X...............", 0.08),
         Beach = new("D..U..D.", "r..f..r.", "x.xxX.xx", "X.....x.........", 0),
-        Hush = new("D.......", "r.......", "x...............", "................", 0),
+        // So few play there that a harp helps out while nobody leads.
+        Hush = new("D.......", "r.......", "x...............", "................", 0) { Between = "0.213.2." },
         // One more player, whom nobody else has.
         Cafe = Cosy with { Brush = "....x.......x..x" },
         Clockwork = March with { Clock = "x.x.x.x.x.x.x.x." },
@@ -147,6 +148,7 @@ sealed class ShopMusic : IContent
         var score = new Score(tempo, swing: manner.Swing);
         var (chords, bar) = ("", 0);
         Lead(lead, 0.52, -0.2);
+        score.Pick(Harp, tunes[^1].Chords, manner.Between, 60, 0.42, 0.1, shift, bar);
         (chords, bar) = (chords + tunes[^1].Chords, bar + 8);
         Lead(friend, 0.42, 0.2);
         score.Strum(Uke, chords, manner.Strum, 60, 0.56, 0.3, shift)
