@@ -54,6 +54,9 @@ public sealed class UIStorySlides : Component
     int currentIndex;
     bool isPlaying;
 
+    /// <summary>Asked for while a page was turning.</summary>
+    int turnsAhead;
+
     public IReadOnlyList<UITransitionBase> Transitions => transitions;
 
     public void Setup(Param param)
@@ -114,7 +117,16 @@ public sealed class UIStorySlides : Component
             isPlaying = false;
             CompleteChange();
             onChanged?.Invoke();
+            GoOn();
         } });
+    }
+
+    void GoOn()
+    {
+        var wanted = Math.Clamp(currentIndex + turnsAhead, 0, param.Slides.Count - 1);
+        turnsAhead = 0;
+        if (wanted != currentIndex)
+            ChangeSlide(wanted);
     }
 
     void CompleteChange()
@@ -181,6 +193,15 @@ public sealed class UIStorySlides : Component
 
     public void OnPushLeft() => OnPushArrow(isRight: false);
     public void OnPushRight() => OnPushArrow(isRight: true);
-    public void OnPushArrow(bool isRight) => ChangeSlide(currentIndex + (isRight ? 1 : -1));
+
+    public void OnPushArrow(bool isRight)
+    {
+        var turn = isRight ? 1 : -1;
+        if (isPlaying)
+            turnsAhead += turn;
+        else
+            ChangeSlide(currentIndex + turn);
+    }
+
     public void OnPushWindow() => param.OnTapWindow?.Invoke();
 }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Mewkin2;
+using Multilingual;
 using Vorneth;
 using Vorneth.CanvasUIExtension;
 using Xunit;
@@ -25,6 +26,10 @@ public sealed class FerryTests
         game.GrowUp(12, static tables => PlayedGame.RepairOf(tables, Place));
         game.Mend(Place, "wreck");
         game.Journey.Until(static () => Ferry.Owner.Active, "the ferry is whole");
+        game.Journey.Until(static () => PlayedGame.IsAtRest && GameUI.I.Stacker.Peek is UIStoryDialog { storySlides.transitions: [{ CurrentState: UITransitionState.Show }] }, "the story begins");
+        var slides = ((UIStoryDialog)GameUI.I.Stacker.Peek!).storySlides;
+        game.Journey.Play(game.Journey.Hand.Tap(slides.arrowRight.Owner).Tap(slides.arrowRight.Owner).Wait(40));
+        Assert.Equal(TextIdStory.Story_0101_01_03, slides.storyImage2Root.Owner.Find<UIStorySlide>()?.TextId);
         game.Journey.Until(static () => GameUI.I.Stacker is { Peek: UIStoryDialog { tapTransition.CurrentState: UITransitionState.Show }, IsProcessing: false }, "the story is told");
         game.TakePicture("story");
         GameUI.I.Stacker.Peek!.OnEscape(null);

@@ -107,7 +107,9 @@ sealed class StoryPages : IContent
         var dark = top.Picture("Dark", Place.Fill(), null);
         dark.Color = Style.Dim;
         dialog.fade = dark.Owner;
-        var window = top.Box("Story", Place.Center(0, 40, 960, 1240));
+        // Around the book, or it would lie over the arrows.
+        var touch = top.Box("Touch", Place.Fill()).Add<TouchArea>().Owner;
+        var window = touch.Box("Story", Place.Center(0, 40, 960, 1240));
         window.Add<WideWindowScale>();
         var slides = dialog.storySlides = window.Add<UIStorySlides>();
         window.Surface("Paper", Place.Fill(-8, -8, -8, -8), "card");
@@ -122,7 +124,7 @@ sealed class StoryPages : IContent
         slides.storyText = window.Text("Words", Place.Bottom(96, 170, 56), "", Style.Body.Centered() with { Size = 42 });
         slides.storyTextTransition = slides.storyText.Owner.Transition(Moves.Of("write", [.. Moves.PopIn().Tweens, new TweenDataText { Curve = Curve.Linear(0, 0, 1.2f, 1) }]), CommonMoves.Get(CommonMoves.PopOut));
         slides.indicator = window.PageIndicator("Pages", Place.At(0.5f, 0, 0, 36, 400, 44));
-        slides.windowTapButton = top.Box("Touch", Place.Fill()).Add<TouchArea>().Owner.Add<Button>().Calls(slides.OnPushWindow);
+        slides.windowTapButton = touch.Add<Button>().Calls(slides.OnPushWindow);
         slides.arrowLeft = window.IconButton("Back", Place.At(0, 0, 20, 20, 108, 92), Style.Calm, Icons.Get("back")).Calls(slides.OnPushLeft);
         slides.arrowRight = window.IconButton("Next", Place.At(1, 0, -20, 20, 108, 92), Style.Calm, Icons.Get("next")).Calls(slides.OnPushRight);
         var tap = top.Box("Tap", Place.At(0.5f, 0, 0, 150, 900, 100));
