@@ -46,7 +46,7 @@ sealed class AccountScreens : IContent
         page.Column(Vector4.Zero, 20);
         page.Line("Picture", 130).Picture("Island", Place.Center(0, 0, 150, 150), Icons.Get("island"));
         page.Paragraph("How", "ばんごうと パスワードを\nあたらしい コンピューターの タイトルで 入れると、\nこの島が そっくり ひっこします。", Style.Small.Centered());
-        page.Paragraph("Taken", "むこうに もう 島が あるときは、\nさきに タイトルの「おわかれ」を おしてください。", Style.Small.Centered(), Style.Faint);
+        page.Paragraph("Taken", "むこうに もう 島が あるときは、\nさきに タイトルの「島を けす」を おしてください。", Style.Small.Centered(), Style.Faint);
         screen.migrationNumberText = page.Paragraph("Number", "", Style.Body.Centered() with { Size = 38 });
         screen.expireAtText = page.Paragraph("Until", "", Style.Small.Centered(), Style.Faint);
         screen.fileText = page.Paragraph("File", "", Style.Small.Centered());

@@ -61,7 +61,7 @@ sealed class TitleScreens : IContent
         title.accountButton = Add("Account", TextIdTitle.AccountLogin.Word(), title.OnClickAccountSetting);
         title.inquiryButton = Add("Inquiry", TextIdSetting.Top_Button_Help.Word(), title.OnClickInquiry);
         title.dataSettingButton = Add("Data", TextIdSetting.Top_Button_Data.Word(), title.OnClickDataSetting);
-        title.accountDeleteButton = Add("Farewell", "おわかれ", title.OpenAccountDeleteDialog, Style.No);
+        title.accountDeleteButton = Add("Farewell", "島を けす", title.OpenAccountDeleteDialog, Style.No);
         title.versionText = top.Text("Version", Place.At(1, 0, -32, 20, 400, 44), "", (Style.Small with { Align = TextAlign.Right }).Outlined(Style.Ink, 5), Style.OnDark);
         title.transitions =
         [
