@@ -3,7 +3,7 @@ namespace Engine.Animation;
 /// <summary>A state while it plays. Its clips are chosen when it begins, so exchanging one doesn't disturb it.</summary>
 sealed class StatePlay
 {
-    readonly List<AnimationClip?> clips = new(2);
+    readonly List<AnimationClip?> clips = new(4);
     double told;
 
     public ControllerState? State { get; private set; }

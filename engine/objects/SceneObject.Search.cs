@@ -57,11 +57,12 @@ public sealed partial class SceneObject
     public SceneObject? FindPath(string path)
     {
         var at = this;
-        foreach (var name in path.Split('/'))
+        foreach (var part in path.AsSpan().Split('/'))
         {
+            var name = path.AsSpan(part);
             SceneObject? next = null;
             foreach (var child in at.Transform.ChildList)
-                if (child.Owner.Name == name && !child.Owner.IsGone)
+                if (name.SequenceEqual(child.Owner.Name) && !child.Owner.IsGone)
                 {
                     next = child.Owner;
                     break;

@@ -14,7 +14,7 @@ public abstract partial class MewkinBase
     readonly Action endLastSequence, changeSeries;
 
     readonly RandomActionData?[] alone = new RandomActionData?[1];
-    readonly Stack<CancellationTokenSource> cancellations = [];
+    readonly Stack<CancellationTokenSource> cancellations = new(2);
 
     RandomActionData? currentRandomActionData;
     AIRunner.IEvaluatorHandler? randomActionHandler;
@@ -87,7 +87,7 @@ public abstract partial class MewkinBase
     public async Task<RandomActionData?> PlayCommonRandomAction(CancellationToken token)
     {
         var action = DrawCommonAction();
-        await PlayAlone(action, token);
+        await PlayRandomActionData([action], null, token);
         return action;
     }
 
@@ -129,8 +129,9 @@ public abstract partial class MewkinBase
                 if (Director is CharaDirector { IsPlaying: true } director)
                     director.AddListnerOnEndSequence(endLastSequence);
                 blackboard = prepare?.Invoke(blackboard) ?? blackboard;
-                await Perform(currentRandomActionData.MainAI!, blackboard, token);
-                if (token.IsCancellationRequested)
+                var performance = ++performances;
+                await Perform(currentRandomActionData.MainAI!, blackboard, performance, token);
+                if (token.IsCancellationRequested || performance != performances)
                     return;
                 // Who was brought to an end by a tap begins nothing else.
                 if (blackboard.Get<bool>(BlackboardKey.IsTapped))
@@ -154,15 +155,14 @@ public abstract partial class MewkinBase
     }
 
     /// <summary>Runs the behaviour to its end; one that ends at once takes no frame.</summary>
-    async FrameTask Perform(CharaActionStateMachine behaviour, Blackboard blackboard, CancellationToken token)
+    async FrameTask Perform(CharaActionStateMachine behaviour, Blackboard blackboard, int performance, CancellationToken token)
     {
-        var performance = ++performances;
         var handler = randomActionHandler = blackboard == fancies.Blackboard ? fancies.Push(AIRunner, behaviour) : AIRunner.Push(behaviour, blackboard);
         PrepareSequences(handler.Context, behaviour);
         while (!AIRunner.Tick())
         {
             // A failure has ended it already, within the tick.
-            if (!token.IsCancellationRequested)
+            if (!token.IsCancellationRequested && performance == performances)
                 await Wait.NextFrame();
             // Whoever has called it away may have begun another one.
             if (token.IsCancellationRequested || performance != performances)
@@ -199,11 +199,16 @@ public abstract partial class MewkinBase
         MoveControl.MoveStop(false);
         StopSequence();
         PlayAnimation(ASH_Idle, 0f, false);
-        randomCancellation?.Cancel();
         if (AIRunner.Pop(randomActionHandler))
         {
+            performances++;
             ResetStateSituation();
             ResetAnimatorController();
+        }
+        else
+        {
+            // It has yet to begin, and waits for something.
+            randomCancellation?.Cancel();
         }
         EndRandomAction();
     }
@@ -217,10 +222,10 @@ public abstract partial class MewkinBase
             ResetRandomAction();
     }
 
-    /// <summary>After a play, unless whoever cancelled it has ended it already.</summary>
+    /// <summary>After a play, unless it was called away and does something else by now.</summary>
     protected void EndRandomAction(CancellationToken token)
     {
-        if (!token.IsCancellationRequested)
+        if (!token.IsCancellationRequested && (randomCancellation is null ? !IsRandomAction : randomCancellation.Token == token))
             EndRandomAction();
     }
 

@@ -10,7 +10,7 @@ sealed class AIHandler : AIRunner.IEvaluatorHandler
     float interval;
     IEvaluator? evaluator;
     double nextTickTime;
-    bool isFailureTold, isTicking, isDisposed;
+    bool isFailureTold, isTicking, isDisposed = true;
 
     /// <summary>An AI that fails to begin is reported here, and to its owner with the first tick.</summary>
     /// <param name="used">The same AI from an earlier run, if there is one.</param>

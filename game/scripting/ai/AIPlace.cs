@@ -12,7 +12,7 @@ public sealed class AIPlace
     const int Entries = 16;
 
     Context context = MakeContext();
-    AIRunner.IEvaluatorHandler? latest;
+    AIRunner.IEvaluatorHandler latest = new AIHandler();
 
     /// <summary>What all of them know, until <see cref="Clear"/>.</summary>
     public Blackboard Blackboard => context.Blackboard;
@@ -20,7 +20,7 @@ public sealed class AIPlace
     public void Clear()
     {
         // A step that has led here within its own tick may still write down what it did.
-        if (latest is null or { IsReleased: true })
+        if (latest.IsReleased)
             context.Clear();
         else
             context = MakeContext();

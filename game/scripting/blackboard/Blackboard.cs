@@ -67,6 +67,18 @@ public class Blackboard(Blackboard? parent = null, int room = 0)
 
     public IEnumerable<string> GetKeys() => m_Dic.Keys;
 
+    public int Count => m_Dic.Count;
+
+    /// <summary>Its entries are the other one's, too.</summary>
+    public void ShareWith(Blackboard other)
+    {
+        foreach (var (key, entry) in m_Dic)
+        {
+            (entry as IHeldValue)?.IsShared = true;
+            other.m_Dic[key] = entry;
+        }
+    }
+
     /// <summary>Filling it again with the like of what was there allocates nothing.</summary>
     public void Clear()
     {

@@ -21,12 +21,6 @@ public abstract class SnapshotAction<T> : UniversalAction<T> where T : SnapshotP
     }
 
     protected abstract void Act(Vorneth.VisualScripting.Blackboard live, string target);
-
-    protected static void ShareEntries(Vorneth.VisualScripting.Blackboard from, Vorneth.VisualScripting.Blackboard to)
-    {
-        foreach (var key in from.GetKeys().ToArray())
-            to.Set(key, from.Get<object>(key));
-    }
 }
 
 [UniversalAction(PathPrefix.Blackboard + "スナップショット/保存"), Desc("今の値を覚えます。")]
@@ -41,8 +35,8 @@ public sealed class SaveImpl : SnapshotAction<Save>
     {
         // The one before would stay within this one, and all those before within that.
         live.Remove(target);
-        var snapshot = new Vorneth.VisualScripting.Blackboard();
-        ShareEntries(live, snapshot);
+        var snapshot = new Vorneth.VisualScripting.Blackboard(room: live.Count);
+        live.ShareWith(snapshot);
         live.Set(target, snapshot);
     }
 }
@@ -60,7 +54,7 @@ public sealed class LoadImpl : SnapshotAction<Load>
         if (live.Get<Vorneth.VisualScripting.Blackboard>(target) is not { } snapshot)
             return;
         live.Clear();
-        ShareEntries(snapshot, live);
+        snapshot.ShareWith(live);
         live.Set(target, snapshot);
     }
 }

@@ -107,8 +107,10 @@ static class Sights
     {
         (MovePoint, Transform)? best = null;
         var (here, nearest) = (mewkin.CachedTransform.Position, radius);
-        foreach (var thing in area.Owner.FindPath("scenery")?.Transform.Children ?? [])
+        var things = area.Owner.FindPath("scenery")?.Transform.Children ?? [];
+        for (var i = 0; i < things.Count; i++)
         {
+            var thing = things[i];
             var place = thing.Position;
             if (Vector3.Distance(place, here) is var distance && distance >= nearest || !IsOneOf(names, thing.Owner.Name))
                 continue;

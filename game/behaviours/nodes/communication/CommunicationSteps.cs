@@ -67,11 +67,15 @@ public sealed class CommonCommunication : CommunicationActionParam
 
 public sealed class CommonCommunicationImpl : CommunicationAction<CommonCommunication>
 {
+    readonly Action terminate;
+
+    public CommonCommunicationImpl() => terminate = Terminate;
+
     protected override void OnInitialize()
     {
         base.OnInitialize();
         if (Self?.StateCommunication is { } meeting)
-            meeting.StartCommonAction(WhileRunning(Terminate));
+            meeting.StartCommonAction(WhileRunning(terminate));
         else
             Terminate();
     }
