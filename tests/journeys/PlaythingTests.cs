@@ -101,15 +101,17 @@ public sealed class PlaythingTests : IDisposable
     public void Whoever_the_player_comes_to_see_leaves_its_friends_and_waves()
     {
         var host = AwaitMeeting();
-        // Once it is over, the host has none, like somebody who is about to begin another one.
-        var meeting = host.Deco;
+        // Once it is over, others may soon meet at the same thing.
+        var (meeting, isOver) = (host.Deco, false);
         var (mewkin, characters) = ((PlayerMewkin)host.Owner, ServiceLocator<ICharaManager>.Instance);
         characters.GoToSeeAndReaction(mewkin);
-        Step(10, () => mewkin.Director!.Sequence != characters.Resource!.SequenceWaveHand);
+        Step(10, () => !IsOver() | mewkin.Director!.Sequence != characters.Resource!.SequenceWaveHand);
         Assert.Equal((true, true), (mewkin.Director!.IsPlaying, mewkin.IsFree));
-        Step(10, () => mewkin.StopFreeAction || Meeting.Any(state => state.Deco == meeting));
-        Assert.DoesNotContain(Meeting, state => state.Deco == meeting);
+        Step(10, () => mewkin.StopFreeAction);
+        Assert.Equal((true, false), (isOver, mewkin.StopFreeAction));
         Assert.Empty(stage.Faults);
+
+        bool IsOver() => isOver |= !meeting.IsAlive();
     }
 
     [Theory]
