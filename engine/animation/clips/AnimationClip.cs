@@ -6,6 +6,8 @@ namespace Engine.Animation;
 /// </summary>
 public sealed class AnimationClip : DataAsset
 {
+    static int lastId;
+
     [Saved] ClipTrack[] tracks = [];
     [Saved] SwapTrack[] swaps = [];
     [Saved] ClipEvent[] events = [];
@@ -30,6 +32,9 @@ public sealed class AnimationClip : DataAsset
         var kept = pose.tracks.Select(static track => (track.Target, track.Relative)).ToHashSet();
         return new($"{Name} {pose.Name}", Length, Loops, [.. tracks.Where(track => !kept.Contains((track.Target, track.Relative))), .. pose.tracks], swaps, events);
     }
+
+    /// <summary>No other clip had it before, so that what was noted of this one needn't keep it in memory.</summary>
+    internal int Id { get; } = Interlocked.Increment(ref lastId);
 
     internal ClipTrack[] Tracks => tracks;
     internal SwapTrack[] Swaps => swaps;

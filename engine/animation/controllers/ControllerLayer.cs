@@ -45,7 +45,7 @@ public sealed class ControllerLayer
 
     Dictionary<int, ControllerState> Hashes()
     {
-        var known = new Dictionary<int, ControllerState>();
+        var known = new Dictionary<int, ControllerState>(StateList.Count * 2);
         foreach (var state in StateList)
         {
             known.TryAdd(state.Hash, state);

@@ -1,4 +1,4 @@
-using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 
 namespace Engine.Animation;
 
@@ -11,8 +11,9 @@ sealed class PoseLayout
     readonly Dictionary<TrackTarget, int> numbers = [];
     readonly List<TrackTarget> targets = [];
 
-    /// <summary>The numbers of each clip's tracks. Clips that nobody plays any more are forgotten.</summary>
-    readonly ConditionalWeakTable<AnimationClip, int[]> maps = [];
+    /// <summary>The numbers of all clips' tracks, clip after clip, and where those of each clip begin.</summary>
+    readonly List<int> maps = [];
+    readonly Dictionary<int, int> starts = [];
 
     public PoseLayout(IEnumerable<AnimationClip> clips)
     {
@@ -27,11 +28,16 @@ sealed class PoseLayout
     public int Count => targets.Count;
     public TrackTarget this[int number] => targets[number];
 
-    public int[] MapOf(AnimationClip clip)
+    /// <summary>The numbers of a clip's tracks. They hold only until the next clip comes.</summary>
+    public ReadOnlySpan<int> MapOf(AnimationClip clip)
     {
-        if (!maps.TryGetValue(clip, out var map))
-            maps.Add(clip, map = Array.ConvertAll(clip.Tracks, track => Number(track.Target)));
-        return map;
+        if (!starts.TryGetValue(clip.Id, out var start))
+        {
+            starts.Add(clip.Id, start = maps.Count);
+            foreach (var track in clip.Tracks)
+                maps.Add(Number(track.Target));
+        }
+        return CollectionsMarshal.AsSpan(maps).Slice(start, clip.Tracks.Length);
     }
 
     int Number(in TrackTarget target)

@@ -106,6 +106,9 @@ public sealed partial class FieldSpawnObject : ObjectBase
         SetUpRendering();
         SetUpPhysics();
         animator?.Evaluate(0f);
+        EndBlinkColor();
+        aiRunner = Owner.GetOrAdd<AIRunner>();
+        aiRunner.IsAutoRun = false;
         Owner.PutAside();
     }
 
@@ -148,10 +151,8 @@ public sealed partial class FieldSpawnObject : ObjectBase
         will.Blackboard.Set<IPlayableHolder>(BlackboardKey.PlayableHolder, this);
         foreach (var sound in SEs)
             will.Blackboard.Set(sound.Key, sound.Audio);
-        aiRunner ??= Owner.GetOrAdd<AIRunner>();
-        aiRunner.IsAutoRun = false;
         if (aiData is not null)
-            will.Push(aiRunner, aiData);
+            will.Push(aiRunner!, aiData);
     }
 
     protected override void OnUpdate()

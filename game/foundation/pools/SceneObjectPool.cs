@@ -18,6 +18,13 @@ public sealed class SceneObjectPool<TKey, TValue>(Transform? parent, int minCoun
         m_Pool.Add(key, stack);
     }
 
+    /// <summary>Makes copies until so many wait.</summary>
+    public void KeepReady(TKey key, int count)
+    {
+        if (m_Pool.TryGetValue(key, out var stack))
+            stack.PushOnCreated(count - stack.Count, maxCount, parent);
+    }
+
     /// <summary>Null for an unknown key, and when the maximum is out.</summary>
     public TValue? Rent(TKey key)
     {

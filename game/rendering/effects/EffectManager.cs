@@ -6,6 +6,9 @@ public sealed class EffectManager : Singleton<EffectManager>, IFieldEffects
     const string AssetBundlePathFormat = "effect/ef_{0:D8}";
     const string ResidentEffectSetPath = "effect/set/residenteffect";
 
+    /// <summary>So many Mewkins often show the same feeling at once.</summary>
+    const int ReadyCopies = 5;
+
     readonly List<ParticleEffect> found = [];
     SceneObjectPool<int, ParticleEffect> m_Pool = null!;
 
@@ -23,13 +26,16 @@ public sealed class EffectManager : Singleton<EffectManager>, IFieldEffects
         ServiceLocator<IFieldEffects>.Provide(this);
     }
 
-    /// <summary>Loads what every feature uses.</summary>
+    /// <summary>Loads what every feature uses, and makes copies of it while nobody looks.</summary>
     public async Task Prepare(CancellationToken cancellationToken = default)
     {
         var resident = await ServiceLocator<IContentLoader>.Instance.LoadAsync<EffectSet>(ResidentEffectSetPath);
         cancellationToken.ThrowIfCancellationRequested();
         foreach (var id in resident.GetAll())
+        {
             await Preload(id, cancellationToken);
+            m_Pool.KeepReady(id, ReadyCopies);
+        }
     }
 
     /// <summary>An effect must be loaded before it can be played.</summary>

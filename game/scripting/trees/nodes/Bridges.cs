@@ -76,7 +76,15 @@ namespace Vorneth.BT.StateMachineBehaviours
         StateMachineEvaluator? m_Evaluator;
 
         protected override void InitializeTask()
-            => m_Evaluator = new StateMachineEvaluator(m_StateMachine.Resolve(this) ?? throw new InvalidOperationException("there is no machine to run"), Evaluator.Context);
+        {
+            var machine = m_StateMachine.Resolve(this) ?? throw new InvalidOperationException("there is no machine to run");
+            if (m_Evaluator is not { IsShared: true } || m_Evaluator.StateMachine != machine)
+                m_Evaluator = machine.Reserve.Take();
+            if (m_Evaluator is null)
+                m_Evaluator = new StateMachineEvaluator(machine, Evaluator.Context);
+            else
+                m_Evaluator.Reuse(Evaluator.Context);
+        }
 
         protected internal override void OnUpdate()
         {
