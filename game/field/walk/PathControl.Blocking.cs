@@ -5,6 +5,9 @@ namespace Mewkin2;
 /// <summary>Things that stand on the field close the points below them and the ways through them.</summary>
 public sealed partial class PathControl
 {
+    /// <summary>Higher than anything that stands on the field.</summary>
+    const float Sky = 100f;
+
     readonly PathObstacles obstacles = new();
     readonly List<MovePoint> affected = [];
 
@@ -56,7 +59,8 @@ public sealed partial class PathControl
         positionToPointMap.Get(box.Grown(reach), affected);
         if (affected.Count == 0)
             return;
-        obstacles.Focus(box.Grown(2f * reach + Vector3.UnitY), MaskOf(targetLayer));
+        // Below a roof there are the walls.
+        obstacles.Focus(box.Grown(2f * reach + new Vector3(0, Sky, 0)), MaskOf(targetLayer));
         foreach (var point in affected)
             Update(point);
     }

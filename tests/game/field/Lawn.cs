@@ -24,7 +24,8 @@ sealed class Lawn
                     data[i].ConnectPointIds.Add(nz * columns + nx);
         }
         Path = new PathControl(new SceneObject("Field").Transform);
-        Path.CreatePath(data, new Bounds(Vector3.Zero, new Vector3(columns - 1, 0, rows - 1)), 1.5f);
+        // Islands have hills.
+        Path.CreatePath(data, new Bounds(Vector3.Zero, new Vector3(columns - 1, 5, rows - 1)), 1.5f);
     }
 
     public PathControl Path { get; }
@@ -46,13 +47,23 @@ sealed class Crate : ObjectBase
     public override bool IsPassThrough => IsLight;
     protected override Vector3 BoundsOffset => Vector3.Zero;
 
-    public static Crate Put(PathControl path, Vector3 at, Vector3 size, bool isLight = false)
+    /// <param name="path">Which it closes.</param>
+    /// <param name="at">Its middle, on the ground.</param>
+    /// <param name="size">Of the box.</param>
+    /// <param name="isLight">Some walk through it.</param>
+    /// <param name="roof">How high above the ground another box like it lies.</param>
+    public static Crate Put(PathControl path, Vector3 at, Vector3 size, bool isLight = false, float roof = 0f)
     {
         var crate = new SceneObject("crate").Add<Crate>();
         crate.Transform.Position = at;
         crate.IsLight = isLight;
         var box = crate.Owner.Add<BoxCollider>();
         (box.Center, box.Size) = (new Vector3(0, size.Y / 2f, 0), size);
+        if (roof > 0f)
+        {
+            var high = crate.Owner.Add<BoxCollider>();
+            (high.Center, high.Size) = (box.Center + new Vector3(0, roof, 0), size);
+        }
         crate.Init();
         crate.UpdateBounds();
         path.UpdateConnection(crate, true);

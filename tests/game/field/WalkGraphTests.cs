@@ -52,6 +52,13 @@ public sealed class WalkGraphTests
     }
 
     [Fact]
+    public void NobodyWalksThroughWallsBelowAHighRoof()
+    {
+        Crate.Put(lawn.Path, new Vector3(4, 0, 2), Small, roof: 3f);
+        Assert.False(lawn[4, 2].IsWalk(false));
+    }
+
+    [Fact]
     public void OnlyWhatClosesPathsIsSeen()
     {
         var mewkin = new SceneObject("mewkin").Add<BoxCollider>();
