@@ -8,9 +8,9 @@ sealed class MewkinShopUITexts : IContent
     internal static readonly Dictionary<TextIdMewkinShopUI, string> All = new()
     {
         [Title] = "なかまを むかえる",
-        [Clerk_Nobody] = "いまは だれも いないニャ。",
+        [Clerk_Nobody] = "もう みんな なかまニャ。",
         [Clerk_Welcome] = "この しまに すみたい こたちニャ！",
-        [Clerk_ComeLater] = "レベルが あがると\nまた くるニャ。",
+        [Clerk_ComeLater] = "しまが にぎやかに\nなったニャ。",
         [Clerk_Praise] = "みんな いいこニャよ。",
         [Clerk_LevelAnywhere] = "どこかの しまが レベル{0}に なったら くるニャ！",
         [Clerk_LevelHere] = "この しまが レベル{0}に なったら くるニャ！",

@@ -54,7 +54,7 @@ sealed class MewkinShop : IContent
         var panel = life.Panel("Panel", Place.Fill(20, -60, 20, 40));
         shop.scrollView = panel.GridList("Friends", Place.Fill(24, 60, 24, 32), columns: 3, left: 24, spacing: 16);
         shop.cellTemplate = ContentBuild.Get<Template>(CellPath);
-        shop.emptyBg = panel.EmptyNote("Empty", Place.Fill(24, 60, 24, 32), "みんな この島に います", "レベルが あがると また だれか くるかも。");
+        shop.emptyBg = panel.EmptyNote("Empty", Place.Fill(24, 60, 24, 32), "みんな なかまに なりました", "むかえる子は これで ぜんいんです。");
     }
 
     static SceneObject MakeCell()
