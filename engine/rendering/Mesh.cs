@@ -72,6 +72,7 @@ public sealed class Mesh : Asset, ISaveHooks, IReadAgain
         var mesh = ReadAgain();
         IsAway = false;
         TakeShape(mesh);
+        UnseenMeshes.Add(this);
     }
 
     /// <summary>A disk may fail while a picture is drawn: the game goes on without this mesh.</summary>

@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Engine.Rendering;
 
-/// <summary>Loaded meshes that nobody draws, such as the insides of houses, don't stay in memory either.</summary>
+/// <summary>Loaded meshes that nobody draws, such as the insides of houses, don't stay in memory either. Nor do those that were only asked for their shape.</summary>
 static class UnseenMeshes
 {
     /// <summary>Most are drawn within so many milliseconds of their load, and need not be read twice.</summary>
