@@ -80,7 +80,7 @@ sealed class MarkupReader
             "space" => Number(value, 1, out var gap) && Insert(null, gap),
             "b" => Push(now with { Weight = now.Weight == FontWeight.Medium ? FontWeight.Bold : FontWeight.ExtraBold }),
             "i" => Push(now with { Slant = 0.2f }),
-            "color" => TryColor(value, out var color) && Push(now with { Color = color }),
+            "color" => HtmlColors.TryRead(value, out var color) && Push(now with { Color = color }),
             "size" => Number(value, baseSize, out var size) && Push(now with { Size = size }),
             "align" => Enum.TryParse<TextAlign>(value, true, out var align) && Push(now with { Align = align }),
             "link" => Push(now with { Link = Put(Links, value) }),
@@ -93,12 +93,6 @@ sealed class MarkupReader
     {
         list.Add(value.ToString());
         return list.Count - 1;
-    }
-
-    static bool TryColor(ReadOnlySpan<char> value, out Color color)
-    {
-        color = value switch { "red" => new Color(1, 0, 0), "white" => Color.White, "black" => Color.Black, _ => default };
-        return color.A > 0 || Color.TryHex(value, out color);
     }
 
     /// <summary>"30" is a length, "50%" a part of the whole.</summary>

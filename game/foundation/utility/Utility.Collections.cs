@@ -42,7 +42,7 @@ public static partial class Utility
         var total = 0;
         foreach (var pair in pairs)
             total += pair.Weight;
-        var draw = total > 0 ? System.Random.Shared.Next(total) : 0;
+        var draw = GlobalRandom.Range(0, total);
         WeightValuePair? fallback = null;
         foreach (var pair in pairs)
         {

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text;
 using System.Text.RegularExpressions;
 
@@ -37,48 +36,16 @@ public static partial class Utility
 
     public static string GenerateRandomString(int size) => System.Random.Shared.GetString(PasswordCharas, size);
 
-    public static string ReplaceNewLine(string text) => text.ReplaceLineEndings();
+    public static string ReplaceNewLine(string text)
+        => text.Replace(NewLineCRLF, NewLineLF).Replace(NewLineCR, NewLineLF).Replace(NewLineLF, Environment.NewLine);
 
     /// <summary>Undoes the escapes of regular expressions.</summary>
     public static string UnEscape(string text) => Regex.Unescape(text);
 
     public static void CopyToClipboard(string text) => Clipboard.Copy(text);
 
-    /// <summary>Reads "#" with 3, 4, 6 or 8 digits, or a colour's name; white when it is neither.</summary>
-    public static Color StringToColor(string text)
-    {
-        if (text.StartsWith('#') && text.Length is 4 or 5)
-            text = string.Concat(text[1..].Select(static digit => new string(digit, 2)));
-        else if (!text.StartsWith('#'))
-            text = ColorNames.GetValueOrDefault(text, "");
-        return Color.TryHex(text, out var color) ? color : Color.White;
-    }
-
-    static readonly Dictionary<string, string> ColorNames = new(StringComparer.OrdinalIgnoreCase)
-    {
-        ["red"] = "FF0000",
-        ["cyan"] = "00FFFF",
-        ["blue"] = "0000FF",
-        ["darkblue"] = "0000A0",
-        ["lightblue"] = "ADD8E6",
-        ["purple"] = "800080",
-        ["yellow"] = "FFFF00",
-        ["lime"] = "00FF00",
-        ["fuchsia"] = "FF00FF",
-        ["white"] = "FFFFFF",
-        ["silver"] = "C0C0C0",
-        ["grey"] = "808080",
-        ["black"] = "000000",
-        ["orange"] = "FFA500",
-        ["brown"] = "A52A2A",
-        ["maroon"] = "800000",
-        ["green"] = "008000",
-        ["olive"] = "808000",
-        ["navy"] = "000080",
-        ["teal"] = "008080",
-        ["aqua"] = "00FFFF",
-        ["magenta"] = "FF00FF",
-    };
+    /// <summary>White when it is no colour.</summary>
+    public static Color StringToColor(string text) => HtmlColors.TryRead(text, out var color) ? color : Color.White;
 
     public static Color GetColor(int r, int g, int b) => new(r / 255f, g / 255f, b / 255f);
 }

@@ -59,7 +59,7 @@ abstract class ColorHandlerBase<T, TPart>(SerializationContext context) : Vector
     public override T Read(Format format, FormatReader reader)
     {
         if (format.IsStringFamily)
-            return From(Color.TryHex(texts.Value.Read(format, reader), out var color) ? color : default);
+            return From(HtmlColors.TryRead(texts.Value.Read(format, reader), out var color) ? color : default);
         if (!format.IsMapFamily)
             return base.Read(format, reader);
 
