@@ -53,6 +53,15 @@ public class WebRequestException(int responseCode, string error, Exception? inne
     public override int ErrorLevel => ERROR_LEVEL_NORMAL;
 }
 
+/// <summary>The same, where the whole body is taken at once.</summary>
+public sealed class WWWException(int responseCode, string error, Exception? inner = null) : FileDownloaderException(error, inner)
+{
+    public override bool IsRetryable => true;
+    public override int ErrorCode => ERROR_CODE_HTTP;
+    public override int SubErrorCode => responseCode;
+    public override int ErrorLevel => ERROR_LEVEL_NORMAL;
+}
+
 public sealed class CreateRequestException(string message, Exception inner) : FileDownloaderException(message, inner)
 {
     public override int ErrorCode => ERROR_CODE_REQUEST;

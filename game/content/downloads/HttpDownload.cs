@@ -9,6 +9,9 @@ public abstract class HttpDownload : DownloadMethod
     /// <summary>Writes what the server sends to its place in the cache.</summary>
     protected abstract Task Store(Stream body, long length, string fullFilePath, CancellationToken token);
 
+    /// <param name="responseCode">0 when the connection broke.</param>
+    protected abstract FileDownloaderException Refused(int responseCode, string error, Exception? inner = null);
+
     protected sealed override async Task Transfer(CancellationToken token)
     {
         token.ThrowIfCancellationRequested();
@@ -24,12 +27,12 @@ public abstract class HttpDownload : DownloadMethod
             }
             using var response = await Downloader.Client.GetAsync(address, HttpCompletionOption.ResponseHeadersRead, token);
             if (!response.IsSuccessStatusCode)
-                throw new WebRequestException((int)response.StatusCode, response.ReasonPhrase ?? "");
+                throw Refused((int)response.StatusCode, response.ReasonPhrase ?? "");
             await Receive(await response.Content.ReadAsStreamAsync(token), response.Content.Headers.ContentLength ?? 0, path, token);
         }
         catch (Exception error) when (error is HttpRequestException or IOException)
         {
-            throw new WebRequestException(0, error.Message, error);
+            throw Refused(0, error.Message, error);
         }
     }
 

@@ -25,11 +25,11 @@ public partial class FileSaveData
         saveFilePath = Path.Combine(AppFolders.Data, folder, Path.GetDirectoryName(name) ?? "");
     }
 
-    public static FileSaveData Create(string name) => new(CacheName().IsMatch(name), name);
+    public static FileSaveData Create(string name) => new(ChacheDataKeyPatterns().IsMatch(name), name);
 
     /// <summary>What the server can give again: the fixed data with their versions.</summary>
     [GeneratedRegex(@"SaveFixedDataVersion|^SaveFixedSummaryData_\d+|^FixedData")]
-    private static partial Regex CacheName();
+    private static partial Regex ChacheDataKeyPatterns();
 
     public bool Exists => File.Exists(GetPath());
 

@@ -20,7 +20,7 @@ public sealed class Talks : ITalks
             mewkin = charas.GetAllPlayerMewkin().OrderBy(static other => !other.IsFree).FirstOrDefault() ?? mewkin;
         GameManager.StartTalk(new TalkUISceneBase.TalkUIParam(mewkin, TalkType.Conversation)
         {
-            TargetUID = userCharaId, TalkId = conversation.ConversationId, ShouldSendFinish = shouldSendFinish, IsGetExp = false,
+            TargetUID = mewkin?.Data.UserCharaId, TalkId = conversation.ConversationId, ShouldSendFinish = shouldSendFinish, IsGetExp = false,
         });
     }
 

@@ -54,6 +54,20 @@ public sealed class FileDownloaderTests : ContentFixture
     }
 
     [Fact]
+    public void AFileThatIsTakenAsAWholeArrivesOrTellsWhyNot()
+    {
+        config.Method = DownloadMethod.WWWCacheFileDownload;
+        Assert.Equal("/a.ab?v=1", File.ReadAllText(Finish(Ask("a.ab")).Value));
+        Server.Answer = static context =>
+        {
+            context.Response.StatusCode = 404;
+            return Task.CompletedTask;
+        };
+        Assert.True(Finish(Ask("b.ab")).Error is WWWException { IsRetryable: true, SubErrorCode: 404, RelativeFilePath: "b.ab" });
+        Assert.Equal(["a.ab.1"], Cached);
+    }
+
+    [Fact]
     public void TwoVersionsAtOnceAreNotTakenForEachOther()
     {
         var (old, fresh) = (Ask("a.ab", "1"), Ask("a.ab", "2"));
