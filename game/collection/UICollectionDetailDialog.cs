@@ -20,7 +20,7 @@ public sealed class UICollectionDetailDialog : AppStackableUIBase<UICollectionDe
         public bool IsNew;
         public Action? OnClose;
 
-        public static Param Create() => new() { enableFader = true, changeBGSibling = true, canHideAnimation = false, canHideCallback = false };
+        public static Param Create() => new() { IsDialog = true };
     }
 
     public UIWindow window = null!;
@@ -232,7 +232,7 @@ public sealed class UICollectionDetailDialog : AppStackableUIBase<UICollectionDe
         if (rewards.Length == 0)
             param.OnCellRefresh?.Invoke();
         else
-            Stacker!.Open<UITreasureBoxRewardDialog>(UITreasureBoxRewardDialog.AssetPath, new UITreasureBoxRewardDialog.Param { rewards = rewards, onClose = param.OnCellRefresh, enableFader = true, canHideAnimation = false, canHideCallback = false }).Forget();
+            Stacker!.Open<UITreasureBoxRewardDialog>(UITreasureBoxRewardDialog.AssetPath, new UITreasureBoxRewardDialog.Param { rewards = rewards, onClose = param.OnCellRefresh, IsDialog = true }).Forget();
     }
 
     public void OnClickRecordInfo()

@@ -15,7 +15,7 @@ public sealed class UICollectionRewardDialog : AppStackableUIBase<UICollectionRe
     {
         public UserResearch UserResearch = null!;
 
-        public static Param Create(UserResearch research) => new() { UserResearch = research, enableFader = true, changeBGSibling = true, canHideAnimation = false, canHideCallback = false };
+        public static Param Create(UserResearch research) => new() { UserResearch = research, IsDialog = true };
     }
 
     public UIWindow window = null!;

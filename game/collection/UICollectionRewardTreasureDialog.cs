@@ -14,7 +14,7 @@ public sealed class UICollectionRewardTreasureDialog : AppStackableUIBase<UIColl
     {
         public Reward Reward = null!;
 
-        public static Param Create(Reward reward) => new() { Reward = reward, enableFader = true, changeBGSibling = true, canHideAnimation = false, canHideCallback = false };
+        public static Param Create(Reward reward) => new() { Reward = reward, IsDialog = true };
     }
 
     public UIWindow window = null!;

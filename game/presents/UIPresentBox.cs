@@ -100,7 +100,7 @@ public sealed class UIPresentBox : AppStackableUIBase<UIPresentBox.Param>
             Show(shown);
     }
 
-    public void OnClickHistory() => Stacker!.Open<UIPresentBox>(HistoryAssetPath, new Param { enableFader = true, canHideAnimation = false, canHideCallback = false }).Forget();
+    public void OnClickHistory() => Stacker!.Open<UIPresentBox>(HistoryAssetPath, new Param { IsDialog = true }).Forget();
 
     public void Receive(string presentId) => Receive([presentId]).Forget();
     public void ReceiveAll() => Receive(Array.ConvertAll(presents, static present => present.UserPresentId)).Forget();
@@ -123,7 +123,7 @@ public sealed class UIPresentBox : AppStackableUIBase<UIPresentBox.Param>
                 break;
             default:
                 if (response.UnreceivedUserPresents is { Length: > 0 })
-                    Stacker!.Open<UIPresentBoxCannotReceiveDialog>(UIPresentBoxCannotReceiveDialog.AssetPath, new AppUIStackerDefaultParam { enableFader = true, canHideAnimation = false, canHideCallback = false }).Forget();
+                    Stacker!.Open<UIPresentBoxCannotReceiveDialog>(UIPresentBoxCannotReceiveDialog.AssetPath, new AppUIStackerDefaultParam { IsDialog = true }).Forget();
                 break;
         }
     }

@@ -110,7 +110,7 @@ public abstract class TripScene<TParam> : AppGameScene<TParam> where TParam : cl
         Reward[] rewards = Array.ConvertAll(found, static thing => thing.Reward);
         await CommonUI.I.Stacker.Show<UITreasureBoxRewardDialog>(UITreasureBoxRewardDialog.ExpeditionAssetPath, new UITreasureBoxRewardDialog.Param
         {
-            rewards = rewards, isRareRewards = Array.ConvertAll(found, static thing => thing.IsRare), newRewardIdSet = isNew, isShowEffect = false, enableFader = true, canHideAnimation = false, canHideCallback = false,
+            rewards = rewards, isRareRewards = Array.ConvertAll(found, static thing => thing.IsRare), newRewardIdSet = isNew, isShowEffect = false, IsDialog = true,
         });
         await Wait.Until(() => !Manager.IsBusy);
         await Complete();

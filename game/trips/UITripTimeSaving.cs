@@ -69,7 +69,7 @@ public abstract class UITripTimeSaving<TParam> : AppStackableUIBase<TParam> wher
             CommonUI.I.OpenUseGoldConfirmDialog(new UIGoldUseConfirmDialog.Param
             {
                 Amount = cost, OnClickOk = () => RequestReduceTime().Forget(), Name = TextHolder.I.Get(Category.Game, NameId) ?? "",
-                NameSuffix = TextHolder.I.Get(Category.Game, TextIdGame.ReduceSuffix_2), enableFader = true, canHideAnimation = false, canHideCallback = false,
+                NameSuffix = TextHolder.I.Get(Category.Game, TextIdGame.ReduceSuffix_2), IsDialog = true,
             });
         else
             OfferRubies(cost);

@@ -33,5 +33,5 @@ static class WastelandGains
         => await stacker.Open<UITreasureBoxRewardDialog>(UITreasureBoxRewardDialog.AssetPath, Boxes(rewards, onClose));
 
     public static UITreasureBoxRewardDialog.Param Boxes(Reward[] rewards, Action? onClose = null)
-        => new() { rewards = rewards, enableFader = true, canHideAnimation = false, canHideCallback = false, onClose = onClose };
+        => new() { rewards = rewards, IsDialog = true, onClose = onClose };
 }

@@ -69,7 +69,7 @@ public sealed class UIUserProfile : AppStackableUIBase<AppUIStackerDefaultParam>
 
     public void OnClickOpenEditProfileIconUI()
     {
-        var param = new UIEditProfileIcon.Param { onChangeProfileIcon = ChangeProfileIcon, userSettingIcon = currentIconInfo, enableFader = true, canHideAnimation = false, canHideCallback = false };
+        var param = new UIEditProfileIcon.Param { onChangeProfileIcon = ChangeProfileIcon, userSettingIcon = currentIconInfo, IsDialog = true };
         Stacker!.Open<UIEditProfileIcon>(UIEditProfileIcon.AssetPath, param).Forget();
     }
 

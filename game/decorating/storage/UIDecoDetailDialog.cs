@@ -10,7 +10,7 @@ public sealed class UIDecoDetailDialog : UIThingDetailDialog<UIDecoDetailDialog.
 {
     public sealed class Param : AppUIStackerDefaultParam
     {
-        public Param(Deco deco) => (Deco, enableFader, canHideAnimation, canHideCallback) = (deco, true, false, false);
+        public Param(Deco deco) => (Deco, IsDialog) = (deco, true);
 
         public Deco Deco { get; }
 
@@ -68,7 +68,7 @@ public sealed class UIDecoDetailDialog : UIThingDetailDialog<UIDecoDetailDialog.
     }
 
     public void OnClickRewardRate()
-        => Stacker!.Push<UIDecoRewardRateDialog>(UIDecoRewardRateDialog.AssetPath, new AppUIStackerDefaultParam { enableFader = true, canHideAnimation = false, canHideCallback = false });
+        => Stacker!.Push<UIDecoRewardRateDialog>(UIDecoRewardRateDialog.AssetPath, new AppUIStackerDefaultParam { IsDialog = true });
 
     public void OnClickBuild() => param.OnClickBuild?.Invoke(param.UserDeco!);
 }

@@ -10,7 +10,7 @@ public sealed class UIFacilityDetailDialog : UIThingDetailDialog<UIFacilityDetai
 {
     public sealed class Param : AppUIStackerDefaultParam
     {
-        public Param(StoredFacility entry) => (Entry, enableFader, canHideAnimation, canHideCallback) = (entry, true, false, false);
+        public Param(StoredFacility entry) => (Entry, IsDialog) = (entry, true);
 
         public StoredFacility Entry { get; }
 

@@ -12,7 +12,7 @@ public sealed class UISaleConfirmDialog : AppStackableUIBase<UISaleConfirmDialog
     {
         /// <param name="choice">What is to be sold.</param>
         /// <param name="onSell">Told how many coins that brought.</param>
-        public Param(UISaleItemSelect choice, Action<int> onSell) => (Choice, OnSell, enableFader, canHideAnimation, canHideCallback) = (choice, onSell, true, false, false);
+        public Param(UISaleItemSelect choice, Action<int> onSell) => (Choice, OnSell, IsDialog) = (choice, onSell, true);
 
         public UISaleItemSelect Choice { get; }
         public Action<int> OnSell { get; }

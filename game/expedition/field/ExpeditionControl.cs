@@ -101,7 +101,7 @@ public sealed class ExpeditionControl : TripControl
         if (State == ExpeditionState.Running)
             GameUI.I.Stacker.Push<UIExpeditionTimeSaving>(UIExpeditionTimeSaving.AssetPath, new UIExpeditionTimeSaving.Param
             {
-                ExpeditionControl = this, enableFader = true, isForegroundTopUI = true, canHideAnimation = false, canHideCallback = false,
+                ExpeditionControl = this, IsDialog = true, isForegroundTopUI = true,
             });
     }
 

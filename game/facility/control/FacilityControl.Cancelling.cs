@@ -38,7 +38,7 @@ public partial class FacilityControl
 
     static void Ask(UIDialog.Param param)
     {
-        (param.enableFader, param.canHideAnimation, param.canHideCallback) = (true, false, false);
+        param.IsDialog = true;
         GameUI.I.Stacker.Open<UIDialog>(UIDialog.AssetPath, param).Forget();
     }
 

@@ -118,7 +118,7 @@ public sealed class UITimeSaving : AppStackableUIBase<UITimeSaving.Param>
         Amount = cost, OnClickOk = () => RequestReduceTime(isAll).Forget(),
         Name = TextHolder.I.Get(Category.Game, isAll ? TextIdGame.Farm_All : TextIdGame.Farm_One) ?? "",
         NameSuffix = TextHolder.I.Get(Category.Game, TextIdGame.ReduceSuffix_1),
-        enableFader = true, canHideAnimation = false, canHideCallback = false,
+        IsDialog = true,
     });
 
     void OfferRubies(int cost)

@@ -116,7 +116,7 @@ public sealed class UICreationGridProgress : WorldSpaceUIBase
             return;
         GameUI.I.Stacker.Open<UITimeSaving>(UITimeSaving.AssetPath, new UITimeSaving.Param
         {
-            userFacilityId = creation.UserFacilityId, creationList = GetCreationList(), enableFader = true, isForegroundTopUI = true, canHideAnimation = false, canHideCallback = false,
+            userFacilityId = creation.UserFacilityId, creationList = GetCreationList(), IsDialog = true, isForegroundTopUI = true,
             onAutoClosed = static () => GameManager.I.ForceBackToGameTop().Forget(),
         }).Forget();
     }

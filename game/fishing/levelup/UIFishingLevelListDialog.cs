@@ -13,7 +13,7 @@ public sealed class UIFishingLevelListDialog : AppStackableUIBase<UIFishingLevel
     {
         public readonly UserFishing UserFishing;
 
-        public Param(UserFishing userFishing) => (UserFishing, enableFader, canHideAnimation, canHideCallback) = (userFishing, true, false, false);
+        public Param(UserFishing userFishing) => (UserFishing, IsDialog) = (userFishing, true);
     }
 
     public const string AssetPath = "UI/Assign/Fishing/FishingLevel_ListDialog";

@@ -91,7 +91,7 @@ public sealed partial class UILevelUp
         else if (tapHint.ActiveSelf && gift.Destination is { } place)
             CommonUI.I.Stacker.Open<UIExpeditionRewardInfo>(UIExpeditionRewardInfo.AssetPath, new UIExpeditionRewardInfo.Param
             {
-                RewardItems = [.. Data.ExpeditionReward.GetByExpeditionIdExclusionSecret(place.ExpeditionId) ?? []], enableFader = true, canHideAnimation = false, canHideCallback = false,
+                RewardItems = [.. Data.ExpeditionReward.GetByExpeditionIdExclusionSecret(place.ExpeditionId) ?? []], IsDialog = true,
             }).Forget();
         else
             OnTapToClose();

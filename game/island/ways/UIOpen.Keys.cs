@@ -125,7 +125,7 @@ public static partial class UIOpen
     public static void OpenHelpMenuForLimitPuzzle() => OpenHelp(UIHelpMenu.HelpType.LimitPuzzle);
     public static void OpenHelpMenuForExpedition() => OpenHelp(UIHelpMenu.HelpType.Expedition);
 
-    static void OpenHelp(UIHelpMenu.HelpType type) => Push<UIHelpMenu>(UIHelpMenu.AssetPath, new UIHelpMenu.Param { enableFader = true, canHideAnimation = false, canHideCallback = false, Type = type });
+    static void OpenHelp(UIHelpMenu.HelpType type) => Push<UIHelpMenu>(UIHelpMenu.AssetPath, new UIHelpMenu.Param { IsDialog = true, Type = type });
 
     static bool IsPickup => UIPickup.IsPickup;
 

@@ -72,5 +72,5 @@ public sealed class UILotteryDetailDialog : AppStackableUIBase<UILotteryDetailDi
 
     /// <summary>The odds lie above the prizes, which stay as they are.</summary>
     public void OnClickRate()
-        => Stacker!.Push<UIDialogWebView>(UIDialogWebView.AssetPath, new UIDialogWebView.Param(param.RateUrl, "提供割合", UIDialogWebView.ButtonType.Close) { enableFader = true, canHideAnimation = false, canHideCallback = false });
+        => Stacker!.Push<UIDialogWebView>(UIDialogWebView.AssetPath, new UIDialogWebView.Param(param.RateUrl, "提供割合", UIDialogWebView.ButtonType.Close) { IsDialog = true });
 }

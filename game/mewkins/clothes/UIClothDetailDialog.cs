@@ -14,7 +14,7 @@ public sealed class UIClothDetailDialog : AppStackableUIBase<UIClothDetailDialog
 
     public sealed class Param : AppUIStackerDefaultParam
     {
-        public Param(CharaModel model) => (CharaModel, enableFader, canHideAnimation, canHideCallback) = (model, true, false, false);
+        public Param(CharaModel model) => (CharaModel, IsDialog) = (model, true);
 
         public CharaModel CharaModel { get; }
 

@@ -36,7 +36,7 @@ public sealed class UIClothesShelf : AppStackableUIBase<AppUIStackerDefaultParam
     void OnPushedCell(CostumeCopy copy) => UIClothDetailDialog.Open(Stacker!, copy, () => OnChangeClothes(copy));
 
     void OnChangeClothes(CostumeCopy copy)
-        => Stacker!.Push<UIClothesChangeMewkinDialog>(UIClothesChangeMewkinDialog.AssetPath, new UIClothesChangeMewkinDialog.Param { Copy = copy, enableFader = true, canHideAnimation = false, canHideCallback = false });
+        => Stacker!.Push<UIClothesChangeMewkinDialog>(UIClothesChangeMewkinDialog.AssetPath, new UIClothesChangeMewkinDialog.Param { Copy = copy, IsDialog = true });
 
     public override IEnumerator? OnClose()
     {

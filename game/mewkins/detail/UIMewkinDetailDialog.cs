@@ -36,7 +36,7 @@ public sealed class UIMewkinDetailDialog : AppStackableUIBase<UIMewkinDetailDial
     static PlayerMewkin? Find(IMewkinData mewkin) => ServiceLocator<ICharaManager>.Instance?.GetPlayerMewkinById(mewkin.UniqueCharaId);
 
     public static void Open(UIStacker stacker, IMewkinData mewkin)
-        => stacker.Push<UIMewkinDetailDialog>(AssetPath, new Param { MewkinData = mewkin, enableFader = true, canHideAnimation = false, canHideCallback = false });
+        => stacker.Push<UIMewkinDetailDialog>(AssetPath, new Param { MewkinData = mewkin, IsDialog = true });
 
     public override IEnumerator? OnOpen(Param? param)
     {

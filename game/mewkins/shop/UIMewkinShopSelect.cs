@@ -65,7 +65,7 @@ public sealed class UIMewkinShopSelect : AppStackableUIBase<UIMewkinShopSelect.P
             return;
         Stacker!.Push<UIMewkinShopNotice>(UIMewkinShopNotice.AssetPath, new UIMewkinShopNotice.Param
         {
-            Package = param.Package, CharaSkinId = chosen.SkinId, Name = chosen.Name, OnBuy = name => param.OnBuy?.Invoke(chosen.SkinId, name), enableFader = true, canHideAnimation = false, canHideCallback = false,
+            Package = param.Package, CharaSkinId = chosen.SkinId, Name = chosen.Name, OnBuy = name => param.OnBuy?.Invoke(chosen.SkinId, name), IsDialog = true,
         });
     }
 }

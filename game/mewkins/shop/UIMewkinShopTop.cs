@@ -54,7 +54,7 @@ public sealed class UIMewkinShopTop : UICounterTop<AppUIStackerDefaultParam>
     }
 
     void Open(ShopItemPackage package)
-        => Stacker!.Push<UIMewkinShopSelect>(UIMewkinShopSelect.AssetPath, new UIMewkinShopSelect.Param { Package = package, OnBuy = (coatId, name) => OnPushBuy(package, coatId, name).Forget(), enableFader = true, canHideAnimation = false, canHideCallback = false });
+        => Stacker!.Push<UIMewkinShopSelect>(UIMewkinShopSelect.AssetPath, new UIMewkinShopSelect.Param { Package = package, OnBuy = (coatId, name) => OnPushBuy(package, coatId, name).Forget(), IsDialog = true });
 
     async Task OnPushBuy(ShopItemPackage package, int coatId, string name)
     {

@@ -16,7 +16,7 @@ public sealed class UIRepairMissionDetailDialog : AppStackableUIBase<UIRepairMis
         public readonly UserMission Mission;
         public bool IsHistory;
 
-        public Param(UserMission mission) => (Mission, canHideAnimation, canHideCallback, enableFader) = (mission, false, false, true);
+        public Param(UserMission mission) => (Mission, IsDialog) = (mission, true);
     }
 
     public float startStampAnimDelay = 0.5f, dropItemAnimTime = 0.5f;

@@ -107,5 +107,5 @@ public sealed class UIRepairMissionList : Component
     }
 
     public void OnClickHistoryButton()
-        => GameUI.I.Stacker.Open<UIRepairMissionHistoryDialog>(UIRepairMissionHistoryDialog.AssetPath, new AppUIStackerDefaultParam { canHideAnimation = false, canHideCallback = false, enableFader = true }).Forget();
+        => GameUI.I.Stacker.Open<UIRepairMissionHistoryDialog>(UIRepairMissionHistoryDialog.AssetPath, new AppUIStackerDefaultParam { IsDialog = true }).Forget();
 }

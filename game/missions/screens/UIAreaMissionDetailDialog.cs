@@ -15,7 +15,7 @@ public sealed class UIAreaMissionDetailDialog : AppStackableUIBase<UIAreaMission
     {
         public readonly UserMission Mission;
 
-        public Param(UserMission mission) => (Mission, canHideAnimation, canHideCallback, enableFader) = (mission, false, false, true);
+        public Param(UserMission mission) => (Mission, IsDialog) = (mission, true);
     }
 
     public UITransitionBase transition = null!;

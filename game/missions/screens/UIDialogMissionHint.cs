@@ -14,7 +14,7 @@ public sealed class UIDialogMissionHint : AppStackableUIBase<UIDialogMissionHint
     {
         public readonly UserMission Mission;
 
-        public Param(UserMission mission) => (Mission, canHideAnimation, canHideCallback, enableFader) = (mission, false, false, true);
+        public Param(UserMission mission) => (Mission, IsDialog) = (mission, true);
     }
 
     public UIWindow window = null!;

@@ -90,7 +90,7 @@ public sealed partial class UIMissionList
         try
         {
             await Missions.RequestMissionAchieveApi(mission);
-            await CommonUI.I.Stacker.Show<UITreasureBoxRewardDialog>(UITreasureBoxRewardDialog.AssetPath, new UITreasureBoxRewardDialog.Param { canHideAnimation = false, canHideCallback = false, enableFader = true, rewards = mission.Rewards ?? [] });
+            await CommonUI.I.Stacker.Show<UITreasureBoxRewardDialog>(UITreasureBoxRewardDialog.AssetPath, new UITreasureBoxRewardDialog.Param { IsDialog = true, rewards = mission.Rewards ?? [] });
             ShowAreaComplete(isImmediate: false);
             areaMissionProgress.UpdateData(isImmediate: true);
         }

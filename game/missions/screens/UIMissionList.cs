@@ -183,7 +183,7 @@ public sealed partial class UIMissionList : Component, ISearchableScrollView<str
     }
 
     public void OnClickHistoryButton()
-        => GameUI.I.Stacker.Push<UIMissionHistoryDialog>(UIMissionHistoryDialog.AssetPath, new AppUIStackerDefaultParam { canHideAnimation = false, canHideCallback = false, enableFader = true });
+        => GameUI.I.Stacker.Push<UIMissionHistoryDialog>(UIMissionHistoryDialog.AssetPath, new AppUIStackerDefaultParam { IsDialog = true });
 
     int ISearchableScrollView<string>.DataListCount => dataList.Count;
     bool ISearchableScrollView<string>.IsInitialized => currentType != GroupType.None;

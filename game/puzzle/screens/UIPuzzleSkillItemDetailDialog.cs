@@ -16,7 +16,7 @@ public sealed class UIPuzzleSkillItemDetailDialog : AppStackableUIBase<UIPuzzleS
     {
         public SkillType Type;
 
-        public Param() => (enableFader, changeBGSibling, canHideAnimation, canHideCallback) = (true, true, false, false);
+        public Param() => IsDialog = true;
     }
 
     public UIWindow window = null!;

@@ -80,6 +80,6 @@ public sealed class UIShopTopInlineMovie : UIShopTopInline
     public void OnClickBuildInfo()
     {
         if (FacilityPlan.GetByFacilityId(Parameter.GetContentId()) is { } plan)
-            GameUI.I.Stacker.Open<UIDialogShopBuildInfo>(UIDialogShopBuildInfo.AssetPath, new UIDialogShopBuildInfo.Param { PlanningData = plan, enableFader = true, canHideAnimation = false, canHideCallback = false }).Forget();
+            GameUI.I.Stacker.Open<UIDialogShopBuildInfo>(UIDialogShopBuildInfo.AssetPath, new UIDialogShopBuildInfo.Param { PlanningData = plan, IsDialog = true }).Forget();
     }
 }

@@ -111,7 +111,7 @@ public sealed partial class UITalkTop
 
     Task Ask(UIDialog.Param question)
     {
-        (question.enableFader, question.canHideAnimation, question.canHideCallback) = (true, false, false);
+        question.IsDialog = true;
         return Stacker!.Show<UIDialog>(UIDialog.AssetPath, question).WaitAsync(Playing);
     }
 

@@ -77,7 +77,7 @@ public sealed partial class UITalkTop
     public async Task OpenTalkLog()
     {
         if (!isClosing && !isOpenTalkLog && Stacker is { } stacker)
-            uiTalkLog = await stacker.Open<UITalkLog>(UITalkLog.AssetPath, new UITalkLog.Param { UITalkTop = this, TalkLog = talklogList, OnClose = () => uiTalkLog = null, canHideAnimation = false, canHideCallback = false, enableFader = true });
+            uiTalkLog = await stacker.Open<UITalkLog>(UITalkLog.AssetPath, new UITalkLog.Param { UITalkTop = this, TalkLog = talklogList, OnClose = () => uiTalkLog = null, IsDialog = true });
     }
 
     public void CloseTalkLog() => uiTalkLog.OrNull()?.OnEscape(null);

@@ -60,7 +60,7 @@ public sealed class UIAssignAlertDialog : AppStackableUIBase<UIAssignAlertDialog
     /// <param name="onClickClose">Called when the player wants nothing of what is offered.</param>
     public static IFuture<UIAssignAlertDialog> Open(Param param, Action? onClickClose)
     {
-        (param.enableFader, param.canHideAnimation, param.canHideCallback, param.OnClickClose) = (true, false, false, onClickClose);
+        (param.IsDialog, param.OnClickClose) = (true, onClickClose);
         return GameUI.I.Stacker.Open<UIAssignAlertDialog>(AssetPath, param);
     }
 

@@ -13,7 +13,7 @@ public sealed class UIFacilityLevelPopup : AppStackableUIBase<UIFacilityLevelPop
         public readonly IUserFacility UserFacility;
 
         public Param(IUserFacility userFacility)
-            => (UserFacility, enableFader, canHideAnimation, canHideCallback) = (userFacility, true, false, false);
+            => (UserFacility, IsDialog) = (userFacility, true);
     }
 
     public const string AssetPath = "UI/Assign/LevelUp/FacilityLevel_ListDialog";

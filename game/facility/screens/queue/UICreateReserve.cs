@@ -86,7 +86,7 @@ public sealed partial class UICreateReserve : Component
             userFacilityId = facility!.UserFacilityId,
             creationList = [.. creationList.Where(static creation => !creation.IsCreationEnd)],
             onReduceTime = static () => GameUI.I.Stacker.Get<UIAssign>()?.Close(null),
-            enableFader = true, isForegroundTopUI = true, canHideAnimation = false, canHideCallback = false,
+            IsDialog = true, isForegroundTopUI = true,
         };
         GameUI.I.Stacker.Push<UITimeSaving>(UITimeSaving.AssetPath, param);
     }

@@ -76,7 +76,7 @@ public sealed partial class UIPuzzleBoardPlay
         noNeedOpenAnim = true;
         Stacker.Open<UIPuzzlePause>(UIPuzzlePause.AssetPath, new UIPuzzlePause.Param
         {
-            enableFader = true, canHideAnimation = false, canHideCallback = false, ScoreInfo = param.Data.PuzzleScoreInfo ?? [], PuzzleBgs = param.PuzzleBgs, OnReloadAction = OnClickReload,
+            IsDialog = true, ScoreInfo = param.Data.PuzzleScoreInfo ?? [], PuzzleBgs = param.PuzzleBgs, OnReloadAction = OnClickReload,
             CombinationDataList = [.. Game.GetRewardTotals().Select(static reward => new PuzzlePieceReward { Reward = reward })],
         }).Forget();
     }

@@ -29,7 +29,7 @@ public sealed partial class UIPuzzleBoardPlay
         var stacker = GameUI.I.Stacker;
         await stacker.Open<UIPuzzleRetryDialog>(UIPuzzleRetryDialog.AssetPath, new UIPuzzleRetryDialog.Param
         {
-            enableFader = true, canHideAnimation = false, canHideCallback = false, Data = param.Data,
+            IsDialog = true, Data = param.Data,
             OnRetry = () => stacker.Pop().ObserveComplete(() => TryRetry(fromFailure: true)),
             OnCancel = () => CallFinishApi(isSuccess: false).Forget(),
         });

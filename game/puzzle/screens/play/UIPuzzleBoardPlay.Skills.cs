@@ -121,12 +121,12 @@ public sealed partial class UIPuzzleBoardPlay
     public async Task OpenUseSkillItemDialog(UserPuzzleSkill skill)
         => await Stacker!.Open<UIPuzzleUseSkillItem>(UIPuzzleUseSkillItem.AssetPath, new UIPuzzleUseSkillItem.Param
         {
-            enableFader = true, canHideAnimation = false, canHideCallback = false, UserPuzzleSkill = skill, OnClickOk = () => BootSkill(skill.Type).Forget(),
+            IsDialog = true, UserPuzzleSkill = skill, OnClickOk = () => BootSkill(skill.Type).Forget(),
         });
 
     async Task OpenEmptySkillItemDialog(UserPuzzleSkill skill)
         => await Stacker!.Open<UIPuzzleEmptySkillDialog>(UIPuzzleEmptySkillDialog.AssetPath, new UIPuzzleEmptySkillDialog.Param
         {
-            enableFader = true, canHideAnimation = false, canHideCallback = false, UserPuzzleSkill = skill, OnClose = Board.Header.RefreshSkillList,
+            IsDialog = true, UserPuzzleSkill = skill, OnClose = Board.Header.RefreshSkillList,
         });
 }

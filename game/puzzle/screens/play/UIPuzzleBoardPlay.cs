@@ -278,7 +278,7 @@ public sealed partial class UIPuzzleBoardPlay : AppStackableUIBase<UIPuzzleBoard
         {
             await Stacker!.Open<UIPuzzleRecipeList>(UIPuzzleRecipeList.AssetPath, new UIPuzzleRecipeList.Param
             {
-                enableFader = true, canHideAnimation = false, canHideCallback = false, Data = param.Data, OnClosed = () => Board.BlockEnable(false),
+                IsDialog = true, Data = param.Data, OnClosed = () => Board.BlockEnable(false),
             });
         }
         catch (Exception) when (this.IsAlive())

@@ -229,7 +229,7 @@ public sealed partial class UIPuzzleTop : AppStackableUIBase<UIPuzzleTop.Param>,
     public void OnClickPuzzleSkill()
     {
         bottom.PausePlayButtonAnimation();
-        UIPuzzleSkillItemDialog.Open(new UIPuzzleSkillItemDialog.Param { enableFader = true, canHideAnimation = false, canHideCallback = false, OnClose = bottom.RestartPlayButtonAnimation });
+        UIPuzzleSkillItemDialog.Open(new UIPuzzleSkillItemDialog.Param { IsDialog = true, OnClose = bottom.RestartPlayButtonAnimation });
     }
 
     public override void OnEscape(Action? onComplete)

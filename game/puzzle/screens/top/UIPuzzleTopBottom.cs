@@ -147,7 +147,7 @@ public sealed class UIPuzzleTopBottom : Component
         {
             stacker.Open<UIPuzzleGradeUpDialog>(UIPuzzleGradeUpDialog.AssetPath, new UIPuzzleGradeUpDialog.Param
             {
-                enableFader = true, canHideAnimation = false, canHideCallback = false, selectedPass = pass, onGradeUp = OnGradeUp,
+                IsDialog = true, selectedPass = pass, onGradeUp = OnGradeUp,
             }).Forget();
             return;
         }

@@ -58,7 +58,7 @@ public abstract class AppStackableUIBase<TParam> : StackableUIBase<TParam> where
     /// <summary>Asks above this screen, which stays in view, dimmed.</summary>
     public void OpenDialog(UIDialog.Param param)
     {
-        (param.enableFader, param.canHideAnimation, param.canHideCallback) = (true, false, false);
+        param.IsDialog = true;
         Stacker.OrNull()?.Open<UIDialog>(UIDialog.AssetPath, param).Forget();
     }
 

@@ -13,4 +13,7 @@ public class AppUIStackerDefaultParam : UIStacker.DefaultParam
 
     /// <summary>The dimming moves directly behind the new screen.</summary>
     public bool changeBGSibling = true;
+
+    /// <summary>The screen below stays as it is, dimmed.</summary>
+    public bool IsDialog { set => (enableFader, canHideAnimation, canHideCallback) = (value, !value, !value); }
 }

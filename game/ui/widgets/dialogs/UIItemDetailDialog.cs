@@ -16,7 +16,7 @@ public sealed partial class UIItemDetailDialog : AppStackableUIBase<UIItemDetail
         public Item item = null!;
         public UserItem? userItem;
 
-        public static Param Create() => new() { enableFader = true, canHideAnimation = false, canHideCallback = false };
+        public static Param Create() => new() { IsDialog = true };
 
         /// <summary>With what the player has of it.</summary>
         public static Param Create(Item item)

@@ -54,7 +54,7 @@ public partial class UIItemLackDialog
 
         public Item? Item => ServerDataManager.I.Item.Get(ItemId);
 
-        public Param() => (canHideAnimation, canHideCallback, enableFader) = (false, false, true);
+        public Param() => IsDialog = true;
     }
 
     /// <summary>Where the player wants to go, and what for.</summary>
