@@ -182,15 +182,13 @@ public sealed partial class TitleScene : AppGameScene
         await LogIn();
     }
 
-    static string? Text(TextIdEmbedded id) => TextHolder.I.Get(Category.Embedded, id);
-
     /// <summary>Tells of the quality that the game chose by itself. To newcomers it means nothing yet.</summary>
     async Task QualityCheck()
     {
         var level = QualityManager.Mode;
         if (!m_ExecuteRegister && QualityManager.WasAutoDedicated && level != QualityManager.Level.Best)
         {
-            var body = string.Format(Text(TextIdEmbedded.QualityCheck_Body) ?? "{0}", Text(TextIdEmbedded.BQ + (int)level));
+            var body = string.Format(TextHolder.I.Get(TextIdEmbedded.QualityCheck_Body) ?? "{0}", Text(TextIdEmbedded.BQ + (int)level));
             await CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, Text(TextIdEmbedded.QualityCheck_Title), body, Text(TextIdEmbedded.QualityCheck_OK));
         }
         QualityManager.WasAutoDedicated = false;

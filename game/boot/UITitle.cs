@@ -122,7 +122,7 @@ public sealed class UITitle : AppStackableUIBase<UITitle.Param>
     {
         if (!IsReady || ChatbotInquiry.Open())
             return;
-        var help = new UIDialogWebView.Param(WebPageUrls.Help, TextHolder.I.Get(Category.Setting, TextIdSetting.Top_Button_Help), UIDialogWebView.ButtonType.Close) { enableFader = true, canHideAnimation = false };
+        var help = new UIDialogWebView.Param(WebPageUrls.Help, Text(TextIdSetting.Top_Button_Help), UIDialogWebView.ButtonType.Close) { enableFader = true, canHideAnimation = false };
         Stacker!.Open<UIDialogWebView>(UIDialogWebView.AssetPath, help).Forget();
     }
 
@@ -138,8 +138,8 @@ public sealed class UITitle : AppStackableUIBase<UITitle.Param>
     {
         // The usual refusal reads "stop", which could mean the game here.
         var param = UIDialog.Param.Create(
-            UIDialog.Type.YesNo, TextHolder.I.Get(Category.Common, TextIdCommon.CommonDialogTitle), TextHolder.I.Get(Category.Title, TextIdTitle.ConfirmApplicationQuit),
-            "OK", TextHolder.I.Get(Category.Common, TextIdCommon.Return));
+            UIDialog.Type.YesNo, Text(TextIdCommon.CommonDialogTitle), Text(TextIdTitle.ConfirmApplicationQuit),
+            "OK", Text(TextIdCommon.Return));
         param.OnClosed = static answer =>
         {
             if (answer == UIDialog.Result.YES)

@@ -78,15 +78,15 @@ public sealed class UITitleAccountDialog : AppStackableUIBase<AppUIStackerDefaul
     static async Task Switch(LinkSnsId provider, string token)
     {
         var account = await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(new AccountAuthAuthSnsApi { Param = { SnsId = provider, SnsInfo = token } }, isSheild: true);
-        await AccountSwitch.To(account.UserToken, TextHolder.I.Get(Category.Common, TextIdCommon.CommonDialogTitle));
+        await AccountSwitch.To(account.UserToken, Text(TextIdCommon.CommonDialogTitle));
     }
 
     static Task Tell(TextIdTitle body)
-        => CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, TextHolder.I.Get(Category.Common, TextIdCommon.CommonDialogTitle), TextHolder.I.Get(Category.Title, body));
+        => CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, Text(TextIdCommon.CommonDialogTitle), Text(body));
 
     public void OnCancel() => OnEscape(null);
 
-    public void OnInquiry(string text) => SystemBrowser.Open(TextHolder.I.Get(Category.Title, TextIdTitle.AccountLoginInquiryMailto));
+    public void OnInquiry(string text) => SystemBrowser.Open(Text(TextIdTitle.AccountLoginInquiryMailto));
 
     public override void OnEscape(Action? onComplete)
     {

@@ -86,7 +86,7 @@ public sealed class UITitleTermDialog : UIQuestion<UITitleTermDialog.Param, bool
     {
         var param = new UIDialogWebView.Param(url, title, UIDialogWebView.ButtonType.Close | UIDialogWebView.ButtonType.Yes)
         {
-            ButtonLabels = [(UIDialogWebView.ButtonType.Yes, Text(System_Information_TermsOfService_Button) ?? "")], enableFader = true,
+            ButtonLabels = [(UIDialogWebView.ButtonType.Yes, Text(System_Information_TermsOfService_Button))], enableFader = true,
         };
         param.OnClickButton = button =>
         {
@@ -100,8 +100,6 @@ public sealed class UITitleTermDialog : UIQuestion<UITitleTermDialog.Param, bool
         };
         CommonUI.I.Stacker.Open<UIDialogWebView>(UIDialogWebView.AssetPath, param).Forget();
     }
-
-    static string? Text(TextIdSetting id) => TextHolder.I.Get(Category.Setting, id);
 
     public void OnClick() => Answer(true);
 

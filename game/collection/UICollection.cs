@@ -43,7 +43,7 @@ public sealed partial class UICollection : AppStackableUIBase<UICollection.Param
         headerImage.Enabled = headerImage.Sprite is not null;
         InitList();
         InitTab();
-        headerFooter.ChangeTitleImmidiate(TextHolder.I.Get(Category.CollectionUI, TextIdCollectionUI.Title) ?? "");
+        headerFooter.ChangeTitleImmidiate(Text(TextIdCollectionUI.Title));
         headerFooter.Show();
         tabRoot.OnClick.Add(OnClickTab);
         if (this.param.ResearchId != CollectionUIScene.Parameter.NoResearch)
@@ -108,7 +108,7 @@ public sealed partial class UICollection : AppStackableUIBase<UICollection.Param
     {
         if (hintWindow is not null)
             return;
-        var hint = new UIHintWindow.HintParam(TextHolder.I.Get(Category.CollectionUI, TextIdCollectionUI.Unknown_Hint) ?? "", at, () => hintWindow = null);
+        var hint = new UIHintWindow.HintParam(Text(TextIdCollectionUI.Unknown_Hint), at, () => hintWindow = null);
         hintWindow = GameUI.I.FrontUI.Open(FrontUIType.HintWindow, hint);
     }
 

@@ -86,8 +86,6 @@ public sealed class UICollectionDetailDialog : AppStackableUIBase<UICollectionDe
         await stacker.Open<UICollectionDetailDialog>(AssetPath, param);
     }
 
-    static string Text(TextIdCollectionUI id) => TextHolder.I.Get(Category.CollectionUI, id) ?? "";
-
     public override IEnumerator? OnOpen(Param? param)
     {
         this.param = param!;

@@ -30,16 +30,16 @@ public sealed class UICollectionRewardDialog : AppStackableUIBase<UICollectionRe
 
     public override IEnumerator? OnOpen(Param? param)
     {
-        window.Setup(TextHolder.I.Get(Category.CollectionUI, TextIdCollectionUI.Reward_Title), null, null, () => OnEscape(null));
+        window.Setup(Text(TextIdCollectionUI.Reward_Title), null, null, () => OnEscape(null));
         var research = param!.UserResearch;
-        recordInfoText.Text = TextHolder.I.Get(Category.CollectionUI, research.Research!.Category switch
+        recordInfoText.Text = Text(research.Research!.Category switch
         {
             ResearchCategory.Fish => TextIdCollectionUI.Reward_Record_Fish,
             ResearchCategory.Treasure => TextIdCollectionUI.Reward_Record_Treasure,
             ResearchCategory.Facility => TextIdCollectionUI.Reward_Record_Facility,
             _ => TextIdCollectionUI.Reward_Record_Collection,
-        }) ?? "";
-        rewardInfoText.Text = TextHolder.I.Get(Category.CollectionUI, TextIdCollectionUI.Reward_Reward) ?? "";
+        });
+        rewardInfoText.Text = Text(TextIdCollectionUI.Reward_Reward);
         var received = research.GetStepCompleteCount();
         scrollView.Build(research.Research.Steps.Select((step, i) => new UICollectionRewardListCell.Param(i + 1, research.Research, step, i < received)), listItem.Root);
         return null;

@@ -25,7 +25,7 @@ public sealed class UICollectionRewardTreasureDialog : AppStackableUIBase<UIColl
 
     public override IEnumerator? OnOpen(Param? param)
     {
-        window.Setup(TextHolder.I.Get(Category.CollectionUI, TextIdCollectionUI.Reward_Treasure_Title), null, null, () => OnEscape(null));
+        window.Setup(Text(TextIdCollectionUI.Reward_Treasure_Title), null, null, () => OnEscape(null));
         rewardItem.UpdateData(new UITreasureBoxRewardItem.Param { reward = param!.Reward });
         return null;
     }

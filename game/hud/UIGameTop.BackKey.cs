@@ -31,7 +31,7 @@ public sealed partial class UIGameTop
         m_BackkeyON = true;
         try
         {
-            var answer = await CommonUI.I.OpenDialogAsync(UIDialog.Type.YesNo, TextHolder.I.Get(Category.Common, TextIdCommon.CommonDialogTitle), TextHolder.I.Get(Category.Game, TextIdGame.BackToTitle), "OK");
+            var answer = await CommonUI.I.OpenDialogAsync(UIDialog.Type.YesNo, Text(TextIdCommon.CommonDialogTitle), Text(TextIdGame.BackToTitle), "OK");
             if (answer == UIDialog.Result.YES)
                 AppGameScene.ReturnTitle();
         }

@@ -130,7 +130,7 @@ public sealed class UIGameTopHint : Component
         {
             null => "",
             { Status: UserMissionStatus.Achieved } => TextArchivedText,
-            _ when FindUnbuilt(mission) is { } house => TextHolder.I.Format(Category.Game, TextIdGame.Hint_Build, Grantable.GetName(ItemCategory.FacilityPlan, house.FacilityId)),
+            _ when FindUnbuilt(mission) is { } house => Text(TextIdGame.Hint_Build, Grantable.GetName(ItemCategory.FacilityPlan, house.FacilityId)),
             _ => GetWorkHint(mission) ?? mission.GetMissionText(isMultiLine: true),
         });
     }

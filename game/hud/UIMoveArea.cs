@@ -24,7 +24,7 @@ public sealed class UIMoveArea : Component
         var shown = new Journey(this, ++journey);
         if (ServerDataManager.I.UserArea.GetByAreaId(areaId) is { ExitAt: { } exit } && exit != default && ServerDataManager.I.Area.Get(areaId) is { } area)
         {
-            infoText.Text = string.Format(TextHolder.I.Get(Category.Game, TextIdGame.Area_Time_Info) ?? "{0}", exit);
+            infoText.Text = string.Format(TextHolder.I.Get(TextIdGame.Area_Time_Info) ?? "{0}", exit);
             ShowPicture(area, journey).Forget();
         }
         return shown;

@@ -53,7 +53,7 @@ public sealed class NotificationManager : Singleton<NotificationManager>
     {
         var unread = ServerDataManager.I.UserMessageSummary.UnreadCount;
         if (unread > unreadLetters && !AppLife.IsInFront && SettingUtil.NotificationEnable(SettingUtil.NotificationType.Admin))
-            NativeNotification.Presenter(Title, TextHolder.I.Get(Category.Common, TextIdCommon.LocalNotification_Body_Letter) ?? "");
+            NativeNotification.Presenter(Title, Text(TextIdCommon.LocalNotification_Body_Letter));
         unreadLetters = unread;
     }
 

@@ -195,7 +195,7 @@ public sealed partial class MapViewAreaObject : Component
         else if (AreaData is { } area && ServerDataManager.I.Time.CurrentUnixTime >= area.PlayStartAt)
             OpenBuyAreaObjectConfirm();
         else
-            uiMapViewAreaObject?.OpenAlertWindow(TextHolder.I.Get(Category.Game, TextIdGame.OceanMap_NotAreaData_Message) ?? "");
+            uiMapViewAreaObject?.OpenAlertWindow(Text(TextIdGame.OceanMap_NotAreaData_Message));
     }
 
     void Go()
@@ -212,6 +212,6 @@ public sealed partial class MapViewAreaObject : Component
         => GameUI.I.Stacker.Open<UIMapViewPurchaseConfirmDialog>(UIMapViewPurchaseConfirmDialog.AssetPath, new UIMapViewPurchaseConfirmDialog.Param
         {
             AreaId = AreaId, PrevAreaId = Profile.PrevAreaId, MewkinSprites = Profile.MewkinSprites, MovieData = AreaData?.Movie ?? [],
-            ButtonText = TextHolder.I.Get(Category.Game, TextIdGame.Dialog_PurchaseMapConfirmDialog_Button) ?? "",
+            ButtonText = Text(TextIdGame.Dialog_PurchaseMapConfirmDialog_Button),
         }).Forget();
 }

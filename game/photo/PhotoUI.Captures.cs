@@ -128,7 +128,7 @@ public sealed partial class PhotoUI
     /// <summary>The server may have words to go with it. Whatever it says, the picture is the player's.</summary>
     async Task Report(MediaType type, CancellationToken token)
     {
-        m_ShareMessage = Text(TextIdPhoto.ShareMessage) ?? "";
+        m_ShareMessage = Text(TextIdPhoto.ShareMessage);
         var answer = await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(new CameraCaptureApi { IgnoreError = true, Param = { MediaType = type } }, isSheild: false);
         if (!token.IsCancellationRequested)
             m_ShareMessage = answer?.ShareMessage ?? m_ShareMessage;

@@ -193,8 +193,6 @@ public sealed partial class PhotoUI : AppStackableUIBase<PhotoUI.Param>, IFullSc
         OnChangeToggle(m_Mode, isFirst: false, m_CancellationTokenSource.Token).Forget();
     }
 
-    static string? Text(TextIdPhoto id) => TextHolder.I.Get(Category.Photo, id);
-
     static Task<UIDialog.Result> Tell(TextIdPhoto body, CancellationToken token = default)
         => CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, Text(TextIdPhoto.DialogTitle), Text(body), Text(TextIdPhoto.DialogOkButton), "", token);
 }

@@ -21,7 +21,7 @@ public abstract class UIPresentBoxNotice : AppStackableUIBase<AppUIStackerDefaul
     public override IEnumerator? OnOpen(AppUIStackerDefaultParam? param)
     {
         yield return TaskSteps.Run(static () => TextHolder.I.LoadAwaitable(texts, static error => Faults.Warn(error.Message)));
-        messageLabel.Text = TextHolder.I.Get(Category.PresentBox, Message) ?? "";
+        messageLabel.Text = Text(Message);
         window.Setup(Leave, Leave);
     }
 

@@ -35,8 +35,8 @@ public sealed class RIS_Cell : ScrollViewItemBase<RIS_Cell.Data>
             contentsAmounts[i].Setup(package.Contents.ElementAtOrDefault(i));
         buyButton.Interactable = package.InfinityPurchase || package.RemainingStock > 0;
         remainingPurchasesText.Owner.SetActiveCheck(package is { InfinityPurchase: false, RemainingStock: > 0 });
-        remainingPurchasesText.Text = string.Format(RubyItemShop.Text(TextIdRubyItemShop.RemainingPurchases_Label), package.RemainingStock);
-        remainingTime.Setup(package.EndAt, () => buyButton.Interactable = false, RubyItemShop.Text(TextIdRubyItemShop.RemainingTime_Label), RubyItemShop.Text(TextIdRubyItemShop.RemainingTime_Finish));
+        remainingPurchasesText.Text = Text(TextIdRubyItemShop.RemainingPurchases_Label, package.RemainingStock);
+        remainingTime.Setup(package.EndAt, () => buyButton.Interactable = false, Text(TextIdRubyItemShop.RemainingTime_Label), Text(TextIdRubyItemShop.RemainingTime_Finish));
         priceText.Text = Utility.FormatNumber(package.Costs[0].Amount);
         return false;
     }
@@ -44,7 +44,7 @@ public sealed class RIS_Cell : ScrollViewItemBase<RIS_Cell.Data>
     public void OnClickInfo()
     {
         if (data?.Package.WebViewUrl is { Length: > 0 } page)
-            GameUI.I.Stacker.Push<UIDialogWebView>(UIDialogWebView.AssetPath, new UIDialogWebView.Param(page, RubyItemShop.Text(TextIdRubyItemShop.Info_Dialog_Title), UIDialogWebView.ButtonType.Close) { enableFader = true, canHideAnimation = false });
+            GameUI.I.Stacker.Push<UIDialogWebView>(UIDialogWebView.AssetPath, new UIDialogWebView.Param(page, Text(TextIdRubyItemShop.Info_Dialog_Title), UIDialogWebView.ButtonType.Close) { enableFader = true, canHideAnimation = false });
     }
 
     public void OnClick()

@@ -70,7 +70,7 @@ public sealed class RIS_SubscriptionCell : ScrollViewItemBase<RIS_Cell.Data>
     {
         if (hintTweenPlayer.Owner.ActiveSelf || Pass is not { } pass)
             return;
-        hintText.Text = string.Format(RubyItemShop.Text(TextIdRubyItemShop.Subscription_Unavairable_Hint), pass.Name);
+        hintText.Text = Text(TextIdRubyItemShop.Subscription_Unavairable_Hint, pass.Name);
         hintTweenPlayer.Owner.SetActive(true);
         await hintTweenPlayer.PlayAsync();
         hintTweenPlayer.Owner.SetActive(false);

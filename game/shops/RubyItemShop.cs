@@ -78,8 +78,6 @@ public sealed class RubyItemShop : AppStackableUIBase<RubyItemShop.Param>
         RequestShopListApi().Forget();
     }
 
-    public static string Text(TextIdRubyItemShop id) => TextHolder.I.Get(Category.RubyItemShop, id) ?? "";
-
     async Task RequestShopListApi()
     {
         if (await NetworkManager.Ask(new PremiumShopListApi()) is { PremiumShopPackages: { } list } && this.IsAlive())
@@ -172,7 +170,7 @@ public sealed class RubyItemShop : AppStackableUIBase<RubyItemShop.Param>
 
     async Task Thank(PremiumShopPackage package)
     {
-        var thanks = UIDialog.Param.Create(UIDialog.Type.OK, Text(TextIdRubyItemShop.ConfirmTitle), string.Format(Text(TextIdRubyItemShop.BuySuccessMessage), package.Name));
+        var thanks = UIDialog.Param.Create(UIDialog.Type.OK, Text(TextIdRubyItemShop.ConfirmTitle), Text(TextIdRubyItemShop.BuySuccessMessage, package.Name));
         thanks.OpenSE = package.Category == PremiumShopPackageCategory.Token ? UIDialog.OpenSE.BuyGem : UIDialog.OpenSE.Default;
         if (await package.LoadIconOrNone(cache: true) is { } picture)
             OpenDialog(picture, thanks);

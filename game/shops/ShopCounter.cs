@@ -90,7 +90,7 @@ static class ShopCounter
         (question.Amount, question.IsPaidOnly, question.Name, question.StartAt, question.EndAt) = (price.Amount, price.IsPaidOnly, price.Name, price.StartAt, price.EndAt);
         // Friends come of their own accord.
         if (price.Package is { Category: ShopItemCategory.Chara })
-            question.NameSuffix = TextHolder.I.Get(Category.Game, TextIdGame.PaidConfirmFriendSuffix);
+            question.NameSuffix = Text(TextIdGame.PaidConfirmFriendSuffix);
         return CommonUI.I.AskForRubies(question);
     }
 

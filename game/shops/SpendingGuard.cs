@@ -25,7 +25,7 @@ sealed class SpendingGuard : ISpendingGuard
     }
 
     static async Task<bool> AskStopper()
-        => await CommonUI.I.OpenDialogAsync(UIDialog.Type.YesNo, TextHolder.I.Get(Category.Setting, TextIdSetting.System_Stopper), TextHolder.I.Get(Category.RubyShop, TextIdRubyShop.Stopper_Confirm_Message), "OK") == UIDialog.Result.YES;
+        => await CommonUI.I.OpenDialogAsync(UIDialog.Type.YesNo, Text(TextIdSetting.System_Stopper), Text(TextIdRubyShop.Stopper_Confirm_Message), "OK") == UIDialog.Result.YES;
 
     /// <summary>The server judges it, and lets the player buy one thing. After a wrong one, there is another try.</summary>
     static async Task<bool> AskForPassword()
@@ -33,7 +33,7 @@ sealed class SpendingGuard : ISpendingGuard
         var isRight = false;
         await CommonUI.I.Stacker.Show<UISettingDetailPassword>(UISettingDetailPassword.AssetPath, new UISettingDetailPassword.Param
         {
-            enableFader = true, canHideAnimation = false, Labels = [TextHolder.I.Get(Category.Setting, TextIdSetting.System_Password_Label3) ?? ""],
+            enableFader = true, canHideAnimation = false, Labels = [Text(TextIdSetting.System_Password_Label3)],
             OnChangePassword = (password, _, close) => Judge(password, close).Forget(),
         });
         return isRight;
@@ -42,7 +42,7 @@ sealed class SpendingGuard : ISpendingGuard
         {
             if (password.Length != UISettingInputPassword.Length)
             {
-                await CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, SettingUtil.ErrorDialogTitle, TextHolder.I.Get(Category.Setting, TextIdSetting.System_Password_Miss_Format));
+                await CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, SettingUtil.ErrorDialogTitle, Text(TextIdSetting.System_Password_Miss_Format));
                 return;
             }
             if (isRight || await NetworkManager.Ask(new UserSettingConfirmParentalPasswordApi { Param = { Password = password } }) is null)

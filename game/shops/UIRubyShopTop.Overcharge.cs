@@ -19,7 +19,7 @@ public sealed partial class UIRubyShopTop
 
     public static async Task OpenOverchargeDialog()
     {
-        var (title, body) = (TextHolder.I.Get(Category.Common, TextIdCommon.CommonDialogTitle), TextHolder.I.Get(Category.RubyShop, TextIdRubyShop.Overcharge_Confirm_Message));
+        var (title, body) = (Text(TextIdCommon.CommonDialogTitle), Text(TextIdRubyShop.Overcharge_Confirm_Message));
         if (await CommonUI.I.OpenDialogAsync(UIDialog.Type.YesNo, title, body, "OK") != UIDialog.Result.YES || ChatbotInquiry.Open())
             return;
         var page = new UIDialogWebView.Param(WebPageUrls.Contact, UISettingTop.TitleOf(UISettingTop.MenuType.Inquiry), UIDialogWebView.ButtonType.Close) { enableFader = true, canHideAnimation = false };

@@ -36,7 +36,7 @@ public sealed partial class UIRubyShopTop : AppStackableUIBase<UIRubyShopTop.Par
         this.param = param;
         CommonUI.I.OwnAPIErrors = OnAPIError;
         yield return TaskSteps.Run(static () => TextHolder.I.LoadAwaitable([Category.RubyShop]));
-        window.Setup(TextHolder.I.Get(Category.RubyShop, TextIdRubyShop.Title_Top), null, null, () => OnEscape(null));
+        window.Setup(Text(TextIdRubyShop.Title_Top), null, null, () => OnEscape(null));
         textRubyAmount.Text = $"{ServerDataManager.I.UserGold?.Sum ?? 0}";
         Show([]);
         RequestList().Forget();
@@ -71,7 +71,7 @@ public sealed partial class UIRubyShopTop : AppStackableUIBase<UIRubyShopTop.Par
     }
 
     /// <summary>The rules of star rubies.</summary>
-    public void OnClickTerms() => Stacker!.Push<UIDialogWebView>(UIDialogWebView.AssetPath, new UIDialogWebView.Param(WebPageUrls.Payments, TextHolder.I.Get(Category.RubyShop, TextIdRubyShop.Title_Top), UIDialogWebView.ButtonType.Close) { enableFader = true, canHideAnimation = false });
+    public void OnClickTerms() => Stacker!.Push<UIDialogWebView>(UIDialogWebView.AssetPath, new UIDialogWebView.Param(WebPageUrls.Payments, Text(TextIdRubyShop.Title_Top), UIDialogWebView.ButtonType.Close) { enableFader = true, canHideAnimation = false });
 
     /// <summary>What they are good for.</summary>
     public void OnClickPackages()

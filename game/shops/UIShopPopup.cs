@@ -98,13 +98,13 @@ public sealed class UIShopPopup : Component
     {
         var (package, area, canBuy) = (Package!, OtherArea, CanBuy);
         var isMewkin = package.Category == ShopItemCategory.Chara;
-        titleText.Text = area is not null ? string.Format(Text(TextIdShopUI.Popup_Title_OtherArea), area.Name) : Text(isMewkin ? TextIdShopUI.Popup_MewkinTitle : TextIdShopUI.Popup_Title);
+        titleText.Text = area is not null ? Text(TextIdShopUI.Popup_Title_OtherArea, area.Name) : Text(isMewkin ? TextIdShopUI.Popup_MewkinTitle : TextIdShopUI.Popup_Title);
         buyLabel.Text = Text(isMewkin ? TextIdShopUI.Popup_Button_Call : TextIdShopUI.Popup_Button_Buy);
         buyButton.Owner.SetActiveCheck(canBuy);
         itemPrice.Owner.SetActiveCheck(canBuy);
         canBuyText.SetActiveCheck(!package.IsLevelLocked);
         disableBuyLvText.Owner.SetActiveCheck(package.IsLevelLocked);
-        disableBuyLvText.Text = string.Format(Text(TextIdShopUI.DialogBody3_0), package.PurchaseLimitLevel);
+        disableBuyLvText.Text = Text(TextIdShopUI.DialogBody3_0, package.PurchaseLimitLevel);
         remainingPeriod.Owner.SetActiveCheck(canBuy && package.EndAt is not null);
         remainingPeriod.Setup(package.EndAt);
         UpdatePrice();
@@ -124,8 +124,6 @@ public sealed class UIShopPopup : Component
         BuyAmount = count;
         UpdatePrice();
     }
-
-    internal static string Text(TextIdShopUI id) => TextHolder.I.Get(Category.ShopUI, id) ?? "";
 
     /// <summary>The counter is as it always is.</summary>
     public void ForgetShortage()

@@ -119,5 +119,5 @@ public sealed partial class UIShopTop
     }
 
     static Task Tell(ShopItemPackage package, TextIdShopUI words)
-        => CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, Text(TextIdShopUI.DialogTitle), string.Format(Text(words), package.PackageName));
+        => CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, Text(TextIdShopUI.DialogTitle), Text(words, package.PackageName));
 }

@@ -126,8 +126,6 @@ public sealed partial class UIShopTop : UICounterTop<UIShopTop.Param>
         clerkBalloon.Play(0);
     }
 
-    static string Text(TextIdShopUI id) => TextHolder.I.Get(Category.ShopUI, id) ?? "";
-
     void FillShelf()
     {
         itemPackages.Clear();

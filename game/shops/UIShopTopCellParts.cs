@@ -61,7 +61,7 @@ public sealed class UIShopTopCellParts : Component
         var isCounted = canBuy && package.IsShowRemainCount && package.Category != ShopItemCategory.Chara;
         itemCountBadge.Transform.Parent!.Owner.SetActiveCheck(isCounted);
         if (isCounted)
-            itemCountBadge.Text = TextHolder.I.Format(Category.ShopUI, TextIdShopUI.RemainCount, package.RemainGroupPurchaseCount);
+            itemCountBadge.Text = Text(TextIdShopUI.RemainCount, package.RemainGroupPurchaseCount);
         motionDecoIcon.SetActiveCheck(package is { Category: ShopItemCategory.Deco, IsSetBuy: false } && ServerDataManager.I.Deco.Get(package.GetContentId())?.HasMotion == true);
     }
 

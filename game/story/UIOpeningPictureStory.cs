@@ -117,7 +117,7 @@ public sealed class UIOpeningPictureStoryPage : Component
     {
         for (var i = 0; i < pictureStoryTexts.Length; i++)
         {
-            textSetter(TextHolder.I.Get(Category.Opening, pictureStoryTexts[i].TextId) ?? "");
+            textSetter(Text(pictureStoryTexts[i].TextId));
             yield return Fade(0, 1, StoryTextShowDuration);
             yield return new WaitSeconds(pictureStoryTexts[i].ShowTime);
             if (!isLastPage || i < pictureStoryTexts.Length - 1)

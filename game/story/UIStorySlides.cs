@@ -153,7 +153,7 @@ public sealed class UIStorySlides : Component
         await TaskSteps.Await(this, storyTextTransition.HideAndWait(), token);
         if (index != currentIndex)
             return;
-        storyText.Text = TextHolder.I.Get(Category.Story, param.Slides[index].TextId) ?? "";
+        storyText.Text = Text(param.Slides[index].TextId);
         await TaskSteps.Await(this, storyTextTransition.ShowAndWait(), token);
     }
 

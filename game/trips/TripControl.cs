@@ -135,7 +135,7 @@ public abstract partial class TripControl : FacilityControlBase, IAreaPart, IFix
             return;
         if (Trip is ITripBase.TripState.Running or ITripBase.TripState.CoolTime)
         {
-            OpenHintWindow(WorkTexts.Get(Trip == ITripBase.TripState.Running ? TextIdFacilityAndExpedition.Trip_Away : TextIdFacilityAndExpedition.Trip_Resting));
+            OpenHintWindow(Text(Trip == ITripBase.TripState.Running ? TextIdFacilityAndExpedition.Trip_Away : TextIdFacilityAndExpedition.Trip_Resting));
             return;
         }
         if (Trip == ITripBase.TripState.Preparation)

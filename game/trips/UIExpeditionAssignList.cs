@@ -90,14 +90,14 @@ public sealed class UIExpeditionAssignList : AppStackableUIBase<UIExpeditionAssi
     public void OnClickCancel()
     {
         if (IsChanged)
-            Ask(WorkTexts.Get(TextIdFacilityAndExpedition.AssignAlertDialog_Expedition_Change_Cancel)).Forget();
+            Ask(Text(TextIdFacilityAndExpedition.AssignAlertDialog_Expedition_Change_Cancel)).Forget();
         else
             base.OnEscape(null);
     }
 
     async Task Ask(string body)
     {
-        if (await CommonUI.I.OpenDialogAsync(UIDialog.Type.OKNo, TextHolder.I.Get(Category.Common, TextIdCommon.CommonDialogTitle), body) == UIDialog.Result.YES && this.IsAlive())
+        if (await CommonUI.I.OpenDialogAsync(UIDialog.Type.OKNo, Text(TextIdCommon.CommonDialogTitle), body) == UIDialog.Result.YES && this.IsAlive())
             base.OnEscape(null);
     }
 

@@ -68,8 +68,8 @@ public abstract class UITripTimeSaving<TParam> : AppStackableUIBase<TParam> wher
         if (Balance >= cost)
             CommonUI.I.OpenUseGoldConfirmDialog(new UIGoldUseConfirmDialog.Param
             {
-                Amount = cost, OnClickOk = () => RequestReduceTime().Forget(), Name = TextHolder.I.Get(Category.Game, NameId) ?? "",
-                NameSuffix = TextHolder.I.Get(Category.Game, TextIdGame.ReduceSuffix_2), IsDialog = true,
+                Amount = cost, OnClickOk = () => RequestReduceTime().Forget(), Name = Text(NameId),
+                NameSuffix = Text(TextIdGame.ReduceSuffix_2), IsDialog = true,
             });
         else
             OfferRubies(cost);

@@ -36,7 +36,7 @@ public partial class DecoWasteland : DecoControl, IWasteland, IPlanningControl
     public bool NeedExecute => !isStartRemoval;
     public IPlanningData? PlanningData => WastelandInfo;
     public IPlanningData? GetPlanningData() => WastelandInfo;
-    public string GetDispName() => TextHolder.I.Get(Category.Wasteland, TextIdWasteland.Scene_Title) ?? "";
+    public string GetDispName() => Text(TextIdWasteland.Scene_Title);
 
     public MewkinBase? Mewkin => null;
     public Transform CameraCenterObject => CachedTransform;

@@ -127,7 +127,7 @@ public partial class Wasteland : FacilityPlaningBase, IWasteland
 
     /// <summary>Tells whoever touched something that can't be cleared before this.</summary>
     public void AskToBeFirst(ObjectBase touched)
-        => touched.OpenHintWindow(TextHolder.I.Format(Category.Wasteland, TextIdWasteland.PreviousDismantlingAlert, DismantlingObject?.Name));
+        => touched.OpenHintWindow(Text(TextIdWasteland.PreviousDismantlingAlert, DismantlingObject?.Name));
 
     protected override async Task InitBuildingMewkin()
     {

@@ -162,14 +162,14 @@ public sealed partial class UIPlacementMewkin : Component
     static bool IsWorkingRoot(FacilityControl house) => house is GridManager field && field.ProductionCells.Any(static plot => !plot.IsWaiting);
 
     static async Task OpenCantAssignDialog(IAssignableFacilityControl place)
-        => await CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, TextHolder.I.Get(Category.Game, TextIdGame.Dialog_CantAssign_Title),
-            string.Format(TextHolder.I.Get(Category.Game, TextIdGame.Dialog_CantAssign_Body) ?? "", (place as FacilityControl)?.DisplayName ?? (place as ShippingControl)?.Shipping?.Name));
+        => await CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, Text(TextIdGame.Dialog_CantAssign_Title),
+            Text(TextIdGame.Dialog_CantAssign_Body, (place as FacilityControl)?.DisplayName ?? (place as ShippingControl)?.Shipping?.Name));
 
     /// <summary>Its work elsewhere would stand still.</summary>
     static async Task<bool> OpenPlaceWorkingMekwinConfirmDialog(string house)
     {
-        var title = TextHolder.I.Get(Category.Common, TextIdCommon.CommonDialogTitle);
-        var body = string.Format(TextHolder.I.Get(Category.Game, TextIdGame.Dialog_Check_Remove_Placement_Mewkin_Body) ?? "", house);
+        var title = Text(TextIdCommon.CommonDialogTitle);
+        var body = Text(TextIdGame.Dialog_Check_Remove_Placement_Mewkin_Body, house);
         return await CommonUI.I.OpenDialogAsync(UIDialog.Type.YesNo, title, body) == UIDialog.Result.YES;
     }
 
@@ -214,7 +214,7 @@ public sealed partial class UIPlacementMewkin : Component
         if (house.IsWorking && house.Data!.GetAssignedSlotCount() < 2)
         {
             var place = workers[slot].Owner.RectTransform;
-            GameUI.I.FrontUI.Open(FrontUIType.HintWindow, new UIHintWindow.HintParam(WorkTexts.Get(TextIdFacilityAndExpedition.AssignHint_DisbaleChangeWorker), Canvas.ToScreen(place, place.Position)));
+            GameUI.I.FrontUI.Open(FrontUIType.HintWindow, new UIHintWindow.HintParam(Text(TextIdFacilityAndExpedition.AssignHint_DisbaleChangeWorker), Canvas.ToScreen(place, place.Position)));
             return;
         }
         house.RemoveAssignMewkin(slot);
@@ -264,7 +264,7 @@ public sealed partial class UIPlacementMewkin : Component
     public void OnClickOpenMewkinShopUI()
     {
         if (UserUnlockedGameFeature.IsLocked(GameFeature.ItemShop))
-            CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, TextHolder.I.Get(Category.Embedded, TextIdEmbedded.CheckDialogTitle), TextHolder.I.Get(Category.Game, TextIdGame.Dialog_ToMewkinShop_Locked_Body)).Forget();
+            CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, Text(TextIdEmbedded.CheckDialogTitle), Text(TextIdGame.Dialog_ToMewkinShop_Locked_Body)).Forget();
         else
             param?.CloseAssignUI?.Invoke(static () => UIOpen.OpenShop(ShopItemCategory.Chara));
     }

@@ -17,7 +17,7 @@ public static class AccountSwitch
         if (readLessons is not null)
             Preferences.SetText(ITutorials.ReadsKey, readLessons);
         await network.Init(network.ManifestHash, userToken);
-        await CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, title, TextHolder.I.Get(Category.Title, TextIdTitle.AccountLoginComplete));
+        await CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, title, Text(TextIdTitle.AccountLoginComplete));
         AppGameScene.ReturnTitle();
     }
 }

@@ -22,7 +22,7 @@ public sealed class UIAccountLogin : AppStackableUIBase<AppUIStackerDefaultParam
         // No game service keeps islands.
         iOSParent.SetActive(false);
         AndroidParent.SetActive(false);
-        window.Setup(TextHolder.I.Get(Category.Title, TextIdTitle.AccountLogin), null, null, () => OnEscape(null));
+        window.Setup(Text(TextIdTitle.AccountLogin), null, null, () => OnEscape(null));
         return null;
     }
 

@@ -41,11 +41,9 @@ public sealed class UIAccountLoginMigrationNumber : AppStackableUIBase<UIAccount
     {
         this.param = param;
         window.Setup(Text(TextIdTitle.AccountLogin), null, LoginByMigrationNumber, () => OnEscape(null));
-        fileText.Text = string.Format(Text(TextIdTitle.AccountLoginFile) ?? "{0}", $"「{AppFolders.NameOf(AppFolders.Suitcases)}」");
+        fileText.Text = string.Format(TextHolder.I.Get(TextIdTitle.AccountLoginFile) ?? "{0}", $"「{AppFolders.NameOf(AppFolders.Suitcases)}」");
         return null;
     }
-
-    static string? Text(TextIdTitle id) => TextHolder.I.Get(Category.Title, id);
 
     /// <summary>Nobody has been here before: there may be none yet.</summary>
     public void OnClickFolder()
@@ -81,7 +79,7 @@ public sealed class UIAccountLoginMigrationNumber : AppStackableUIBase<UIAccount
         {
             var request = new AccountAuthAuthMigrationNumberApi { Param = { MigrationNumber = number, MigrationPassword = password.Text } };
             var account = await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(request, isSheild: true);
-            await AccountSwitch.To(account.UserToken, TextHolder.I.Get(Category.Embedded, TextIdEmbedded.DefaultDialogTitle), account.ReadLessons);
+            await AccountSwitch.To(account.UserToken, Text(TextIdEmbedded.DefaultDialogTitle), account.ReadLessons);
         }
         finally
         {

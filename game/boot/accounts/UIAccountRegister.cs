@@ -37,8 +37,6 @@ public sealed class UIAccountRegister : AppStackableUIBase<AppUIStackerDefaultPa
 
     public override UITransitionBase? GetTransition() => transition;
 
-    internal static string? Text(TextIdAccountRegister id) => TextHolder.I.Get(Category.AccountRegister, id);
-
     public override IEnumerator? OnOpen(AppUIStackerDefaultParam? param)
     {
         yield return TaskSteps.Run(static () => TextHolder.I.LoadAwaitable(texts, static error => Faults.Warn(error.Message)));
@@ -71,16 +69,16 @@ public sealed class UIAccountRegister : AppStackableUIBase<AppUIStackerDefaultPa
         copyMigrationNumberButton.Owner.SetActive(holds);
         migrationNumberText.Owner.SetActive(holds);
         expireAtText.Owner.SetActive(holds);
-        fileText.Text = Text(TextIdAccountRegister.AccountMigrationFileComes) ?? "";
+        fileText.Text = Text(TextIdAccountRegister.AccountMigrationFileComes);
         folderButton.Owner.SetActive(holds);
         if (!holds)
             return;
         migrationNumber = SaveData.Load(MigrationNumberKey);
         var number = long.Parse(migrationNumber, CultureInfo.InvariantCulture);
         var file = Path.Combine(AppFolders.Suitcases, AccountAuthCreateMigrationNumberResponse.FileOf(number));
-        fileText.Text = string.Format(Text(TextIdAccountRegister.AccountMigrationFile) ?? "{0}", AppFolders.NameOf(AppFolders.Suitcases), Path.GetFileName(file));
-        migrationNumberText.Text = string.Format(Text(TextIdAccountRegister.AccountMigrationNumber) ?? "{0}", number.ToString("0000 0000 0000", CultureInfo.InvariantCulture));
-        expireAtText.Text = string.Format(CultureInfo.InvariantCulture, Text(TextIdAccountRegister.AccountMigrationExpireAt) ?? "{0}", expireAt.ToLocalTime());
+        fileText.Text = string.Format(TextHolder.I.Get(TextIdAccountRegister.AccountMigrationFile) ?? "{0}", AppFolders.NameOf(AppFolders.Suitcases), Path.GetFileName(file));
+        migrationNumberText.Text = string.Format(TextHolder.I.Get(TextIdAccountRegister.AccountMigrationNumber) ?? "{0}", number.ToString("0000 0000 0000", CultureInfo.InvariantCulture));
+        expireAtText.Text = string.Format(CultureInfo.InvariantCulture, TextHolder.I.Get(TextIdAccountRegister.AccountMigrationExpireAt) ?? "{0}", expireAt.ToLocalTime());
     }
 
     public void OnClickFolder() => SystemBrowser.ShowFolder(AppFolders.Suitcases);
@@ -101,5 +99,5 @@ public sealed class UIAccountRegister : AppStackableUIBase<AppUIStackerDefaultPa
     }
 
     internal static Task<UIDialog.Result> Tell(TextIdAccountRegister body)
-        => CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, TextHolder.I.Get(Category.Embedded, TextIdEmbedded.DefaultDialogTitle), Text(body));
+        => CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, Text(TextIdEmbedded.DefaultDialogTitle), Text(body));
 }

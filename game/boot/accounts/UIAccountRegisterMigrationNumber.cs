@@ -24,7 +24,7 @@ public sealed class UIAccountRegisterMigrationNumber : AppStackableUIBase<AppUIS
 
     public override IEnumerator? OnOpen(AppUIStackerDefaultParam? param)
     {
-        window.Setup(UIAccountRegister.Text(TextIdAccountRegister.AccountRegister), null, () => CreateMigrationNumber().Forget(), () => OnEscape(null));
+        window.Setup(Text(TextIdAccountRegister.AccountRegister), null, () => CreateMigrationNumber().Forget(), () => OnEscape(null));
         return null;
     }
 

@@ -35,7 +35,7 @@ public sealed class UIUserProfile : AppStackableUIBase<AppUIStackerDefaultParam>
         userNameEdit.Setup(new UIUserNameEdit.SetupParam { Name = UserName, OnNameChanged = name => OnRenameComplete(name).Forget() });
         var chosen = ServerDataManager.I.User?.ProfileIconId ?? 0;
         ChangeProfileIcon(ServerDataManager.I.ProfileIcon.Get(chosen < 1 ? DefaultProfileIconId : chosen));
-        userIdText.Text = UserCode.Length > 0 ? UserCode : TextHolder.I.Get(Category.UserProfile, TextIdUserProfile.PreparationUserID) ?? "";
+        userIdText.Text = UserCode.Length > 0 ? UserCode : Text(TextIdUserProfile.PreparationUserID);
         userIdCopyButton.Interactable = UserCode.Length > 0;
         recordList.Setup().Forget();
     }
@@ -64,7 +64,7 @@ public sealed class UIUserProfile : AppStackableUIBase<AppUIStackerDefaultParam>
     public void OnClickCopyUserId()
     {
         Utility.CopyToClipboard(UserCode);
-        CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, TextHolder.I.Get(Category.Common, TextIdCommon.CommonDialogTitle), TextHolder.I.Get(Category.UserProfile, TextIdUserProfile.CopyUserID)).Forget();
+        CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, Text(TextIdCommon.CommonDialogTitle), Text(TextIdUserProfile.CopyUserID)).Forget();
     }
 
     public void OnClickOpenEditProfileIconUI()

@@ -7,7 +7,7 @@ namespace Mewkin2;
 public static partial class SettingUtil
 {
     /// <summary>Dialogs of the settings bear the common title.</summary>
-    public static string ErrorDialogTitle => TextHolder.I.Get(Category.Common, TextIdCommon.CommonDialogTitle) ?? "";
+    public static string ErrorDialogTitle => Text(TextIdCommon.CommonDialogTitle);
 
     public static bool FamilyCheckEnable => ServerDataManager.I.UserSetting is { IsParentPassword: true };
 
@@ -32,5 +32,5 @@ public static partial class SettingUtil
     }
 
     public static Task TellWrongPassword()
-        => CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, ErrorDialogTitle, TextHolder.I.Get(Category.Setting, TextIdSetting.System_Password_Miss));
+        => CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, ErrorDialogTitle, Text(TextIdSetting.System_Password_Miss));
 }

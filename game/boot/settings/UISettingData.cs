@@ -25,7 +25,7 @@ public sealed class UISettingData : UISettingScreen<UISettingData.Param>
     protected override void Setup(Param? param)
     {
         SetupWindow(UISettingTop.TitleOf(UISettingTop.MenuType.Data));
-        (textCacheClean.Text, textDeleteAccount.Text) = (Text(TextIdSetting.Data_CacheClean) ?? "", Text(TextIdSetting.Data_DeleteAccount) ?? "");
+        (textCacheClean.Text, textDeleteAccount.Text) = (Text(TextIdSetting.Data_CacheClean), Text(TextIdSetting.Data_DeleteAccount));
         accountDeleteButton.Interactable = RegisterUtil.IsRegisterd() && param is not { CanDeleteAccount: false };
     }
 

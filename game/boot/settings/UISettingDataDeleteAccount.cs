@@ -29,10 +29,10 @@ public sealed class UISettingDataDeleteAccount : UISettingScreen<AppUIStackerDef
     protected override void Setup(AppUIStackerDefaultParam? param)
     {
         SetupWindow(Text(TextIdSetting.Data_DeleteAccount));
-        (labelMain.Text, deleteButtonText.Text) = (Text(TextIdSetting.Data_DeleteAccount_Label) ?? "", Text(TextIdSetting.Data_DeleteAccount_Button_Delete) ?? "");
+        (labelMain.Text, deleteButtonText.Text) = (Text(TextIdSetting.Data_DeleteAccount_Label), Text(TextIdSetting.Data_DeleteAccount_Button_Delete));
         for (var i = 0; i < textDatas.Length; i++)
         {
-            textDatas[i].Label.Text = Text(string.Format(Format_Text_Label, i)) ?? "";
+            textDatas[i].Label.Text = TextNamed(string.Format(Format_Text_Label, i)) ?? "";
             Show(i, agree: false);
         }
     }
@@ -70,7 +70,7 @@ public sealed class UISettingDataDeleteAccount : UISettingScreen<AppUIStackerDef
             if (!answer.IsCompleted)
             {
                 // Not now, but perhaps later: the player hears of it and can try again.
-                await CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, SettingUtil.ErrorDialogTitle, TextHolder.I.Get(Category.Embedded, TextIdEmbedded.StartFailed));
+                await CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, SettingUtil.ErrorDialogTitle, Text(TextIdEmbedded.StartFailed));
                 return;
             }
             SaveDataManager.DeleteAllLocalSaveData();

@@ -79,7 +79,7 @@ public sealed class UISettingDetailCell : ScrollViewItemBase<UISettingDetailCell
         TextIdSetting[] rows = on ? [TextIdSetting.System_Password_Label, TextIdSetting.System_Password_Label2] : [TextIdSetting.System_Password_Label3];
         var param = new UISettingDetailPassword.Param
         {
-            Labels = Array.ConvertAll(rows, static id => TextHolder.I.Get(Category.Setting, id) ?? ""),
+            Labels = Array.ConvertAll(rows, static id => Text(id)),
             OnChangePassword = (first, second, close) => CheckPassword(on, first, second, close).Forget(),
             OnEscape = ShowAgain,
             enableFader = true,

@@ -15,7 +15,7 @@ public abstract class UISettingDetailCellBase : Component
 
     public virtual void UpdateCell(object data) { }
 
-    protected static void Write(Label label, TextIdSetting text) => label.Text = UISettingTop.Text(text) ?? "";
+    protected static void Write(Label label, TextIdSetting text) => label.Text = Text(text);
 }
 
 /// <summary>A switch with a name and, where it needs one, an explanation.</summary>
@@ -69,7 +69,7 @@ public sealed class UISettingDetailCellQuality : UISettingDetailCellBase
     public override void Init()
     {
         Write(qualityLabel, Game_Quality);
-        qualityTabRoot.SetupText([.. ((TextIdEmbedded[])[TextIdEmbedded.BQ, TextIdEmbedded.HQ, TextIdEmbedded.MQ, TextIdEmbedded.LQ]).Select(static id => TextHolder.I.Get(Category.Embedded, id) ?? "")]);
+        qualityTabRoot.SetupText([.. ((TextIdEmbedded[])[TextIdEmbedded.BQ, TextIdEmbedded.HQ, TextIdEmbedded.MQ, TextIdEmbedded.LQ]).Select(static id => Text(id))]);
         qualityTabRoot.ChangeTab((int)QualityManager.Mode);
         qualityTabRoot.OnClick.Add(static index => QualityManager.Mode = (QualityManager.Level)index);
     }

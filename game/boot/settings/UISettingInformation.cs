@@ -40,7 +40,7 @@ public sealed class UISettingInformation : UISettingScreen<AppUIStackerDefaultPa
             scrollView.Build(rows, listItem.Root);
     }
 
-    static string? TitleOf(Type type) => type == Type.All ? null : Text($"System_Information_{type}");
+    static string? TitleOf(Type type) => type == Type.All ? null : TextNamed($"System_Information_{type}");
 
     public void OnClick(Type type)
     {

@@ -16,7 +16,7 @@ public sealed class UISettingInquiryDialog : UISettingScreen<AppUIStackerDefault
     {
         var title = UISettingTop.TitleOf(UISettingTop.MenuType.Inquiry);
         SetupWindow(title);
-        (inquiryButtonText.Text, requestButtonText.Text) = (title ?? "", Text(TextIdSetting.Inquiry_Dialog_RequestButton_Label) ?? "");
+        (inquiryButtonText.Text, requestButtonText.Text) = (title ?? "", Text(TextIdSetting.Inquiry_Dialog_RequestButton_Label));
     }
 
     public void OnClickInquiryButton()
@@ -52,7 +52,7 @@ public sealed class UISettingInquiry_RequestFormDialog : UISettingScreen<AppUISt
     protected override void Setup(AppUIStackerDefaultParam? param)
     {
         SetupWindow(Text(TextIdSetting.Inquiry_RequestForm_Title), OnClickSend, Text(TextIdSetting.Inquiry_RequestForm_SendButton_Label));
-        (infoLabel.Text, placeholderLabel.Text) = (Text(TextIdSetting.Inquiry_RequestForm_Info) ?? "", string.Format(Text(TextIdSetting.Inquiry_RequestForm_Placeholder) ?? "", MAX_INPUT_LENGHT));
+        (infoLabel.Text, placeholderLabel.Text) = (Text(TextIdSetting.Inquiry_RequestForm_Info), Text(TextIdSetting.Inquiry_RequestForm_Placeholder, MAX_INPUT_LENGHT));
         sendButton.Interactable = false;
     }
 

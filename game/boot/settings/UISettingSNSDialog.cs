@@ -33,14 +33,14 @@ public sealed class UISettingSNSDialog : UISettingScreen<AppUIStackerDefaultPara
     protected override void Setup(AppUIStackerDefaultParam? param)
     {
         SetupWindow(UISettingTop.TitleOf(UISettingTop.MenuType.SNS));
-        messageText.Text = Text(TextIdSetting.SNS_Dialog_Message) ?? "";
+        messageText.Text = Text(TextIdSetting.SNS_Dialog_Message);
     }
 
     /// <summary>Without an address nobody is led here.</summary>
     public static bool IsAnywhere => Array.Exists(Enum.GetValues<SNSTYpe>(), static type => AddressOf(type) is not null);
 
     /// <summary>The addresses are texts, which differ from language to language.</summary>
-    static string? AddressOf(SNSTYpe type) => Text($"SNS_URL_{type}") is { Length: > 0 } address ? address : null;
+    static string? AddressOf(SNSTYpe type) => TextNamed($"SNS_URL_{type}") is { Length: > 0 } address ? address : null;
 
     public static void OnClickSNSButton(SNSTYpe type) => SystemBrowser.Open(AddressOf(type));
 }

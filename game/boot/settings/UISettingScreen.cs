@@ -24,10 +24,8 @@ public abstract class UISettingScreen<TParam> : AppStackableUIBase<TParam> where
 
     protected void SetupWindow(string? title, Action? onOk = null, string? okText = null) => window.Setup(title, okText, onOk, () => OnEscape(null));
 
-    internal static string? Text(TextIdSetting id) => TextHolder.I.Get(Category.Setting, id);
-
     /// <summary>Texts whose names follow from what they belong to.</summary>
-    internal static string? Text(string name) => Enum.TryParse<TextIdSetting>(name, out var id) ? Text(id) : null;
+    internal static string? TextNamed(string name) => Enum.TryParse<TextIdSetting>(name, out var id) ? Text(id) : null;
 
     internal static Task<UIDialog.Result> Ask(UIDialog.Type type, TextIdSetting body, string? yes = null) => CommonUI.I.OpenDialogAsync(type, SettingUtil.ErrorDialogTitle, Text(body), yes);
 

@@ -38,7 +38,7 @@ public sealed class UISettingTop : UISettingScreen<AppUIStackerDefaultParam>
         UpdateBadge();
     }
 
-    internal static string? TitleOf(MenuType type) => Text($"Top_Button_{type}");
+    internal static string? TitleOf(MenuType type) => TextNamed($"Top_Button_{type}");
 
     public void UpdateBadge()
     {

@@ -64,7 +64,7 @@ public abstract partial class CharaBase
     {
         if (CommonUI.IsValid)
             CommonUI.I.Stacker.Open<UIDialog>(UIDialog.AssetPath, UIDialog.Param.Create(
-                UIDialog.Type.OK, TextHolder.I.Get(Category.Embedded, (int)TextIdEmbedded.CheckDialogTitle), CantEditDialogBodyText)).Forget();
+                UIDialog.Type.OK, Text(TextIdEmbedded.CheckDialogTitle), CantEditDialogBodyText)).Forget();
     }
 
     public void EndEditMode(bool isApply, Action? onEndMoveControl = null)

@@ -74,8 +74,8 @@ public sealed partial class UIEditButtons
         if (Mover.GetStockOverrideObject() is not { Count: > 0 } covered)
             return true;
         var question = target is UniqueNPC ? TextIdGame.Dialog_StockNPCOverrideObjectConfilm_Body : TextIdGame.Dialog_StockOverrideObjectConfilm_Body;
-        var body = string.Format(TextHolder.I.Get(Category.Game, question)!, target.DisplayName);
-        if (await CommonUI.I.OpenDialogAsync(UIDialog.Type.YesNo, TextHolder.I.Get(Category.Common, TextIdCommon.CommonDialogTitle), body, "OK") != UIDialog.Result.YES)
+        var body = Text(question, target.DisplayName);
+        if (await CommonUI.I.OpenDialogAsync(UIDialog.Type.YesNo, Text(TextIdCommon.CommonDialogTitle), body, "OK") != UIDialog.Result.YES)
             return false;
         foreach (var other in covered)
             if (!await other.AskBeforeStorage())

@@ -156,7 +156,7 @@ public sealed partial class UIEditButtons : Component
     {
         var isStuck = IsShow && buttonRoot.Active && HasTargettingObj && !IsAvailableMovePos;
         if (isStuck && !noRoomRoot.Active)
-            noRoomText.Text = TextHolder.I.Get(Category.Park, HasRoomElsewhere(TargetObj!) ? TextIdPark.NoRoomHere : HasWeeds ? TextIdPark.NoRoomForWeeds : TextIdPark.NoRoomAnywhere) ?? "";
+            noRoomText.Text = Text(HasRoomElsewhere(TargetObj!) ? TextIdPark.NoRoomHere : HasWeeds ? TextIdPark.NoRoomForWeeds : TextIdPark.NoRoomAnywhere);
         noRoomRoot.SetActiveCheck(isStuck);
     }
 

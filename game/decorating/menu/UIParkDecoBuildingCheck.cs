@@ -34,7 +34,7 @@ public sealed class UIParkDecoBuildingCheck : AppStackableUIBase<UIParkDecoBuild
     {
         InputManager.I.TapTargetLayer = 0;
         ChangeTopUI();
-        window.Setup(TextHolder.I.Get(Category.Embedded, TextIdEmbedded.CheckDialogTitle), null, param!.onCreate, OnClickClose);
+        window.Setup(Text(TextIdEmbedded.CheckDialogTitle), null, param!.onCreate, OnClickClose);
         if (image is not null)
             (image.Sprite, image.Enabled) = (param.deco.CachedSprite, param.deco.CachedSprite.IsAlive());
         nameLabel?.Text = param.deco.Name;

@@ -107,8 +107,6 @@ public sealed partial class UIMultipleEditModeTop : AppStackableUIBase<UIMultipl
         subTitleText.Transform.Parent!.Owner.SetActiveCheck(notes.Count > 0);
     }
 
-    static string Text(TextIdMultipleEditMode id) => TextHolder.I.Get(Category.MultipleEditMode, id) ?? "";
-
     public void OnChangeHideMode(bool isOn)
     {
         MultipleEditModeUtility.ChangeHideMode(isOn);

@@ -52,8 +52,8 @@ public sealed class UIFacilityShelf : Component, ISearchableScrollView<int>
         empty.SetActiveCheck(IsEmpty);
         kindCount?.Text = $"{entries.Count}";
         coming?.Text = StoredFacility.Coming is var (house, level)
-            ? TextHolder.I.Format(Category.Game, TextIdGame.Shelf_NextHouse, level, house.Name)
-            : TextHolder.I.Get(Category.Game, TextIdGame.Shelf_AllHouses) ?? "";
+            ? Text(TextIdGame.Shelf_NextHouse, level, house.Name)
+            : Text(TextIdGame.Shelf_AllHouses);
         return entries.Select(entry => new UIFacilityShelfItem.Entry(entry, onClick) { OnLift = onLift });
     }
 }

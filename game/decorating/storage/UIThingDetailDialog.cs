@@ -22,7 +22,7 @@ public abstract class UIThingDetailDialog<TParam> : AppStackableUIBase<TParam> w
 
     protected void Show(TextIdGame title, IIconRecord thing, string name)
     {
-        window.Setup(TextHolder.I.Get(Category.Game, title), null, null, () => OnEscape(null));
+        window.Setup(Text(title), null, null, () => OnEscape(null));
         thumbnail.SetIcon(thing);
         nameText.Text = name;
     }

@@ -35,7 +35,7 @@ public sealed class UIBuildTopInfo : Component
     public void Setup(Func<int, int> onGetReserveCount)
     {
         this.onGetReserveCount = onGetReserveCount;
-        ChangeCostLabel(TextHolder.I.Get(Category.Wasteland, TextIdWasteland.BuildingRepair_Cost) ?? "");
+        ChangeCostLabel(Text(TextIdWasteland.BuildingRepair_Cost));
     }
 
     public void ChangeCostLabel(string text) => costLabel.Text = text;

@@ -60,7 +60,7 @@ public sealed class UIFacilityLevelUpBuild : Component
     public bool IsShow { get; private set; }
 
     static UIGameTop? Hud => GameUI.GetInstance()?.Top.OrNull();
-    string Title => WorkTexts.Get(data is FishingLevel ? TextIdFacilityAndExpedition.Fishing_LevelUp_Title : TextIdFacilityAndExpedition.Facility_LevelUp_Title);
+    string Title => Text(data is FishingLevel ? TextIdFacilityAndExpedition.Fishing_LevelUp_Title : TextIdFacilityAndExpedition.Facility_LevelUp_Title);
 
     public async Task Show(Param param, CancellationToken token)
     {
@@ -90,7 +90,7 @@ public sealed class UIFacilityLevelUpBuild : Component
     void ShowLimit()
     {
         lvLimitRoot.SetActive(!data.CanLevelUp);
-        lvLimitLabel.Text = WorkTexts.Get(TextIdFacilityAndExpedition.Facility_LevelUp_NoEnoghLevel);
+        lvLimitLabel.Text = Text(TextIdFacilityAndExpedition.Facility_LevelUp_NoEnoghLevel);
         lvLimitText.Text = data.NeedUserLevel.ToString();
         foreach (var cell in info.Cells)
             cell.Get<UIItemInfoAttach>()?.ChangeShowUserAmount(!data.CanLevelUp);

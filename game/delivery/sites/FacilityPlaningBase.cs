@@ -33,7 +33,7 @@ public abstract class FacilityPlaningBase : FacilityControl, IPlanningControl
     protected virtual bool CanCreateBuildingMewkin => true;
 
     public override bool CanStorage => false;
-    public override string? GetNotStorageMessage() => TextHolder.I.Get(Category.MultipleEditMode, TextIdMultipleEditMode.NotStorageMessage);
+    public override string? GetNotStorageMessage() => Text(TextIdMultipleEditMode.NotStorageMessage);
     protected override bool CanShowSleepingEffect => false;
 
     protected override void OnBuild()

@@ -74,7 +74,7 @@ public sealed class UIExpeditionListItem : Component
         var (reward, canGetMore) = (rewardItem.GetReward(), ExpeditionControl.CanGetMore(rewardItem));
         icon.Setup(reward);
         icon.SetGrayout(!canGetMore);
-        iconAttach?.SetForceHint(canGetMore ? null : Multilingual.TextHolder.I.Get(Multilingual.Category.Game, Multilingual.TextIdGame.UnableToGetToday));
+        iconAttach?.SetForceHint(canGetMore ? null : Text(Multilingual.TextIdGame.UnableToGetToday));
         var isUnknown = IsUnknown(reward);
         icon.SetSilhouette(isUnknown);
         iconAttach?.ChangeNeedUnknown(isUnknown);

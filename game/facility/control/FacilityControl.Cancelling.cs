@@ -58,7 +58,7 @@ public partial class FacilityControl
             onComplete?.Invoke(true);
             OnCompleteCancelCreation();
             if (left <= FewCancelsLeft && GameUI.IsValid)
-                Ask(UIDialog.Param.Create(UIDialog.Type.OK, CancelTitle, WorkTexts.Format(TextIdFacilityAndExpedition.CancelCountLeft, left)));
+                Ask(UIDialog.Param.Create(UIDialog.Type.OK, CancelTitle, Text(TextIdFacilityAndExpedition.CancelCountLeft, left)));
         }, () => onComplete?.Invoke(false), creation);
     }
 }

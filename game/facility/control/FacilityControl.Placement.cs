@@ -35,7 +35,7 @@ public partial class FacilityControl
     public override bool CanStorage => Data is { IsWorking: false } && ReceivableItemCount < 1;
 
     public override string? GetNotStorageMessage()
-        => TextHolder.I.Get(Category.MultipleEditMode, EditParam is null ? TextIdMultipleEditMode.NotStorageMessage : TextIdMultipleEditMode.NotStorageMessageForWorking);
+        => Text(EditParam is null ? TextIdMultipleEditMode.NotStorageMessage : TextIdMultipleEditMode.NotStorageMessageForWorking);
 
     Vector2Int Cells => Data!.Facility.ObjectSize.ToCells();
     protected override Vector3 DefaultGridSizeToUnit => new(Cells.X * ParkControl.GridSize, 0.1f, Cells.Y * ParkControl.GridSize);
@@ -158,10 +158,8 @@ public partial class FacilityControl
             return true;
         var isWorking = Data is { IsWorking: true };
         var title = Text(isWorking ? TextIdGame.Dialog_StockConfirmationForWorking_Title : TextIdGame.Dialog_StockProductsLeft_Title);
-        await CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, title, string.Format(Text(isWorking ? TextIdGame.Dialog_StockConfirmationForWorking_Body : TextIdGame.Dialog_StockProductsLeft_Body), DisplayName));
+        await CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, title, Text(isWorking ? TextIdGame.Dialog_StockConfirmationForWorking_Body : TextIdGame.Dialog_StockProductsLeft_Body, DisplayName));
         return false;
-
-        static string Text(TextIdGame id) => TextHolder.I.Get(Category.Game, id) ?? "";
     }
 
     protected override void OnStock(Action onComplete)

@@ -24,7 +24,7 @@ public abstract partial class FacilityControlBase
         hud?.ChangeVisible(TransitionAnchor.None);
         try
         {
-            await CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, TextHolder.I.Get(Category.Common, TextIdCommon.CommonDialogTitle), why());
+            await CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, Text(TextIdCommon.CommonDialogTitle), why());
         }
         finally
         {
@@ -32,5 +32,5 @@ public abstract partial class FacilityControlBase
         }
     }
 
-    protected Task TellThatItStays() => TellThatItStays(Category.FacilityAndExpedition, static () => WorkTexts.Get(TextIdFacilityAndExpedition.FixFacility_Error_Move));
+    protected Task TellThatItStays() => TellThatItStays(Category.FacilityAndExpedition, static () => Text(TextIdFacilityAndExpedition.FixFacility_Error_Move));
 }

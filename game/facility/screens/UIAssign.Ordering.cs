@@ -74,9 +74,9 @@ public sealed partial class UIAssign
         else if (uiCreationDetail.GetNotEnoughCropMaterialId() is >= 0 and var crop)
             OpenAlertDialog(UIItemLackDialog.Type.CropMaterial, crop);
         else if (target.IsCreationReserveMax(enableRequestPool: true))
-            ShowHint(WorkTexts.Get(TextIdFacilityAndExpedition.AssignHint_FullReserve), fullHintPos);
+            ShowHint(Text(TextIdFacilityAndExpedition.AssignHint_FullReserve), fullHintPos);
         else if (SelectedRecipeId < 0)
-            ShowHint(WorkTexts.Get(TextIdFacilityAndExpedition.AssignHint_ChooseRecipe), recipeHintPos);
+            ShowHint(Text(TextIdFacilityAndExpedition.AssignHint_ChooseRecipe), recipeHintPos);
         else
             return false;
         return true;

@@ -157,7 +157,7 @@ public abstract partial class UIAssignBase : AppStackableUIBase<UIAssignBase.Par
         if (isDone == isSayingDone)
             return;
         isSayingDone = isDone;
-        header.ChangeTitleImmidiate(isDone ? WorkTexts.Get(TextIdFacilityAndExpedition.Assign_Title_Done) : Facility.Facility.Name);
+        header.ChangeTitleImmidiate(isDone ? Text(TextIdFacilityAndExpedition.Assign_Title_Done) : Facility.Facility.Name);
     }
 
     /// <summary>Only the house and those who work there stay in sight.</summary>

@@ -116,8 +116,8 @@ public sealed class UITimeSaving : AppStackableUIBase<UITimeSaving.Param>
     void AskForRubies(int cost, bool isAll) => Stacker!.Push<UIGoldUseConfirmDialog>(UIGoldUseConfirmDialog.AssetPath, new UIGoldUseConfirmDialog.Param
     {
         Amount = cost, OnClickOk = () => RequestReduceTime(isAll).Forget(),
-        Name = TextHolder.I.Get(Category.Game, isAll ? TextIdGame.Farm_All : TextIdGame.Farm_One) ?? "",
-        NameSuffix = TextHolder.I.Get(Category.Game, TextIdGame.ReduceSuffix_1),
+        Name = Text(isAll ? TextIdGame.Farm_All : TextIdGame.Farm_One),
+        NameSuffix = Text(TextIdGame.ReduceSuffix_1),
         IsDialog = true,
     });
 

@@ -40,7 +40,7 @@ public abstract class FixedAreaFacilityPlaningBase : FacilityControlBase, IPlann
     /// <summary>All else happens when the screen has gone.</summary>
     public virtual bool CompletePlanEndApi => true;
     public virtual string BuildUIAssetPath => UIFixedAreaFacilityRepairTop.AssetPath;
-    public virtual string RepairUITitle => WorkTexts.Get(TextIdFacilityAndExpedition.FixedAreaFacility_Title);
+    public virtual string RepairUITitle => Text(TextIdFacilityAndExpedition.FixedAreaFacility_Title);
     public IPlanningData? PlanningData => FixedAreaFacilityData;
     protected virtual int GetBuildingMewkinNpcId => SiteBuilder.CarpenterId;
     protected virtual bool CanCreateBuildingMewkin => UserAreaFixedFacility is { Status: FixedAreaFacilityStatus.Broken };

@@ -33,7 +33,7 @@ public sealed class UIFixedAreaFacilityRepairTop : UIBuildTopBase
         yield return base.OnOpen(param);
         if (Way is null)
             yield break;
-        info.ChangeCostLabel(TextHolder.I.Get(Category.Wasteland, TextIdWasteland.MoveAreaRepair_Cost) ?? "");
+        info.ChangeCostLabel(Text(TextIdWasteland.MoveAreaRepair_Cost));
         ShowNextArea();
     }
 

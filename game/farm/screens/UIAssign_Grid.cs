@@ -45,8 +45,8 @@ public sealed class UIAssign_Grid : UITrayScreen
         isDoNotItem = true;
         for (var i = 0; i < CompensationDelayFrames; i++)
             await Wait.NextFrame(DestroyToken);
-        var text = WorkTexts.Format(TextIdFacilityAndExpedition.Compensate_Seedling, ServerDataManager.I.Item.Get(itemId)?.Name ?? "");
-        await CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, TextHolder.I.Get(Category.Common, TextIdCommon.CommonDialogTitle), text);
+        var text = Text(TextIdFacilityAndExpedition.Compensate_Seedling, ServerDataManager.I.Item.Get(itemId)?.Name ?? "");
+        await CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, Text(TextIdCommon.CommonDialogTitle), text);
         try
         {
             await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(new ItemGrantUseUpApi { Param = { ItemId = itemId } }, isSheild: true);

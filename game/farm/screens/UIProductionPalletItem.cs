@@ -66,7 +66,7 @@ public sealed class UIProductionPalletItem : Component, IPointerDown, IPointerUp
         icn.Color = IsUnknown ? Shadow : Color.White;
         uiItemAmount.Owner.SetActive(!IsUnknown);
         (nameText.Text, useTimeText.Text) = (item.Name, Utility.GetTimeTextWithSecondMarkOffColon(param.UseTime));
-        fishText?.Text = WorkTexts.Format(TextIdFacilityAndExpedition.Pallet_FishName_Format, param.Recipe.GetCreateItem()?.Name ?? "");
+        fishText?.Text = Text(TextIdFacilityAndExpedition.Pallet_FishName_Format, param.Recipe.GetCreateItem()?.Name ?? "");
         ResetItem();
         UpdateUserItemAmount();
     }
@@ -125,7 +125,7 @@ public sealed class UIProductionPalletItem : Component, IPointerDown, IPointerUp
             tell(param.Recipe);
             return;
         }
-        Tell(param!.HintText ?? TextHolder.I.Format(Category.FacilityAndExpedition, TextIdFacilityAndExpedition.Pallet_Empty_Popup, param.CreationItem!.Name, UseCount - storageAmount));
+        Tell(param!.HintText ?? Text(TextIdFacilityAndExpedition.Pallet_Empty_Popup, param.CreationItem!.Name, UseCount - storageAmount));
     }
 
     void Tell(string text)
@@ -191,7 +191,7 @@ public sealed class UIProductionPalletItem : Component, IPointerDown, IPointerUp
             if (param.TargetCells.FirstOrDefault(cell => CanTake(cell) && (param.Pallet.Facility?.CheckEnableSeed(cell) ?? true)) is { } free)
                 Seed(free);
             else if (param.TargetCells.Any(static cell => cell is AnimalBase))
-                Tell(WorkTexts.Format(TextIdFacilityAndExpedition.Pallet_Unwanted, param.CreationItem!.Name));
+                Tell(Text(TextIdFacilityAndExpedition.Pallet_Unwanted, param.CreationItem!.Name));
         }
         (isDragging, isEmptyDrag) = (false, false);
         ResetItem();

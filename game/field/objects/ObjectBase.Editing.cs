@@ -99,7 +99,7 @@ public abstract partial class ObjectBase
     }
 
     /// <summary>Why it can't be put away.</summary>
-    public virtual string? GetNotStorageMessage() => TextHolder.I.Get(Category.MultipleEditMode, TextIdMultipleEditMode.NotStorageMessage);
+    public virtual string? GetNotStorageMessage() => Text(TextIdMultipleEditMode.NotStorageMessage);
 
     /// <summary>Hidden things still take taps.</summary>
     public virtual void OnChangeHideMode(bool isHideMode)

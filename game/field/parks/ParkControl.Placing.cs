@@ -194,7 +194,7 @@ public sealed partial class ParkControl
         var (title, body) = isHouse
             ? (TextIdPark.CanNotBuildDialogTitle, TextIdPark.CanNotBuildDialogMessage)
             : (TextIdPark.CanNotDeploymentDecoTitle, TextIdPark.CanNotDeploymentDecoBody);
-        await CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, TextHolder.I.Get(Category.Park, title), TextHolder.I.Get(Category.Park, body));
+        await CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, Text(title), Text(body));
         onClose?.Invoke();
     }
 }

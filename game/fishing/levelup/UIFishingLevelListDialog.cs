@@ -27,7 +27,7 @@ public sealed class UIFishingLevelListDialog : AppStackableUIBase<UIFishingLevel
 
     public override IEnumerator? OnOpen(Param? param)
     {
-        window.Setup(WorkTexts.Get(TextIdFacilityAndExpedition.Facility_LevelUp_Info_Dialog_Title), null, null, () => OnEscape(null));
+        window.Setup(Text(TextIdFacilityAndExpedition.Facility_LevelUp_Info_Dialog_Title), null, null, () => OnEscape(null));
         var bridge = param!.UserFishing;
         var levels = ServerDataManager.I.FacilityLevel.GetAllLevels(bridge.TypeOfIFacility, bridge.FishingId);
         scrollView.Build(levels.Select(level => new UIFishingLevelListCell.Data(level, bridge)), cellTemplate.Owner);
@@ -54,7 +54,7 @@ public sealed class UIFishingLevelListCell : ScrollViewItemBase<UIFishingLevelLi
         levelGauge.Setup(data.FishingLevel.Level);
         nameText.Text = UIFishingNextLevelInfo.Describe(data.FishingLevel);
         levelRoot.SetActive(!data.FishingLevel.CanLevelUp);
-        levelText.Text = WorkTexts.Format(TextIdFacilityAndExpedition.Facility_LevelUp_Info_NeedLevel, data.FishingLevel.NeedUserLevel);
+        levelText.Text = Text(TextIdFacilityAndExpedition.Facility_LevelUp_Info_NeedLevel, data.FishingLevel.NeedUserLevel);
         imageGroup.Alpha = data.UserFishing.Level >= data.FishingLevel.Level ? 1f : UIFacilityLevelPopupCell.Pale;
         return false;
     }

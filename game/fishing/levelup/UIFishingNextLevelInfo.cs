@@ -21,7 +21,7 @@ public sealed class UIFishingNextLevelInfo : UINextLevelInfoBase
     protected override void OpenList() => OnClickLevelInfo();
     public void OnClickLevelInfo() => GameUI.I.Stacker.Push<UIFishingLevelListDialog>(UIFishingLevelListDialog.AssetPath, new UIFishingLevelListDialog.Param((UserFishing)userFishing!));
 
-    public static string Describe(IFacilityLevel level) => WorkTexts.Format(TextIdFacilityAndExpedition.Fishing_LevelUp_Info_SpotCount, GetNextSpotCountupCount(level));
+    public static string Describe(IFacilityLevel level) => Text(TextIdFacilityAndExpedition.Fishing_LevelUp_Info_SpotCount, GetNextSpotCountupCount(level));
 
     /// <summary>The spots that a level adds.</summary>
     public static int GetNextSpotCountupCount(IFacilityLevel level)

@@ -161,7 +161,7 @@ public sealed partial class UIExpController : Component
     {
         var exp = CurrentExp;
         expGauge.FillAmount = currentNextExp == 0 ? 0f : (float)exp / currentNextExp;
-        expText.Text = string.Format(TextHolder.I.Get(Category.Game, TextIdGame.NeedExp) ?? "{0}", currentNextExp > exp ? currentNextExp - exp : 0);
+        expText.Text = string.Format(TextHolder.I.Get(TextIdGame.NeedExp) ?? "{0}", currentNextExp > exp ? currentNextExp - exp : 0);
     }
 
     /// <summary>Nothing more is needed where the player can't rise any further.</summary>

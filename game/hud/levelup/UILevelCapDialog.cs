@@ -32,24 +32,22 @@ public sealed class UILevelCapDialog : AppStackableUIBase<UILevelCapDialog.Param
     public override IEnumerator? OnOpen(Param? param)
     {
         this.param = param!;
-        window.Setup(Text(Category.Common, TextIdCommon.CommonDialogTitle), null, OnClickClose, null);
+        window.Setup(Text(TextIdCommon.CommonDialogTitle), null, OnClickClose, null);
         var (data, user) = (ServerDataManager.I, ServerDataManager.I.User!);
         if (this.param.Type == Type.Open)
         {
             levelText.Text = $"{user.GetLevelMax()}";
-            description.Text = string.Format(Text(Category.Game, TextIdGame.Dialog_LevelCapOpen), user.GetLevelMax());
+            description.Text = Text(TextIdGame.Dialog_LevelCapOpen, user.GetLevelMax());
             return null;
         }
         var area = data.Area.Get(user.CurrentAreaId)!;
         levelText.Text = $"{area.MaxLevel}";
         // On the last island nothing comes next: the way there is all that one can be told of.
         description.Text = data.Area.Get(area.NextAreaId) is { } next
-            ? string.Format(Text(Category.Game, TextIdGame.Dialog_LevelCap), area.Name, next.Name)
-            : string.Format(Text(Category.Game, TextIdGame.Dialog_LevelCap_LastArea), area.Name);
+            ? Text(TextIdGame.Dialog_LevelCap, area.Name, next.Name)
+            : Text(TextIdGame.Dialog_LevelCap_LastArea, area.Name);
         return null;
     }
-
-    static string Text<T>(Category category, T id) where T : struct, Enum => TextHolder.I.Get(category, id) ?? "";
 
     public void OnClickClose() => OnEscape(null);
 

@@ -34,7 +34,7 @@ public sealed class UIIslandMenuDialog : AppStackableUIBase<AppUIStackerDefaultP
         GameUI.I.Top.ChangeVisible(TransitionAnchor.Header);
         GameUI.I.Top.Header.ChangeVisible(UIGameTopHeader.ViewType.Coin);
         islandNameText.Text = ServerDataManager.I.Area.Get(ServerDataManager.I.User!.CurrentAreaId)?.Name ?? "";
-        headerFooter.ChangeTitle(TextHolder.I.Get(Category.Game, TextIdGame.Dialog_IslandMenu_Title) ?? "");
+        headerFooter.ChangeTitle(Text(TextIdGame.Dialog_IslandMenu_Title));
         headerFooter.Show();
         UpdateBadge();
         return null;
@@ -47,7 +47,7 @@ public sealed class UIIslandMenuDialog : AppStackableUIBase<AppUIStackerDefaultP
         objectiveMissionBadge.SetActive(IslandNews.HasMission(isObjective: true));
         collectionBadge.SetActive(IslandNews.HasCollection);
         wishesText.Text = ServerDataManager.I.AreaMissionSummary is { MissionTotalCount: > 0 and var all } island
-            ? TextHolder.I.Format(Category.Game, TextIdGame.IslandMenu_Wishes, CountFulfilled(island.AreaId), all) : "";
+            ? Text(TextIdGame.IslandMenu_Wishes, CountFulfilled(island.AreaId), all) : "";
     }
 
     /// <summary>As the list of wishes has it: the wish that wants all others counts them.</summary>

@@ -127,7 +127,7 @@ public static partial class UIOpen
     /// <summary>Where a wish can be fulfilled: at whoever waits, once the player has what was wished for.</summary>
     public static Hint? HintOf(UserMission mission) => !IsAwaited(mission) ? mission.Hint : new Hint
     {
-        Message = MissionScreenTexts.Get(TextIdMissionUI.Hint_HandOver),
+        Message = Text(TextIdMissionUI.Hint_HandOver),
         TransitionSetting = new TransitionSetting { Type = TransitionDestinationType.CharaList, Parameter = mission.UserMissionId },
     };
 

@@ -131,7 +131,7 @@ public static partial class UIOpen
     /// <returns>False when another system screen opens just now.</returns>
     public static bool OpenUnspecifiedCommercialLaw(Action? onClose = null)
     {
-        var title = TextHolder.I.Get(Category.Common, TextIdCommon.CommonDialogTitle) ?? "";
+        var title = Text(TextIdCommon.CommonDialogTitle);
         var param = new UIDialogWebView.Param(WebPageUrls.Merchandising, title, UIDialogWebView.ButtonType.Close) { canHideAnimation = false, OnClose = onClose };
         return CommonUI.I.Stacker.Push<UIDialogWebView>(UIDialogWebView.AssetPath, param) is not null;
     }

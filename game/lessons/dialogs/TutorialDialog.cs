@@ -91,7 +91,7 @@ public sealed class TutorialDialog : AppStackableUIBase<TutorialDialog.Param>, I
         currentIndex = page;
         pagingLeft.SetActiveCheck(page > 0);
         pagingRight.SetActiveCheck(!CanComplete);
-        buttonText.Text = TextHolder.I.Get(Category.Common, CanComplete ? TextIdCommon.OK : TextIdCommon.Next) ?? "";
+        buttonText.Text = Text(CanComplete ? TextIdCommon.OK : TextIdCommon.Next);
         loadThumbnailCancellation?.Cancel();
         loadThumbnailCancellation = CancellationTokenSource.CreateLinkedTokenSource(DestroyToken);
         LoadThumbnails(Pages[page].ImagePath, loadThumbnailCancellation.Token).Forget();

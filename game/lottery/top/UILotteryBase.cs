@@ -53,7 +53,7 @@ public abstract class UILotteryBase<TParam> : AppStackableUIBase<TParam> where T
 
     static Task<bool> AskForRubies(LotteryHandle handle, ObjectAmount cost) => CommonUI.I.AskForRubies(new UIGoldUseConfirmDialog.Param
     {
-        Amount = cost.Amount, IsPaidOnly = cost.ObjectType == ItemCategory.StarRuby, Name = string.Format(LotteryText.Of(TextIdLotteryUI.Lottery_Name), handle.DrawCount), NameSuffix = LotteryText.Of(TextIdLotteryUI.Lottery_Name_Suffix),
+        Amount = cost.Amount, IsPaidOnly = cost.ObjectType == ItemCategory.StarRuby, Name = Text(TextIdLotteryUI.Lottery_Name, handle.DrawCount), NameSuffix = Text(TextIdLotteryUI.Lottery_Name_Suffix),
         enableFader = true, canHideAnimation = false,
     });
 
@@ -83,9 +83,4 @@ public static class LotteryCost
     /// <summary>The player's tickets of the very kind that the draw asks for.</summary>
     public static UserLotteryTicket? TicketOf(LotteryHandle handle)
         => Array.Find(ServerDataManager.I.UserLotteryTicket ?? [], ticket => ticket.LotteryTicketId == handle.Costs[0].ObjectId);
-}
-
-static class LotteryText
-{
-    public static string Of(TextIdLotteryUI id) => TextHolder.I.Get(Category.LotteryUI, id) ?? "";
 }

@@ -40,7 +40,7 @@ public sealed class UILotteryDetailDialog : AppStackableUIBase<UILotteryDetailDi
     public override IEnumerator? OnOpen(Param? param)
     {
         this.param = param!;
-        uiWindow.Setup(LotteryText.Of(TextIdLotteryUI.DetailDialog_Title), null, null, () => OnEscape(null));
+        uiWindow.Setup(Text(TextIdLotteryUI.DetailDialog_Title), null, null, () => OnEscape(null));
         rateButtonObj.SetActive(!string.IsNullOrEmpty(param!.RateUrl));
         for (var i = 0; i < tabRoot.tabs.Length; i++)
         {

@@ -62,7 +62,7 @@ public sealed class UILotteryPickupItemList : Component
         foreach (var icon in charaModelTypeIcons)
             icon.IconRoot.SetActive(icon.Type == clothes.Type);
         charaModelNameText.Text = clothes.Name;
-        charaModelNoticeText.Text = LotteryText.Of(NoticeOf(clothes.Type));
+        charaModelNoticeText.Text = Text(NoticeOf(clothes.Type));
         charaModelIcon.SetIcon(clothes);
         newBadgeRoot.SetActive(item.New);
         ballRarityIcon.Owner.Get<ImageWithLoading>()!.LoadIcon(item.AppearanceGroup.GetBallIconPath());

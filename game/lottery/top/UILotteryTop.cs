@@ -66,7 +66,7 @@ public sealed partial class UILotteryTop : UILotteryBase<AppUIStackerDefaultPara
 
     public override IEnumerator? OnOpen(AppUIStackerDefaultParam? param)
     {
-        uiHeaderFooter.ChangeTitle(LotteryText.Of(TextIdLotteryUI.Title_Top));
+        uiHeaderFooter.ChangeTitle(Text(TextIdLotteryUI.Title_Top));
         emptyNote.SetActive(false);
         ShowHeader();
         lotteryInfoCanvasGroup.Alpha = 0f;
@@ -165,13 +165,13 @@ public sealed partial class UILotteryTop : UILotteryBase<AppUIStackerDefaultPara
             button.ShadowActive(isActive);
     }
 
-    public void OnOfferRate() => OpenPage(CurrentLottery?.OfferRateUrl, LotteryText.Of(TextIdLotteryUI.Lottery_WebViewTitle_OfferRate));
-    public void OnNews() => OpenPage(CurrentLottery?.WebViewUrl, LotteryText.Of(TextIdLotteryUI.Lottery_WebViewTitle_News));
-    public void OnSchedule() => OpenPage(WebPageUrls.LotterySchedule, LotteryText.Of(TextIdLotteryUI.Lottery_WebViewTitle_Schedule));
+    public void OnOfferRate() => OpenPage(CurrentLottery?.OfferRateUrl, Text(TextIdLotteryUI.Lottery_WebViewTitle_OfferRate));
+    public void OnNews() => OpenPage(CurrentLottery?.WebViewUrl, Text(TextIdLotteryUI.Lottery_WebViewTitle_News));
+    public void OnSchedule() => OpenPage(WebPageUrls.LotterySchedule, Text(TextIdLotteryUI.Lottery_WebViewTitle_Schedule));
 
     // As long as nothing is sold for money, these pages say so.
-    public void OnFund() => OpenPage(WebPageUrls.Fund, TextHolder.I.Get(Category.Setting, TextIdSetting.System_Information_Fund));
-    public void OnCommercial() => OpenPage(WebPageUrls.Payments, TextHolder.I.Get(Category.Game, TextIdGame.Dialog_Payments_Title));
+    public void OnFund() => OpenPage(WebPageUrls.Fund, Text(TextIdSetting.System_Information_Fund));
+    public void OnCommercial() => OpenPage(WebPageUrls.Payments, Text(TextIdGame.Dialog_Payments_Title));
 
     static void OpenPage(string? url, string? title)
     {

@@ -43,7 +43,7 @@ public sealed class UIUseLotteryTicketConfirmDialog : UIQuestion<UIUseLotteryTic
         currentUseCount = count;
         var used = count * handle.Costs[0].Amount;
         afterAmountText.Text = $"{held - used}";
-        bodyText1.Text = string.Format(LotteryText.Of(TextIdLotteryUI.Ticket_Confirm_Body1), used);
-        bodyText2.Text = string.Format(LotteryText.Of(TextIdLotteryUI.Ticket_Confirm_Body2), count * handle.DrawCount);
+        bodyText1.Text = Text(TextIdLotteryUI.Ticket_Confirm_Body1, used);
+        bodyText2.Text = Text(TextIdLotteryUI.Ticket_Confirm_Body2, count * handle.DrawCount);
     }
 }

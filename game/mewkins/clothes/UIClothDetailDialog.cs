@@ -1,7 +1,6 @@
 using System.Collections;
 using Engine.UI;
 using Mewkin2.Net;
-using Multilingual;
 using Vorneth.CanvasUIExtension;
 using static Multilingual.TextIdGame;
 
@@ -61,8 +60,6 @@ public sealed class UIClothDetailDialog : AppStackableUIBase<UIClothDetailDialog
 
     public override UITransitionBase GetTransition() => transition;
 
-    static string Text(TextIdGame id) => TextHolder.I.Get(Category.Game, id) ?? "";
-
     public override IEnumerator? OnOpen(Param? param)
     {
         this.param = param!;
@@ -93,7 +90,7 @@ public sealed class UIClothDetailDialog : AppStackableUIBase<UIClothDetailDialog
         if (area is null)
             return;
         wearingCharaAreaIcon.SetIcon(area);
-        wearingCharaAreaText.Text = string.Format(Text(Cloth_Detail_WearingMewkin), area.Name);
+        wearingCharaAreaText.Text = Text(Cloth_Detail_WearingMewkin, area.Name);
     }
 
     public void OnClickChangeClothes() => param.onChangeClothes?.Invoke();

@@ -26,8 +26,6 @@ public sealed class UIClothesChangeMewkinDialog : AppStackableUIBase<UIClothesCh
 
     public override UITransitionBase? GetTransition() => transition;
 
-    static string Text(TextIdGame id) => TextHolder.I.Get(Category.Game, id) ?? "";
-
     public override IEnumerator? OnOpen(Param? param)
     {
         copy = param!.Copy;
@@ -50,7 +48,7 @@ public sealed class UIClothesChangeMewkinDialog : AppStackableUIBase<UIClothesCh
     {
         if (copy.AreaId > 0)
         {
-            var body = string.Format(Text(TextIdGame.Clothes_Change_Confirm), ServerDataManager.I.Area.Get(copy.AreaId)?.Name);
+            var body = Text(TextIdGame.Clothes_Change_Confirm, ServerDataManager.I.Area.Get(copy.AreaId)?.Name);
             if (await CommonUI.I.OpenDialogAsync(UIDialog.Type.OKNo, UIMewkinDetail.DialogTitle, body, token: DestroyToken) != UIDialog.Result.YES)
                 return;
         }

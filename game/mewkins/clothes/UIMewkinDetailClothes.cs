@@ -116,15 +116,15 @@ public sealed class UIMewkinDetailClothes : UIMewkinDetailPage
     }
 
     public override void OnClickReturn() => LeaveFor(MewkinDetailClothesAlert, UIMewkinDetail.ReturnLabel, screen.Leave).Forget();
-    public void OnClickChangeSkin() => LeaveFor(MewkinDetailClthesAlert_ToSkin, UIMewkinDetail.Text(MewkinDetailClthesAlert_ToSkin_Button), () => screen.SetupSkin().Forget()).Forget();
-    public void OnClickMeet() => LeaveFor(MewkinDetailClthesAlert_ToMeet, UIMewkinDetail.Text(MewkinDetailClthesAlert_ToMeet_Button), () => screen.GoToSee().Forget()).Forget();
+    public void OnClickChangeSkin() => LeaveFor(MewkinDetailClthesAlert_ToSkin, Text(MewkinDetailClthesAlert_ToSkin_Button), () => screen.SetupSkin().Forget()).Forget();
+    public void OnClickMeet() => LeaveFor(MewkinDetailClthesAlert_ToMeet, Text(MewkinDetailClthesAlert_ToMeet_Button), () => screen.GoToSee().Forget()).Forget();
 
     /// <summary>What was tried on goes back to the wardrobe, if the player agrees.</summary>
     async Task LeaveFor(Multilingual.TextIdMewkinDetailUI question, string yes, Action go)
     {
         if (selectedDict.Count > 0)
         {
-            if (await CommonUI.I.OpenDialogAsync(UIDialog.Type.YesNoNegative, UIMewkinDetail.DialogTitle, UIMewkinDetail.Text(question), yes, token: DestroyToken) != UIDialog.Result.YES)
+            if (await CommonUI.I.OpenDialogAsync(UIDialog.Type.YesNoNegative, UIMewkinDetail.DialogTitle, Text(question), yes, token: DestroyToken) != UIDialog.Result.YES)
                 return;
             selectedDict.Clear();
             TryOn();

@@ -141,7 +141,7 @@ public sealed class UIMewkinDetailClothesList : Component
     {
         if (cell is { UserCharaModel.HasFreeCostume: false, IsWearCurrentChara: false, Copy.AreaId: > 0 })
         {
-            var body = string.Format(UIMewkinDetail.Text(Multilingual.TextIdMewkinDetailUI.MewkinDetailClothesReplaceAlert), cell.Model!.Name);
+            var body = Text(Multilingual.TextIdMewkinDetailUI.MewkinDetailClothesReplaceAlert, cell.Model!.Name);
             if (await CommonUI.I.OpenDialogAsync(UIDialog.Type.OKNo, UIMewkinDetail.DialogTitle, body, token: DestroyToken) != UIDialog.Result.YES || !this.IsAlive())
                 return;
         }

@@ -51,16 +51,14 @@ public sealed partial class UIMewkinDetail : AppStackableUIBase<UIMewkinDetail.P
 
     public override UITransitionBase? GetTransition() => transition;
 
-    internal static string Text(TextIdMewkinDetailUI id) => TextHolder.I.Get(Category.MewkinDetailUI, id) ?? "";
-
     /// <summary>What it says of itself; who is out exploring has no time for more.</summary>
     internal static string PhraseOf(IMewkinData mewkin)
         => mewkin is not UserChara own ? ""
             : ServiceLocator<ICharaManager>.Instance?.GetPlayerMewkinById(mewkin.UniqueCharaId) is { IsOnExpedition: true } ? Text(TextIdMewkinDetailUI.MewkinDetailExpeditioningComment)
             : own.Phrase ?? "";
 
-    internal static string DialogTitle => TextHolder.I.Get(Category.Common, TextIdCommon.CommonDialogTitle) ?? "";
-    internal static string ReturnLabel => TextHolder.I.Get(Category.Common, TextIdCommon.Return) ?? "";
+    internal static string DialogTitle => Text(TextIdCommon.CommonDialogTitle);
+    internal static string ReturnLabel => Text(TextIdCommon.Return);
 
     static UIGameTopHeader Header => GameUI.I.Top.Header;
 

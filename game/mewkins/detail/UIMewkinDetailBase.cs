@@ -93,9 +93,9 @@ public abstract class UIMewkinDetailBase : AppStackableUIBase<UIMewkinDetailBase
     void UpdateProfileView(IMewkinData mewkin)
     {
         var (profile, own) = (mewkin.UniqueProfile, mewkin as UserChara);
-        uiProfilePersonality.Setup(UIMewkinDetail.Text(MewkinDetailProfilePersonaliry), profile?.GetPersonalityName());
-        uiProfileBirthDay.Setup(UIMewkinDetail.Text(MewkinDetailProfileMeetAt), own is null ? null : $"{own.MeetAt:yyyy/M/d}");
-        uiProfileFavorite.Setup(UIMewkinDetail.Text(MewkinDetailProfileFavorite), profile?.GetFavoriteItemName());
+        uiProfilePersonality.Setup(Text(MewkinDetailProfilePersonaliry), profile?.GetPersonalityName());
+        uiProfileBirthDay.Setup(Text(MewkinDetailProfileMeetAt), own is null ? null : $"{own.MeetAt:yyyy/M/d}");
+        uiProfileFavorite.Setup(Text(MewkinDetailProfileFavorite), profile?.GetFavoriteItemName());
         flavorText.Text = UIMewkinDetail.PhraseOf(mewkin);
     }
 

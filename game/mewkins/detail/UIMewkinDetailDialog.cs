@@ -61,7 +61,6 @@ public sealed class UIMewkinDetailDialog : AppStackableUIBase<UIMewkinDetailDial
 
     void SetProfile(UserChara? own)
     {
-        static string Text(Multilingual.TextIdMewkinDetailUI id) => UIMewkinDetail.Text(id);
         var profile = mewkinData.UniqueProfile;
         personality.Setup(Text(Multilingual.TextIdMewkinDetailUI.MewkinDetailProfilePersonaliry), profile?.GetPersonalityName());
         favoriteItem.Setup(Text(Multilingual.TextIdMewkinDetailUI.MewkinDetailProfileFavorite), profile?.GetFavoriteItemName());

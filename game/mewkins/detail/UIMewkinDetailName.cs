@@ -88,7 +88,7 @@ public sealed class UIMewkinDetailName : Component
     {
         if (text.Length is >= 1 and <= LongestName)
             return true;
-        CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, UIMewkinDetail.Text(MewkinDetailNameErrorTitle), UIMewkinDetail.Text(text.Length == 0 ? MewkinDetailNameErrorBodyLess : MewkinDetailNameErrorBodyMore)).Forget();
+        CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, Text(MewkinDetailNameErrorTitle), Text(text.Length == 0 ? MewkinDetailNameErrorBodyLess : MewkinDetailNameErrorBodyMore)).Forget();
         return false;
     }
 

@@ -104,7 +104,7 @@ public sealed class UIMewkinDetailSkin : UIMewkinDetailPage
     async Task Return()
     {
         if (selectedSkinId != originalSkinId
-            && await CommonUI.I.OpenDialogAsync(UIDialog.Type.YesNoNegative, UIMewkinDetail.DialogTitle, UIMewkinDetail.Text(MewkinDetailSkinAlert), UIMewkinDetail.ReturnLabel, token: DestroyToken) != UIDialog.Result.YES)
+            && await CommonUI.I.OpenDialogAsync(UIDialog.Type.YesNoNegative, UIMewkinDetail.DialogTitle, Text(MewkinDetailSkinAlert), UIMewkinDetail.ReturnLabel, token: DestroyToken) != UIDialog.Result.YES)
             return;
         using var hold = CommonUI.KeepTouchesOff();
         (selectedSkinId, isRemoveClothes) = (originalSkinId, false);

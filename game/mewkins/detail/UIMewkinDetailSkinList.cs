@@ -103,6 +103,6 @@ public sealed class UIMewkinDetailSkinListCell : ScrollViewItemBase<UIMewkinDeta
         if (param.IsAvarable)
             param.OnPushed(param.SkinId);
         else
-            GameUI.I.FrontUI.Open(FrontUIType.HintWindow, new UIHintWindow.HintParam(UIMewkinDetail.Text(Multilingual.TextIdMewkinDetailUI.MewkinDetailSkinHint), new Vector2(hintTrans.Position.X, hintTrans.Position.Y)));
+            GameUI.I.FrontUI.Open(FrontUIType.HintWindow, new UIHintWindow.HintParam(Text(Multilingual.TextIdMewkinDetailUI.MewkinDetailSkinHint), new Vector2(hintTrans.Position.X, hintTrans.Position.Y)));
     }
 }

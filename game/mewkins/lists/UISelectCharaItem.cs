@@ -46,8 +46,8 @@ public sealed class UISelectCharaItem : ScrollViewItemBase<UISelectCharaItem.Dat
         ignoreTypeText.Owner.SetActive(row.IgnoreData is not null);
         ignoreTypeText.Text = row.IgnoreData?.Type switch
         {
-            IgnoreData.IgnoreType.Working => TextHolder.I.Get(Category.FacilityAndExpedition, TextIdFacilityAndExpedition.IgnoreType_0) ?? "",
-            IgnoreData.IgnoreType.Expedition => TextHolder.I.Get(Category.FacilityAndExpedition, TextIdFacilityAndExpedition.IgnoreType_3) ?? "",
+            IgnoreData.IgnoreType.Working => Text(TextIdFacilityAndExpedition.IgnoreType_0),
+            IgnoreData.IgnoreType.Expedition => Text(TextIdFacilityAndExpedition.IgnoreType_3),
             IgnoreData.IgnoreType.Puzzle => IsInPuzzle,
             _ => "",
         };

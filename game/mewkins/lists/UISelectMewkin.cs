@@ -38,8 +38,6 @@ public sealed class UISelectMewkin : AppStackableUIBase<UISelectMewkin.Param>
     public string Title => "みゅーきん選択";
     public override UITransitionBase? GetTransition() => transition;
 
-    static string Text(TextIdFacilityAndExpedition id) => TextHolder.I.Get(Category.FacilityAndExpedition, id) ?? "";
-
     public override IEnumerator? OnOpen(Param? param)
     {
         currentParam = param ?? currentParam;
@@ -62,11 +60,11 @@ public sealed class UISelectMewkin : AppStackableUIBase<UISelectMewkin.Param>
         var house = (mewkin as UserChara)?.UserFacility?.Facility.Name ?? "";
         if (GrayOutCheck(mewkin))
         {
-            await Ask(UIDialog.Type.OK, IsThere(mewkin) ? string.Format(Text(AssignAlertDialog_SameFacility), house) : Text(Find(mewkin) is { IsOnExpedition: true } ? AssignAlertDialog_Expeditioning : AssignAlertDialog_Shipping));
+            await Ask(UIDialog.Type.OK, IsThere(mewkin) ? Text(AssignAlertDialog_SameFacility, house) : Text(Find(mewkin) is { IsOnExpedition: true } ? AssignAlertDialog_Expeditioning : AssignAlertDialog_Shipping));
             return;
         }
         var isWorking = Find(mewkin) is { StateWork: not null };
-        if (isWorking && await Ask(UIDialog.Type.YesNo, string.Format(TextHolder.I.Get(Category.Game, TextIdGame.Dialog_Check_Remove_Placement_Mewkin_Body) ?? "", house)) != UIDialog.Result.YES)
+        if (isWorking && await Ask(UIDialog.Type.YesNo, Text(TextIdGame.Dialog_Check_Remove_Placement_Mewkin_Body, house)) != UIDialog.Result.YES)
             return;
         if (currentParam.GetTargetSlot(isWorking) is not { } slot)
         {

@@ -20,7 +20,7 @@ public sealed class UIMewkinShopTop : UICounterTop<AppUIStackerDefaultParam>
 
     public override IEnumerator? OnOpen(AppUIStackerDefaultParam? param)
     {
-        ShowHeader(TextHolder.I.Get(Category.MewkinShopUI, TextIdMewkinShopUI.Title) ?? "");
+        ShowHeader(Text(TextIdMewkinShopUI.Title));
         ShowShelf();
         return null;
     }
@@ -43,7 +43,7 @@ public sealed class UIMewkinShopTop : UICounterTop<AppUIStackerDefaultParam>
 
     public void OnClickClerk() => Say(emptyBg.Active ? TextIdMewkinShopUI.Clerk_ComeLater : TextIdMewkinShopUI.Clerk_Praise);
 
-    void Say(TextIdMewkinShopUI id, int level = 0) => npcSerif.Text = TextHolder.I.Format(Category.MewkinShopUI, id, level);
+    void Say(TextIdMewkinShopUI id, int level = 0) => npcSerif.Text = Text(id, level);
 
     void OnPushCell(ShopItemPackage package)
     {

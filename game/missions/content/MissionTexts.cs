@@ -64,12 +64,12 @@ public sealed class UIMissionContentPartRewardDialogText : UIMissionContentParts
     {
         if (reward is null)
             return;
-        var text = TextHolder.I.Get(Category.MissionUI, reward.Type switch
+        var text = TextHolder.I.Get(reward.Type switch
         {
             ItemCategory.Facility => TextIdMissionUI.DialogRewardText_AddShop,
             ItemCategory.Recipe => TextIdMissionUI.DialogRewardText_Recipe,
             _ => TextIdMissionUI.DialogRewardText_Item,
         });
-        rewardText.Text = string.Format(text ?? "{0}", string.Join(TextHolder.I.Get(Category.MissionUI, TextIdMissionUI.DialogRewardText_And), others.Prepend(reward).Select(GetItemText)));
+        rewardText.Text = string.Format(text ?? "{0}", string.Join(Text(TextIdMissionUI.DialogRewardText_And), others.Prepend(reward).Select(GetItemText)));
     }
 }

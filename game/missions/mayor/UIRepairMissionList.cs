@@ -41,7 +41,7 @@ public sealed class UIRepairMissionList : Component
         await DrawIllustration();
         // From the last island no way leads on.
         titleText.Text = ServerDataManager.I.Area.Get(PlayerArea.Id)?.NextAreaMoveSymbolName is { Length: > 0 } way
-            ? string.Format(MissionScreenTexts.Get(TextIdMissionUI.RepairAreaMissionTitle), way) : MissionScreenTexts.Get(TextIdMissionUI.RepairMissionTitle);
+            ? Text(TextIdMissionUI.RepairAreaMissionTitle, way) : Text(TextIdMissionUI.RepairMissionTitle);
         UpdateList();
         emptyObj.SetActive(IsEmpty);
         objectiveMissionRoot.SetActive(!IsEmpty);

@@ -33,7 +33,7 @@ public sealed class UIRepairMissionTop : AppStackableUIBase<AppUIStackerDefaultP
     WorldSpaceUIBase? newIcon;
     bool canShowArrow;
 
-    public string Title => MissionScreenTexts.Get(TextIdMissionUI.RepairMissionTitle);
+    public string Title => Text(TextIdMissionUI.RepairMissionTitle);
     public Vector3 GetNPCScreenPosition => npcPosition.Position;
     public float CameraZoomInStartPosOffsetDistance => cameraZoomInStartPosOffsetDistance;
     public float CameraZoomInDuration => cameraZoomInDuration;

@@ -74,7 +74,7 @@ public sealed partial class PopupController
             });
     }
 
-    static string Others(int count) => count == 0 ? "" : TextHolder.I.Format(Category.Game, TextIdGame.Popup_Others, count);
+    static string Others(int count) => count == 0 ? "" : Text(TextIdGame.Popup_Others, count);
 
     // What follows is accepted and not shown: the banners of missions and finds tell the same.
 

@@ -92,7 +92,5 @@ public sealed class MissionHint
     };
 
     static string? GetNamed(int facilityId)
-        => ServerDataManager.I.Facility.Get((TypeOfIFacility.Facility, facilityId)) is { } facility ? string.Format(Text(TextIdMissionUI.HintButtonText_FixedAreaFacility), facility.Name) : null;
-
-    static string Text(TextIdMissionUI id) => MissionScreenTexts.Get(id);
+        => ServerDataManager.I.Facility.Get((TypeOfIFacility.Facility, facilityId)) is { } facility ? Text(TextIdMissionUI.HintButtonText_FixedAreaFacility, facility.Name) : null;
 }

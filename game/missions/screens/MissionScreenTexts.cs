@@ -19,6 +19,4 @@ static class MissionScreenTexts
         TextHolder.I.Unload(category);
         throw new InvalidOperationException("The texts of the missions can't be loaded.", failure);
     }
-
-    public static string Get(TextIdMissionUI id) => TextHolder.I.Get(Category.MissionUI, id) ?? "";
 }

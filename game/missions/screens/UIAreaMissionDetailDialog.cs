@@ -28,7 +28,7 @@ public sealed class UIAreaMissionDetailDialog : AppStackableUIBase<UIAreaMission
     public override IEnumerator? OnOpen(Param? param)
     {
         var mission = param!.Mission;
-        discriptionText.Text = MissionScreenTexts.Get(TextIdMissionUI.MainMissionCompleteDiscription);
+        discriptionText.Text = Text(TextIdMissionUI.MainMissionCompleteDiscription);
         discriptionText.Owner.SetActive(mission.Status == UserMissionStatus.InProgress);
         stamp.SetActive(mission.Status > UserMissionStatus.Achieved);
         missionContent.Show(mission);

@@ -41,7 +41,7 @@ public sealed class UIMissionHistoryDialog : AppStackableUIBase<AppUIStackerDefa
         scrollView.Build(DataListOnCurrentPage, rowTemplate.Owner, Cells);
         emptyObj.SetActive(dataList.Count == 0);
         paging.Setup(currentPage, GetMaxPageFromDataList, OnChangePage);
-        titleText.Text = MissionScreenTexts.Get(TextIdMissionUI.MissionTitleHistory);
+        titleText.Text = Text(TextIdMissionUI.MissionTitleHistory);
         return null;
     }
 

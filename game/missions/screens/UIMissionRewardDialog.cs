@@ -40,7 +40,7 @@ public sealed class UIMissionRewardDialog : AppStackableUIBase<UIMissionRewardDi
         m_Param = param;
         hud.Hide();
         yield return TaskSteps.Run(MissionScreenTexts.Load);
-        window.Setup(TextHolder.I.Get(Category.Common, TextIdCommon.CommonDialogTitle), null, OnClickOK, OnClickOK);
+        window.Setup(Text(TextIdCommon.CommonDialogTitle), null, OnClickOK, OnClickOK);
         SoundEffects.Play(SE_ID.UI_ReceivingRewardOpenDialog);
         content?.Show(param!.Mission);
         param!.OnOpen?.Invoke();

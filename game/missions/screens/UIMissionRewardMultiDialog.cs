@@ -42,10 +42,10 @@ public sealed class UIMissionRewardMultiDialog : AppStackableUIBase<UIMissionRew
         hud.Hide();
         yield return TaskSteps.Run(MissionScreenTexts.Load);
         var cells = Sum(param!.UserMissions);
-        textTitle.Text = string.Format(MissionScreenTexts.Get(TextIdMissionUI.DialogRewardMulti_Title), cells.Length);
+        textTitle.Text = Text(TextIdMissionUI.DialogRewardMulti_Title, cells.Length);
         FitTo(cells.Length);
         scrollView.Build(cells, cellTemplate.Owner, Cells);
-        window.Setup(TextHolder.I.Get(Category.Common, TextIdCommon.CommonDialogTitle), null, OnClickOK, OnClickOK);
+        window.Setup(Text(TextIdCommon.CommonDialogTitle), null, OnClickOK, OnClickOK);
         SoundEffects.Play(SE_ID.UI_ReceivingRewardOpenDialog);
         param.OnOpen?.Invoke();
     }

@@ -20,7 +20,7 @@ public sealed class UIMissionTop : AppStackableUIBase<AppUIStackerDefaultParam>,
     CanvasGroup canvasGroup = null!;
     UIGameTopHeader.ViewType prevViewType;
 
-    public string Title => MissionScreenTexts.Get(TextIdMissionUI.Title);
+    public string Title => Text(TextIdMissionUI.Title);
 
     static UIGameTopHeader? Header => GameUI.IsValid ? GameUI.I.Top.OrNull()?.Header : null;
 

@@ -30,12 +30,12 @@ public sealed class UIShippingNextLevelEffects : Component
     public void Setup(ShippingLevel level)
     {
         var before = ServerDataManager.I.ShippingLevel.GetData(level.ShippingId, level.Level - 1)?.CargoCount ?? level.TargetData?.CargoCount ?? 0;
-        reserveLabel.Text = WorkTexts.Get(TextIdFacilityAndExpedition.Facility_LevelUp_Info_Reserve);
+        reserveLabel.Text = Text(TextIdFacilityAndExpedition.Facility_LevelUp_Info_Reserve);
         addReserveText.Text = $"+{level.CargoCount - before}";
         var speedUp = level.GetSkillsByType(ShippingSkillType.SpeedUp);
         speedLabel.Owner.SetActive(speedUp is not null);
         valueText.Owner.SetActive(speedUp is not null);
-        speedLabel.Text = TextHolder.I.Get(Category.Shipping, TextIdShipping.GradeUp_Time) ?? "";
+        speedLabel.Text = Text(TextIdShipping.GradeUp_Time);
         valueText.Text = $"-{speedUp?.Value}%";
     }
 }
@@ -61,7 +61,7 @@ public sealed class UIShippingLevelPopup : AppStackableUIBase<UIShippingLevelPop
 
     public override IEnumerator? OnOpen(Param? param)
     {
-        window.Setup(WorkTexts.Get(TextIdFacilityAndExpedition.Facility_LevelUp_Info_Dialog_Title), null, null, () => OnEscape(null));
+        window.Setup(Text(TextIdFacilityAndExpedition.Facility_LevelUp_Info_Dialog_Title), null, null, () => OnEscape(null));
         var record = param!.UserShipping;
         scrollView.Build(ServerDataManager.I.ShippingLevel.GetAllByList().Where(level => level.ShippingId == record.ShippingId).Select(level => new UIShippingLevelPopupCell.Data(level, record)), cellTemplate.Owner);
         return null;
@@ -91,7 +91,7 @@ public sealed class UIShippingLevelPopupCell : ScrollViewItemBase<UIShippingLeve
         completeBadge.SetActive(isReached);
         group.Alpha = isReached ? 1f : UIFacilityLevelPopupCell.Pale;
         lvRoot.SetActive(!data.ShippingLevel.CanLevelUp);
-        lvText.Text = WorkTexts.Format(TextIdFacilityAndExpedition.Facility_LevelUp_Info_NeedLevel, data.ShippingLevel.NeedUserLevel);
+        lvText.Text = Text(TextIdFacilityAndExpedition.Facility_LevelUp_Info_NeedLevel, data.ShippingLevel.NeedUserLevel);
         return false;
     }
 }

@@ -36,7 +36,6 @@ public sealed partial class UIShippingTop : UITripTop<UIShippingTop.Param>
     ShippingControl Port => param.Target;
     protected override TripControl Place => Port;
     protected override string Title => Port.Shipping!.Name;
-    static string Text(TextIdShipping id) => TextHolder.I.Get(Category.Shipping, id) ?? "";
 
     /// <summary>A port without a record is as good as new.</summary>
     int CargoCount => Port.UserShipping?.CargoCount ?? Port.Shipping!.CargoCount;

@@ -17,8 +17,6 @@ public sealed partial class CanvasUIPuzzleHeader
         [SkillType.MainBoost] = TextIdPuzzleUI.Mewkin_Message_Skill_MainBoost,
     };
 
-    internal static string Text(TextIdPuzzleUI id) => TextHolder.I.Get(Category.PuzzleUI, id) ?? "";
-
     static string SkillSelectMessage => Text(TextIdPuzzleUI.Mewkin_Message_Skill_Select);
 
     public void OpenSkillList()

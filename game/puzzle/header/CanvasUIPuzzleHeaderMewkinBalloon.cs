@@ -92,7 +92,7 @@ public sealed class CanvasUIPuzzleHeaderMewkinBalloon : Component
     void SetSteps(int steps)
     {
         defaultTextColor ??= problemCount.Color;
-        problemLabel.Text = CanvasUIPuzzleHeader.Text(TextIdPuzzleUI.Problem_Header_Label);
+        problemLabel.Text = Text(TextIdPuzzleUI.Problem_Header_Label);
         problemCount.Text = steps.ToString();
         problemCount.Color = steps < AlertStep ? alertTextColor : defaultTextColor.Value;
         if (steps == prevStep)

@@ -91,11 +91,11 @@ public sealed class CanvasUIPuzzleHeaderMission : CanvasUIBase
         if (piece is not null)
             layout.PuzzleCellPiece?.Setup(piece);
         ChangeChainBg(NoTier);
-        layout.ComboText.Text = string.Format(CanvasUIPuzzleHeader.Text(count < 2 ? TextIdPuzzleUI.InGame_Header_Selected_Single : TextIdPuzzleUI.InGame_Header_Selected), count);
+        layout.ComboText.Text = Text(count < 2 ? TextIdPuzzleUI.InGame_Header_Selected_Single : TextIdPuzzleUI.InGame_Header_Selected, count);
         if ((piece ?? basePiece) is not { } shown || !rewardInfoDict.TryGetValue(shown.PuzzlePieceId, out var steps))
             return;
         if (state == State.Idle)
-            layout.ComboText.Text = string.Format(CanvasUIPuzzleHeader.Text(TextIdPuzzleUI.InGame_Header_Idle), steps.PuzzlePieceRewards.FirstOrDefault()?.PieceCount ?? 0);
+            layout.ComboText.Text = Text(TextIdPuzzleUI.InGame_Header_Idle, steps.PuzzlePieceRewards.FirstOrDefault()?.PieceCount ?? 0);
         else if (state == State.Selected)
             ShowTier(layout, steps, count);
     }
@@ -106,7 +106,7 @@ public sealed class CanvasUIPuzzleHeaderMission : CanvasUIBase
         ChangeChainBg(tier);
         if (tier >= 0)
             PlayAnimation(AnimationType.SelectCombination, null, DestroyToken).Forget();
-        layout.ItemCountText.Text = string.Format(CanvasUIPuzzleHeader.Text(TextIdPuzzleUI.InGame_Header_RewardCount_Selected), steps.GetReward(count)?.Amount ?? 0);
+        layout.ItemCountText.Text = Text(TextIdPuzzleUI.InGame_Header_RewardCount_Selected, steps.GetReward(count)?.Amount ?? 0);
     }
 
     public void ChangeChainBg(int tier)

@@ -39,9 +39,9 @@ public sealed class CanvasUIPuzzleHeaderReward : CanvasUIBase
     public CanvasUIPuzzleHeaderRewardItem[] RewardItemList => rewardItemList;
     public CanvasUIPuzzleHeaderRewardItem RewardCoin => rewardCoin;
 
-    static string Text_Problem_Reward => CanvasUIPuzzleHeader.Text(TextIdPuzzleUI.Problem_Header_Quota);
-    public static string Text_Problem_Quota_ComboProblem => CanvasUIPuzzleHeader.Text(TextIdPuzzleUI.Problem_Header_Quota_ComboProblem);
-    public static string Text_Problem_Quota_AllEraseProblem => CanvasUIPuzzleHeader.Text(TextIdPuzzleUI.Problem_Header_Quota_AllEProblemrase);
+    static string Text_Problem_Reward => Text(TextIdPuzzleUI.Problem_Header_Quota);
+    public static string Text_Problem_Quota_ComboProblem => Text(TextIdPuzzleUI.Problem_Header_Quota_ComboProblem);
+    public static string Text_Problem_Quota_AllEraseProblem => Text(TextIdPuzzleUI.Problem_Header_Quota_AllEProblemrase);
 
     public void Init(PuzzleStartResponse data)
     {

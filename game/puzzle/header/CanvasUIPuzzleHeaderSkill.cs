@@ -17,7 +17,7 @@ public sealed class CanvasUIPuzzleHeaderSkill : CanvasUIBase
 
     float usableCountDefaultPosX;
 
-    static string UsableCountText => CanvasUIPuzzleHeader.Text(TextIdPuzzleUI.Header_Skill_Usable_Count);
+    static string UsableCountText => Text(TextIdPuzzleUI.Header_Skill_Usable_Count);
     static SkillType[] Types => Data.PuzzleSkillConfig.UseSkillTypes;
 
     CanvasUIPuzzleHeaderSkillItem Of(SkillType type) => skillItems[Data.PuzzleSkillConfig.GetUseSkillIndex(type)];
@@ -39,9 +39,9 @@ public sealed class CanvasUIPuzzleHeaderSkill : CanvasUIBase
         foreach (var (index, slot) in skillItems.Index())
         {
             if (!slot.IsUsable())
-                Disable(slot, string.Format(CanvasUIPuzzleHeader.Text(DisableUsableCountMessageIds[index]), slot.Skill?.LimitCount ?? 0));
+                Disable(slot, Text(DisableUsableCountMessageIds[index], slot.Skill?.LimitCount ?? 0));
             else if (WhyNot(Types[index]) is { } reason)
-                Disable(slot, CanvasUIPuzzleHeader.Text(reason));
+                Disable(slot, Text(reason));
             else
             {
                 slot.Enable(true);

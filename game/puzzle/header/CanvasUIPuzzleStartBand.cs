@@ -41,9 +41,9 @@ public sealed class CanvasUIPuzzleStartBand : Component
     float? quotaLeftY;
     CancellationTokenSource? cancellation;
 
-    static string TextFormat_Title_Combo => CanvasUIPuzzleHeader.Text(TextIdPuzzleUI.Start_Band_Title_ComboProblem);
-    static string TextFormat_Title_All => CanvasUIPuzzleHeader.Text(TextIdPuzzleUI.Start_Band_Title_AllEraseProblem);
-    static string Text_RewardLabel => CanvasUIPuzzleHeader.Text(TextIdPuzzleUI.Start_Band_Label_Reward);
+    static string TextFormat_Title_Combo => Text(TextIdPuzzleUI.Start_Band_Title_ComboProblem);
+    static string TextFormat_Title_All => Text(TextIdPuzzleUI.Start_Band_Title_AllEraseProblem);
+    static string Text_RewardLabel => Text(TextIdPuzzleUI.Start_Band_Label_Reward);
 
     public void Show(Param param)
     {

@@ -35,7 +35,7 @@ public sealed class UIPuzzleEmptySkillDialog : AppStackableUIBase<UIPuzzleEmptyS
         window.Setup(OnClickOk, OnClickClose);
         var skill = param!.UserPuzzleSkill.PuzzleSkill;
         skill?.LoadIcon(icon.ShowLoaded);
-        emptyText.Text = string.Format(CanvasUIPuzzleHeader.Text(TextIdPuzzleUI.Dialog_SkillEmpty_Body), skill?.Name);
+        emptyText.Text = Text(TextIdPuzzleUI.Dialog_SkillEmpty_Body, skill?.Name);
         return null;
     }
 

@@ -55,7 +55,7 @@ public sealed class UIPuzzleGradeUpDialog : AppStackableUIBase<UIPuzzleGradeUpDi
     public override IEnumerator? OnOpen(Param? param)
     {
         this.param = param!;
-        window.Setup(CanvasUIPuzzleHeader.Text(TextIdPuzzleUI.GradeUpDialog_Title), null, OnClickOK, () => OnEscape(null));
+        window.Setup(Text(TextIdPuzzleUI.GradeUpDialog_Title), null, OnClickOK, () => OnEscape(null));
         cachedTokenAmount = ServerDataManager.I.UserToken.GetTokenCount(TokenType.AreaOpenToken, isPaid: false);
         beforeTokenAmountText.Text = cachedTokenAmount.ToString();
         ownedTicket.Setup(param!.selectedPass.PuzzlePass);
@@ -86,11 +86,11 @@ public sealed class UIPuzzleGradeUpDialog : AppStackableUIBase<UIPuzzleGradeUpDi
     {
         upgradeTicket.Setup(Target);
         (gradeUpButton.Interactable, gradeDownButton.Interactable) = (CanUpgrade, CanDowngrade);
-        upgradeRarityText.Text = CanvasUIPuzzleHeader.Text(RarityTexts[Target.Rarity]);
+        upgradeRarityText.Text = Text(RarityTexts[Target.Rarity]);
         var cost = steps.SkipLast(1).Sum(static step => step.UpgradeCosts.FirstOrDefault()?.Amount ?? 0);
         var rest = cachedTokenAmount - cost;
         upgradeCostText.Text = cost.ToString();
-        afterTokenAmountText.Text = rest < 0 ? TextHolder.I.Get(Category.Game, TextIdGame.Dialog_Not_Enough) ?? "" : rest.ToString();
+        afterTokenAmountText.Text = rest < 0 ? Text(TextIdGame.Dialog_Not_Enough) : rest.ToString();
         okButton.Interactable = rest >= 0;
     }
 

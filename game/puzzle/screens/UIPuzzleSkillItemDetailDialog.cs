@@ -30,8 +30,6 @@ public sealed class UIPuzzleSkillItemDetailDialog : AppStackableUIBase<UIPuzzleS
 
     public override UITransitionBase? GetTransition() => transition;
 
-    static string Text(TextIdGame id) => TextHolder.I.Get(Category.Game, id) ?? "";
-
     public override IEnumerator? OnOpen(Param? param)
     {
         var id = (int)param!.Type;

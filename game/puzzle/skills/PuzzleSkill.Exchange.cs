@@ -38,7 +38,7 @@ public sealed partial class PuzzleSkill
             return;
         }
         if (selectCell is null)
-            header.ShowMewkinMessageBalloon(CanvasUIPuzzleHeader.Text(TextIdPuzzleUI.Mewkin_Message_Skill_AdjacentExchange_Do));
+            header.ShowMewkinMessageBalloon(Text(TextIdPuzzleUI.Mewkin_Message_Skill_AdjacentExchange_Do));
         else
             CancelAdjacentExchangeCellSelectAnim();
         (selectCell, adjacentCells) = (tapCell, GetAdjacentCells(tapCell));

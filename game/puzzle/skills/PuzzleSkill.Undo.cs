@@ -43,7 +43,7 @@ public sealed partial class PuzzleSkill
         effectManager.HideTapBoard();
         effectManager.ShowTapBoard(UIPuzzleTapBoardEffect.Type.UndoConfirm);
         rewind.Confirm();
-        header.ShowMewkinMessageBalloon(CanvasUIPuzzleHeader.Text(TextIdPuzzleUI.Mewkin_Message_Skill_Undo_Finish));
+        header.ShowMewkinMessageBalloon(Text(TextIdPuzzleUI.Mewkin_Message_Skill_Undo_Finish));
         UI.FadeIn(null, Config.EndFadeTime);
         await Wait.Seconds(Config.UndoFinishDelay, token);
         board.SetMap(last.MapData);

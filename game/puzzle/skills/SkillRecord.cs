@@ -16,6 +16,4 @@ public partial class PuzzleSkill
         SkillType.MainBoost => Text(TextIdPuzzleUI.Skill_Description_MainBoost),
         _ => "",
     };
-
-    static string Text(TextIdPuzzleUI text) => TextHolder.I.Get(Category.PuzzleUI, text) ?? "";
 }

@@ -20,7 +20,7 @@ public abstract class UIAgeVerificationAnswer<TParam> : UIQuestion<TParam, bool>
     public sealed override IEnumerator? OnOpen(TParam? param)
     {
         bodyText.Text = Describe(param);
-        window.Setup(TextHolder.I.Get(Category.Common, TextIdCommon.CommonDialogTitle), null, () => Answer(true), () => OnEscape(null));
+        window.Setup(Text(TextIdCommon.CommonDialogTitle), null, () => Answer(true), () => OnEscape(null));
         return null;
     }
 
@@ -29,8 +29,6 @@ public abstract class UIAgeVerificationAnswer<TParam> : UIQuestion<TParam, bool>
         SoundEffects.Play(SE_ID.UI_DefaultOpenDialog);
         return null;
     }
-
-    protected static string Text(TextIdRubyShop id) => UIAgeVerificationInputDialog.Text(id);
 }
 
 /// <summary>Repeats the date.</summary>
@@ -44,7 +42,7 @@ public sealed class UIAgeVerificationConfirmDialog : UIAgeVerificationAnswer<UIA
         public string year = "", month = "";
     }
 
-    protected override string Describe(Param? param) => string.Format(Text(TextIdRubyShop.AgeVerification_Confirm_Birthday), param?.year, param?.month);
+    protected override string Describe(Param? param) => Text(TextIdRubyShop.AgeVerification_Confirm_Birthday, param?.year, param?.month);
 }
 
 /// <summary>Tells that the player is too young to spend anything.</summary>
@@ -52,7 +50,7 @@ public sealed class UIAgeVerificationBelowThresholdDialog : UIAgeVerificationAns
 {
     public const string AssetPath = "UI/RubyShop/Dialog_Ageverification_Confirm_Limitation";
 
-    protected override string Describe(AppUIStackerDefaultParam? param) => string.Format(Text(TextIdRubyShop.AgeInputConfirm_Below), ServerDataManager.I.UserSetting?.PurchaseLimitation?.GetNonPurchasableBelowAge());
+    protected override string Describe(AppUIStackerDefaultParam? param) => Text(TextIdRubyShop.AgeInputConfirm_Below, ServerDataManager.I.UserSetting?.PurchaseLimitation?.GetNonPurchasableBelowAge());
 }
 
 /// <summary>Tells how much can be spent each month.</summary>
@@ -66,7 +64,7 @@ public sealed class UIAgeVerificationAboveThresholdDialog : UIAgeVerificationAns
     }
 
     protected override string Describe(Param? param) => param?.ChargeLimit is { } limit
-        ? string.Format(Text(TextIdRubyShop.AgeVerification_AboveThreshold_Limit), Utility.FormatNumber(limit)) : Text(TextIdRubyShop.AgeVerification_AboveThreshold_NoLimit);
+        ? Text(TextIdRubyShop.AgeVerification_AboveThreshold_Limit, Utility.FormatNumber(limit)) : Text(TextIdRubyShop.AgeVerification_AboveThreshold_NoLimit);
 
     /// <summary>There is only one answer.</summary>
     protected override bool TryDecline(out bool answer) => answer = true;

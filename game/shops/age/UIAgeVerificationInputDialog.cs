@@ -49,7 +49,7 @@ public sealed class UIAgeVerificationInputDialog : UIQuestion<AppUIStackerDefaul
 
     public override IEnumerator? OnOpen(AppUIStackerDefaultParam? param)
     {
-        window.Setup(TextHolder.I.Get(Category.Common, TextIdCommon.CommonDialogTitle), null, () => Confirm().Forget(), () => OnEscape(null));
+        window.Setup(Text(TextIdCommon.CommonDialogTitle), null, () => Confirm().Forget(), () => OnEscape(null));
         okBtn.Interactable = false;
         yearInputText.OnCallbackEndEdit += (_, text) => Check(yearInputText, enableYear = text.Length == YearLength && NumberOf(text) is > 0);
         monthInputText.OnCallbackEndEdit += (_, text) => Check(monthInputText, enableMonth = NumberOf(text) is >= 1 and <= Months);
@@ -92,12 +92,10 @@ public sealed class UIAgeVerificationInputDialog : UIQuestion<AppUIStackerDefaul
         for (var i = 0; i < Math.Min(brackets.Length, purchaseAgeTexts.Length); i++)
         {
             var isLast = i == brackets.Length - 1;
-            purchaseAgeTexts[i].Text = string.Format(Text(isLast ? TextIdRubyShop.AgeVerification_PurchaseAge_Above : TextIdRubyShop.AgeVerification_PurchaseAge_Below), isLast ? brackets[i].AgeFrom : brackets[i].AgeTo);
-            purchaseLimitationTexts[i].Text = string.Format(Text(isLast ? TextIdRubyShop.AgeVerification_PurchaseLimitation_Above : TextIdRubyShop.AgeVerification_PurchaseLimitation_Below), Utility.FormatNumber(brackets[i].ChargeLimit ?? 0));
+            purchaseAgeTexts[i].Text = Text(isLast ? TextIdRubyShop.AgeVerification_PurchaseAge_Above : TextIdRubyShop.AgeVerification_PurchaseAge_Below, isLast ? brackets[i].AgeFrom : brackets[i].AgeTo);
+            purchaseLimitationTexts[i].Text = Text(isLast ? TextIdRubyShop.AgeVerification_PurchaseLimitation_Above : TextIdRubyShop.AgeVerification_PurchaseLimitation_Below, Utility.FormatNumber(brackets[i].ChargeLimit ?? 0));
         }
     }
-
-    public static string Text(TextIdRubyShop id) => TextHolder.I.Get(Category.RubyShop, id) ?? "";
 
     async Task Confirm()
     {

@@ -30,7 +30,7 @@ public abstract class UIShopTopInlineBase : Component
         if (itemCountBadge is { } badge)
         {
             badge.Transform.Parent!.Owner.SetActiveCheck(package.IsShowRemainCount);
-            badge.Text = TextHolder.I.Format(Category.ShopUI, TextIdShopUI.RemainCount, package.RemainGroupPurchaseCount);
+            badge.Text = Text(TextIdShopUI.RemainCount, package.RemainGroupPurchaseCount);
         }
         shopItemAmount?.UpdateData(package.GetPossessionCount(), 0, 0f);
     }
@@ -56,7 +56,7 @@ public abstract class UIShopTopInlineBase : Component
             ItemCategory.Item => data.Item.Get(id)?.Description,
             ItemCategory.Deco => data.Deco.Get(id)?.PlayDescription,
             ItemCategory.Facility or ItemCategory.FacilityPlan => package.ContentFacility?.Description,
-            ItemCategory.FacilityAnimal => TextHolder.I.Format(Category.ShopUI, TextIdShopUI.Description_Animal, package.ContentFacility?.Name),
+            ItemCategory.FacilityAnimal => Text(TextIdShopUI.Description_Animal, package.ContentFacility?.Name),
             _ => null,
         } ?? "";
     }

@@ -12,7 +12,7 @@ public sealed class UIShopTopInlineChara : UIShopTopInlineBase
     public override void Setup(ShopItemPackage package)
     {
         base.Setup(package);
-        descriptionText?.Text = package.PackageDescription is { Length: > 0 } words ? words : UIShopPopup.Text(Multilingual.TextIdShopUI.Popup_Mewkin_Message);
+        descriptionText?.Text = package.PackageDescription is { Length: > 0 } words ? words : Text(Multilingual.TextIdShopUI.Popup_Mewkin_Message);
         mewkinManekin.Setup(package);
         LoadTapSequence().Forget();
     }

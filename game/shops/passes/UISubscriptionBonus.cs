@@ -26,7 +26,7 @@ public abstract class UISubscriptionBonus : AppStackableUIBase<AppUIStackerDefau
     {
         yield return TaskSteps.Run(static () => TextHolder.I.LoadAwaitable([Category.Subscription]));
         userPassData = ServerDataManager.I.UserSubscriptionPass.GetAll().FirstOrDefault(pass => pass.PassType == PassType);
-        uiWindow.Setup(userPassData is { } held ? string.Format(TextHolder.I.Get(Category.Subscription, TextIdSubscription.Detail_Title_Format) ?? "", held.Name) : "No Data", null, Leave, Leave);
+        uiWindow.Setup(userPassData is { } held ? Text(TextIdSubscription.Detail_Title_Format, held.Name) : "No Data", null, Leave, Leave);
         Fill(userPassData);
     }
 
@@ -42,7 +42,7 @@ public abstract class UISubscriptionBonus : AppStackableUIBase<AppUIStackerDefau
     public void OnTapHelp()
     {
         if (userPassData is { } pass)
-            Stacker!.Push<UIDialogWebView>(UIDialogWebView.AssetPath, new UIDialogWebView.Param(pass.MasterData.WebViewUrl, TextHolder.I.Get(Category.Setting, TextIdSetting.Top_Button_Help), UIDialogWebView.ButtonType.Close));
+            Stacker!.Push<UIDialogWebView>(UIDialogWebView.AssetPath, new UIDialogWebView.Param(pass.MasterData.WebViewUrl, Text(TextIdSetting.Top_Button_Help), UIDialogWebView.ButtonType.Close));
     }
 }
 

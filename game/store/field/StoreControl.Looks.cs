@@ -120,5 +120,5 @@ public sealed partial class StoreControl
     public override void OnChangeFloorMode(bool isFloorMode) => SetEnableCollider(!isFloorMode);
 
     /// <summary>It can't be moved; the player hears why.</summary>
-    public override void StartEditMode(EditModeParam? data) => TellThatItStays(Category.StoreUI, static () => TextHolder.I.Get(Category.StoreUI, TextIdStoreUI.Error_Move) ?? "").Forget();
+    public override void StartEditMode(EditModeParam? data) => TellThatItStays(Category.StoreUI, static () => Text(TextIdStoreUI.Error_Move)).Forget();
 }

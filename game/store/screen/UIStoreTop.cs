@@ -63,7 +63,7 @@ public sealed partial class UIStoreTop : AppStackableUIBase<UIStoreTop.Param>
     Vector2 coinPos;
     bool isExitView;
 
-    public string Title => TextHolder.I.Get(Category.StoreUI, TextIdStoreUI.SceneTitle) ?? "";
+    public string Title => Text(TextIdStoreUI.SceneTitle);
     public StoreDirectorSetting Setting => setting;
     public UIStoreDropItem DropItem => dropItem;
     public Vector2 CoinPos => coinPos;

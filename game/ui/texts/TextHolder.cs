@@ -37,11 +37,13 @@ public sealed class TextHolder
     /// <summary>None while the category isn't loaded, and for an id that it lacks.</summary>
     public string? Get(Category category, int id) => m_CategoryToTextSet.GetValueOrDefault(category)?.Set?.Get(id);
 
-    /// <param name="id">One of the category's text ids.</param>
-    public string? Get<TId>(Category category, TId id) where TId : struct, Enum => Get(category, Unsafe.As<TId, int>(ref id));
+    /// <param name="id">Its type tells the category.</param>
+    public string? Get<TId>(TId id) where TId : struct, Enum => Get(CategoryOf<TId>.Value, Unsafe.As<TId, int>(ref id));
 
-    /// <summary>With the values in its gaps; empty while the category isn't loaded.</summary>
-    public string Format<TId>(Category category, TId id, params ReadOnlySpan<object?> values) where TId : struct, Enum => string.Format(Get(category, id) ?? "", values);
+    static class CategoryOf<TId>
+    {
+        public static readonly Category Value = Enum.Parse<Category>(typeof(TId).Name["TextId".Length..]);
+    }
 
     /// <summary>Who uses a category loads it even then: that is what keeps it.</summary>
     public bool IsLoaded(Category category) => m_CategoryToTextSet.GetValueOrDefault(category)?.Set is not null;

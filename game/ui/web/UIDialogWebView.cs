@@ -18,7 +18,7 @@ public sealed class UIDialogWebView : AppStackableUIBase<UIDialogWebView.Param>
         public Param(string url, string? title, ButtonType buttonFlag, Action? onReachBottom = null)
         {
             (Url, ButtonFlag, OnReachBottom) = (url, buttonFlag, onReachBottom);
-            Title = string.IsNullOrEmpty(title) ? TextHolder.I.Get(Category.Common, TextIdCommon.CommonDialogTitle) ?? "" : title;
+            Title = string.IsNullOrEmpty(title) ? Text(TextIdCommon.CommonDialogTitle) : title;
         }
 
         /// <summary>Below the web pages of the server, such as "help".</summary>

@@ -52,10 +52,10 @@ public sealed class UINewsTop : AppStackableUIBase<UINewsTop.Param>
         this.param = param ?? this.param;
         // Without its texts the page still reads well: the layout brings its own.
         yield return TaskSteps.Run(() => TextHolder.I.LoadAwaitable(texts));
-        if (Text(TextIdNews.Title) is { } title)
+        if (TextHolder.I.Get(TextIdNews.Title) is { } title)
             headerFooter.ChangeTitle(title);
         headerFooter.Show();
-        if (Text(TextIdNews.Title_NewsTab) is { } news && Text(TextIdNews.Title_ImportantTab) is { } important)
+        if (TextHolder.I.Get(TextIdNews.Title_NewsTab) is { } news && TextHolder.I.Get(TextIdNews.Title_ImportantTab) is { } important)
             tabRoot.SetupText([news, important]);
         selectedTabIndex = (int)this.param.FirstTabType;
         tabRoot.ChangeTab(selectedTabIndex);
@@ -63,8 +63,6 @@ public sealed class UINewsTop : AppStackableUIBase<UINewsTop.Param>
         yield return null;
         ShowNews(GetURL(selectedTabIndex, this.param.NewsURL));
     }
-
-    static string? Text(TextIdNews id) => TextHolder.I.Get(Category.News, id);
 
     public void ShowNews(string newsUrl)
     {

@@ -38,7 +38,7 @@ public sealed class UIWasteland : UIBuildTopBase
         dropItemTable.SetActiveCheck(!isTooEarly);
         if (!isTooEarly)
             return;
-        lvLimitLabel?.Text = WorkTexts.Get(TextIdFacilityAndExpedition.Facility_LevelUp_NoEnoghLevel);
+        lvLimitLabel?.Text = Text(TextIdFacilityAndExpedition.Facility_LevelUp_NoEnoghLevel);
         lvLimitText?.Text = $"{required}";
         foreach (var cell in info.Cells)
             cell.Get<UIItemInfoAttach>()?.ChangeShowUserAmount(true);

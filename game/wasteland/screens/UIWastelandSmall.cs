@@ -52,7 +52,7 @@ public sealed class UIWastelandSmall : AppStackableUIBase<UIWastelandSmall.Param
     public override IEnumerator OnOpen(Param? param)
     {
         yield return TaskSteps.Run(static () => TextHolder.I.LoadAwaitable([Category.Wasteland]));
-        headerFooter.ChangeTitle(TextHolder.I.Get(Category.Wasteland, TextIdWasteland.Scene_Title) ?? "");
+        headerFooter.ChangeTitle(Text(TextIdWasteland.Scene_Title));
         headerFooter.Show();
         ServiceLocator<IGameHud>.Instance?.ChangeVisible(TransitionAnchor.Header);
         InputManager.OnTapUpGlobal += OnTapUp;
@@ -121,8 +121,8 @@ public sealed class UIWastelandSmall : AppStackableUIBase<UIWastelandSmall.Param
     async Task TellLackOfCoins()
     {
         rootTrans.Owner.SetActive(false);
-        var body = string.Format(TextHolder.I.Get(Category.Wasteland, TextIdWasteland.Error_Dialog_NoCoin) ?? "", Info.RequiredCoin - Coins);
-        await CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, TextHolder.I.Get(Category.Common, TextIdCommon.CommonDialogTitle), body);
+        var body = Text(TextIdWasteland.Error_Dialog_NoCoin, Info.RequiredCoin - Coins);
+        await CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, Text(TextIdCommon.CommonDialogTitle), body);
         OnEscape(null);
     }
 

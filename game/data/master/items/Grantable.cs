@@ -131,6 +131,4 @@ static partial class Grantable
     static TokenType GetTokenType(int id) => Enum.IsDefined((TokenType)id)
         ? (TokenType)id
         : (Data.Token.Get(id) ?? throw new KeyNotFoundException($"There is no token {id}.")).Type;
-
-    static string? Text(TextIdCommon text) => TextHolder.I.Get(Category.Common, text);
 }

@@ -102,8 +102,8 @@ public sealed class UIAssignAlertDialog : AppStackableUIBase<UIAssignAlertDialog
             Type.MewkinAssign => (AssignAlertDialog_MewkinAssign_Coution, AssignAlertDialog_MewkinAssign_Hint),
             _ => (AssignAlertDialog_DecoBonus_Body, AssignAlertDialog_DecoBonus_Hint),
         };
-        cautionText.Text = WorkTexts.Format(caution, param.Facility?.Name);
-        hintText.Text = WorkTexts.Get(hint);
+        cautionText.Text = Text(caution, param.Facility?.Name);
+        hintText.Text = Text(hint);
     }
 
     void SetButtons()
@@ -112,12 +112,12 @@ public sealed class UIAssignAlertDialog : AppStackableUIBase<UIAssignAlertDialog
         cancelButton.Owner.SetActive(param.Type != Type.Facility);
         shopButton.Owner.SetActive(param.Type == Type.MewkinNeed);
         subButton.Owner.SetActive(param.Type is Type.BuildGuide or Type.MewkinAssign or Type.DecoBonus);
-        shopButtonText.Text = TextHolder.I.Get(Category.Game, TextIdGame.Dialog_Lack_Item_ToShop_Button_Short) ?? "";
+        shopButtonText.Text = Text(TextIdGame.Dialog_Lack_Item_ToShop_Button_Short);
         (subAction, subButtonText.Text) = param.Type switch
         {
-            Type.MewkinAssign => (OnClickOpenAssignUI, TextHolder.I.Get(Category.Common, TextIdCommon.ToAssignUIButton) ?? ""),
-            Type.DecoBonus => (OnClickCheckMewkin, WorkTexts.Get(AssignAlertDialog_DecoBonus_Button)),
-            _ => ((Action)OnClickBuildGuide, WorkTexts.Get(AssignAlertDialog_BuildGuide_Button)),
+            Type.MewkinAssign => (OnClickOpenAssignUI, Text(TextIdCommon.ToAssignUIButton)),
+            Type.DecoBonus => (OnClickCheckMewkin, Text(AssignAlertDialog_DecoBonus_Button)),
+            _ => ((Action)OnClickBuildGuide, Text(AssignAlertDialog_BuildGuide_Button)),
         };
     }
 

@@ -27,7 +27,7 @@ public sealed class UIFacilityLevelPopup : AppStackableUIBase<UIFacilityLevelPop
 
     public override IEnumerator? OnOpen(Param? param)
     {
-        window.Setup(WorkTexts.Get(TextIdFacilityAndExpedition.Facility_LevelUp_Info_Dialog_Title), null, null, () => OnEscape(null));
+        window.Setup(Text(TextIdFacilityAndExpedition.Facility_LevelUp_Info_Dialog_Title), null, null, () => OnEscape(null));
         var facility = param!.UserFacility;
         var levels = ServerDataManager.I.FacilityLevel.GetAllLevels(facility.TypeOfIFacility, facility.FacilityId).ToArray();
         // What the next level brings is in view.

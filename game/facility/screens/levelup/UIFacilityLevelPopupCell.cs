@@ -30,7 +30,7 @@ public sealed class UIFacilityLevelPopupCell : ScrollViewItemBase<UIFacilityLeve
         completeBadge.SetActive(isReached);
         group.Alpha = isReached ? 1f : Pale;
         lvRoot.SetActive(!data.FacilityLevel.CanLevelUp);
-        lvText.Text = WorkTexts.Format(TextIdFacilityAndExpedition.Facility_LevelUp_Info_NeedLevel, data.FacilityLevel.NeedUserLevel);
+        lvText.Text = Text(TextIdFacilityAndExpedition.Facility_LevelUp_Info_NeedLevel, data.FacilityLevel.NeedUserLevel);
         return true;
     }
 }

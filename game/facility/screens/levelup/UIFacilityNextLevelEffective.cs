@@ -12,7 +12,7 @@ public sealed class UIFacilityNextLevelEffectiveAddReserve : Component
     public void Setup(IFacilityLevel level)
     {
         var before = ServerDataManager.I.FacilityLevel.GetData(level.TypeOfIFacility, level.FacilityId, level.Level - 1);
-        label.Text = WorkTexts.Get(TextIdFacilityAndExpedition.Facility_LevelUp_Info_Reserve);
+        label.Text = Text(TextIdFacilityAndExpedition.Facility_LevelUp_Info_Reserve);
         addReserveText.Text = $"+{(before is null ? 1 : level.SlotNo - before.SlotNo)}";
     }
 }
@@ -25,7 +25,7 @@ public sealed class UIFacilityNextLevelEffectiveSpeedUpAll : Component
     public void Setup(IFacilityLevel level, FacilitySkill skill)
     {
         var before = ServerDataManager.I.FacilityLevel.GetCreationTimeValue(level.TypeOfIFacility, level.FacilityId, level.Level - 1, FacilityLevelData.AnyRecipe);
-        labelText.Text = WorkTexts.Get(TextIdFacilityAndExpedition.Facility_LevelUp_Info_SpeedUpAll);
+        labelText.Text = Text(TextIdFacilityAndExpedition.Facility_LevelUp_Info_SpeedUpAll);
         effectiveText.Text = before > 0 ? $"-{before}% → -{skill.Value}%" : $"-{skill.Value}%";
     }
 }

@@ -51,7 +51,7 @@ public sealed class UIAssignMewkinSlotIcon : WorldSpaceUIBase, IPointerDown, IPo
         Given?.OnPointerDown?.Invoke(this);
         if (hintWindow.IsAlive())
             return;
-        var text = WorkTexts.Get(TextIdFacilityAndExpedition.AssignAlert_TapSlotIcon);
+        var text = Text(TextIdFacilityAndExpedition.AssignAlert_TapSlotIcon);
         var place = Canvas.ToScreen(hintPosition, hintPosition.Position);
         hintWindow = GameUI.I.FrontUI.Open(FrontUIType.HintWindow, new UIHintWindow.HintParam(text, place, () => hintWindow = null)) as UIHintWindow;
     }

@@ -43,7 +43,7 @@ public sealed partial class UICreateReserve : Component
             .Select(static level => level.SlotNo).DefaultIfEmpty(openCount).Max();
         for (var i = 0; i < createReserveItems.Length; i++)
             createReserveItems[i].ChangeEnable(i < openCount, i < shown);
-        openText.Text = WorkTexts.Format(TextIdFacilityAndExpedition.Reserve_OpenCount, openCount);
+        openText.Text = Text(TextIdFacilityAndExpedition.Reserve_OpenCount, openCount);
         openText.Transform.Parent!.Owner.SetActive(openCount < shown);
     }
 

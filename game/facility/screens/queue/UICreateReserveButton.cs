@@ -10,5 +10,5 @@ public sealed class UICreateReserveButton : Component
 
     /// <param name="count">Orders that the house has already.</param>
     public void SetRecipe(int count)
-        => reserveBtnText.Text = WorkTexts.Get(count < 1 ? TextIdFacilityAndExpedition.WorkTypeText_2 : TextIdFacilityAndExpedition.WorkTypeText_0);
+        => reserveBtnText.Text = Text(count < 1 ? TextIdFacilityAndExpedition.WorkTypeText_2 : TextIdFacilityAndExpedition.WorkTypeText_0);
 }

@@ -86,7 +86,7 @@ public sealed partial class UICreateReserveItem : Component
         enableRoot.SetActive(status != Status.Empty);
         createIconRoot.Owner.SetActive(status != Status.Empty);
         collectableRoot.SetActive(status == Status.Collectable);
-        taken?.SetForceHint(status == Status.Collectable ? WorkTexts.Get(TextIdFacilityAndExpedition.AssignHint_Collectable) : null);
+        taken?.SetForceHint(status == Status.Collectable ? Text(TextIdFacilityAndExpedition.AssignHint_Collectable) : null);
     }
 
     /// <summary>When the time of the first one is over, it leaves.</summary>

@@ -33,7 +33,7 @@ public sealed class UIAssignWarningInfo : Component
         mewkin_Icn.SetActive(isMewkin);
         coin_Icon.Owner.SetActive(isCoin);
         tmp_RemainNeedAmount.Owner.SetActive(isMewkin || isCoin);
-        tmp_RemainNeedAmount.Text = WorkTexts.Format(TextIdFacilityAndExpedition.WarningInfo, isMewkin ? param.Mewkin_RemainNeedAmount : param.Coin_Shortage);
+        tmp_RemainNeedAmount.Text = Text(TextIdFacilityAndExpedition.WarningInfo, isMewkin ? param.Mewkin_RemainNeedAmount : param.Coin_Shortage);
         foreach (var icon in material_Icons)
             icon.Owner.SetActive(false);
         if (isMaterial)

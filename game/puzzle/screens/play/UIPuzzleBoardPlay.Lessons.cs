@@ -37,7 +37,7 @@ public sealed partial class UIPuzzleBoardPlay
         cancellation.ThrowIfCancellationRequested();
         await CommonUI.I.Stacker.Open<TutorialDialog>(TutorialDialog.AssetPath, new TutorialDialog.Param
         {
-            Title = Text(TextIdCommon.CommonDialogTitle), Desctiption = CanvasUIPuzzleHeader.Text(text), Sprite = sprite, OnClick = onClose, canHideAnimation = false,
+            Title = Text(TextIdCommon.CommonDialogTitle), Desctiption = Text(text), Sprite = sprite, OnClick = onClose, canHideAnimation = false,
         });
     }
 }

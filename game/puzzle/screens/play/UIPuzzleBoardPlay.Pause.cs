@@ -7,8 +7,6 @@ namespace Mewkin2;
 // Ways out of a game before its end.
 public sealed partial class UIPuzzleBoardPlay
 {
-    static string Text(TextIdCommon id) => TextHolder.I.Get(Category.Common, id) ?? "";
-
     void Ask(UIDialog.Type type, string title, string body, string? yes, Action onYes, Action? onNo = null)
     {
         var question = UIDialog.Param.Create(type, title, body, yes);
@@ -29,7 +27,7 @@ public sealed partial class UIPuzzleBoardPlay
         if (isOpenPause || isFinish || IsEntryWait)
             return;
         isOpenPause = true;
-        Ask(UIDialog.Type.YesNo, Text(TextIdCommon.CommonDialogTitle), CanvasUIPuzzleHeader.Text(TextIdPuzzleUI.Dialog_Pause_Body), CanvasUIPuzzleHeader.Text(TextIdPuzzleUI.Dialog_Pause_OK),
+        Ask(UIDialog.Type.YesNo, Text(TextIdCommon.CommonDialogTitle), Text(TextIdPuzzleUI.Dialog_Pause_Body), Text(TextIdPuzzleUI.Dialog_Pause_OK),
             () => LeavePuzzle().Forget(), () => isOpenPause = false);
     }
 

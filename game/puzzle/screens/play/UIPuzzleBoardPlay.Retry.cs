@@ -51,7 +51,7 @@ public sealed partial class UIPuzzleBoardPlay
     {
         if (await CommonUI.I.AskForRubies(new UIGoldUseConfirmDialog.Param
             {
-                Amount = Problem.RubyForRetry, Name = CanvasUIPuzzleHeader.Text(TextIdPuzzleUI.PaidConfirm_Retry), NameSuffix = CanvasUIPuzzleHeader.Text(TextIdPuzzleUI.PaidConfirm_RetrySuffix),
+                Amount = Problem.RubyForRetry, Name = Text(TextIdPuzzleUI.PaidConfirm_Retry), NameSuffix = Text(TextIdPuzzleUI.PaidConfirm_RetrySuffix),
             }))
             await RequestRetry(askAgain);
         else

@@ -50,8 +50,8 @@ public sealed class UIPuzzleResumeDialog : AppStackableUIBase<UIPuzzleResumeDial
     {
         var loading = TextHolder.I.LoadAwaitable(texts);
         yield return new WaitUntil(() => loading.IsCompleted);
-        titleText.Text = TextHolder.I.Get(Category.Common, TextIdCommon.CommonDialogTitle) ?? "";
-        (bodyText.Text, okText.Text) = (CanvasUIPuzzleHeader.Text(TextIdPuzzleUI.Dialog_Resume_Body), CanvasUIPuzzleHeader.Text(TextIdPuzzleUI.Dialog_Resume_OK));
+        titleText.Text = Text(TextIdCommon.CommonDialogTitle);
+        (bodyText.Text, okText.Text) = (Text(TextIdPuzzleUI.Dialog_Resume_Body), Text(TextIdPuzzleUI.Dialog_Resume_OK));
     }
 
     protected override void OnDestroy() => TextHolder.I.Unload(texts);

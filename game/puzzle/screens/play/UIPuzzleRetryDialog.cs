@@ -8,6 +8,6 @@ public sealed class UIPuzzleRetryDialog : UIPuzzleRetryDialogBase
 {
     public const string AssetPath = "UI/Puzzle/Dialog/Dialog_PuzzleRetry";
 
-    protected override string Title => CanvasUIPuzzleHeader.Text(TextIdPuzzleUI.Dialog_Retry_Title);
-    protected override string Body => CanvasUIPuzzleHeader.Text(TextIdPuzzleUI.Dialog_Retry_Body);
+    protected override string Title => Text(TextIdPuzzleUI.Dialog_Retry_Title);
+    protected override string Body => Text(TextIdPuzzleUI.Dialog_Retry_Body);
 }

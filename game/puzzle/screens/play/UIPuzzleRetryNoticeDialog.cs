@@ -17,8 +17,8 @@ public sealed class UIPuzzleRetryNoticeDialog : UIPuzzleRetryDialogBase
 
     int userGoldNum;
 
-    protected override string Title => TextHolder.I.Get(Category.Common, TextIdCommon.CommonDialogTitle) ?? "";
-    protected override string Body => string.Format(CanvasUIPuzzleHeader.Text(TextIdPuzzleUI.Dialog_Retry_Notice_Body), TextHolder.I.Get(Category.Common, TextIdCommon.GoldName), Problem.RubyForRetry);
+    protected override string Title => Text(TextIdCommon.CommonDialogTitle);
+    protected override string Body => Text(TextIdPuzzleUI.Dialog_Retry_Notice_Body, Text(TextIdCommon.GoldName), Problem.RubyForRetry);
 
     public override IEnumerator? OnOpen(Param? param)
     {

@@ -61,7 +61,7 @@ public sealed class UIPuzzleRecipeList : AppStackableUIBase<UIPuzzleRecipeList.P
                 Add(chainCell).Setup(new UIPuzzleRecipeListCellChain.Param { RewardInfo = steps, PieceCount = board.GetInitialPieceCount(piece.PuzzlePieceId) });
         Add(scoreCell).Setup(new UIPuzzleRecipeListCellScore.Param { ScoreInfos = Game.PuzzleScoreInfo ?? [] });
         if (Game.EraseAllReward is { } all)
-            Add(eraseCell).Setup(new UIPuzzleRecipeListCellErase.Param { Reward = all, LabelText = CanvasUIPuzzleHeader.Text(TextIdPuzzleUI.RewardList_Erase_Text) });
+            Add(eraseCell).Setup(new UIPuzzleRecipeListCellErase.Param { Reward = all, LabelText = Text(TextIdPuzzleUI.RewardList_Erase_Text) });
     }
 
     void AddProblem(PuzzlePass ticket)

@@ -77,7 +77,7 @@ public sealed partial class UIPuzzleResult : AppStackableUIBase<UIPuzzleResult.P
     UIPuzzleResultBonusListCell[] bonuses = [];
     ParticleEffect? effect;
 
-    static string Text_Label_Reward => CanvasUIPuzzleHeader.Text(TextIdPuzzleUI.Result_Reward_Label);
+    static string Text_Label_Reward => Text(TextIdPuzzleUI.Result_Reward_Label);
 
     PuzzleFinishResponse Answer => param.FinishResponse;
     bool IsProblem => Answer.PuzzlePass is { IsProblem: true };

@@ -57,7 +57,7 @@ public sealed class UIPuzzleResultCellPartsChain : UIPuzzleResultCellPartsBase
         base.Setup(data);
         if (data is not UIPuzzleResultCell.ChainData { Page: 0 } chain)
             return;
-        chainText.Text = string.Format(CanvasUIPuzzleHeader.Text(TextIdPuzzleUI.Result_Chain_Text), chain.PieceReward.PieceCount);
+        chainText.Text = Text(TextIdPuzzleUI.Result_Chain_Text, chain.PieceReward.PieceCount);
         cellPiece.Setup(chain.Piece);
         if (!Puzzle.UIManager.IsValid)
             return;
@@ -85,7 +85,7 @@ public sealed class UIPuzzleResultCellPartsScore : UIPuzzleResultCellPartsBase
             return;
         scoreText.Text = score.Score.ToString();
         scoreText.Owner.SetActive(!score.IsAllErasingBonus);
-        labelText.Text = CanvasUIPuzzleHeader.Text(score.IsAllErasingBonus ? TextIdPuzzleUI.Result_Score_Label_AllErasing : score.ScoreReward is null ? TextIdPuzzleUI.Result_Score_Label_NoReward : TextIdPuzzleUI.Result_Score_Label_RewardIn);
+        labelText.Text = Text(score.IsAllErasingBonus ? TextIdPuzzleUI.Result_Score_Label_AllErasing : score.ScoreReward is null ? TextIdPuzzleUI.Result_Score_Label_NoReward : TextIdPuzzleUI.Result_Score_Label_RewardIn);
         arrow.SetActive(score.ScoreReward is not null);
     }
 }

@@ -110,7 +110,7 @@ public sealed partial class UIPuzzleTop
         (SelectedPass, IsStartPuzzle) = (null, false);
         bottom.UpdateInfo(null, isGradeUp: false);
         await RequestApi(isFirst: false, puzzleTopAPICTM.CreateToken());
-        ShowHeaderFooter(CanvasUIPuzzleHeader.Text(TextIdPuzzleUI.UITitle));
+        ShowHeaderFooter(Text(TextIdPuzzleUI.UITitle));
         ShowCollecting();
         PutCollectingAside();
     }

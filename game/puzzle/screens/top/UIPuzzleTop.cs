@@ -109,7 +109,7 @@ public sealed partial class UIPuzzleTop : AppStackableUIBase<UIPuzzleTop.Param>,
         isShowed = true;
         PutCollectingAside();
         Play(Transition.ShowMainUI, LeftTransition.In);
-        ShowHeaderFooter(CanvasUIPuzzleHeader.Text(TextIdPuzzleUI.UITitle));
+        ShowHeaderFooter(Text(TextIdPuzzleUI.UITitle));
         if (noNeedOpenAnim)
         {
             noNeedOpenAnim = false;

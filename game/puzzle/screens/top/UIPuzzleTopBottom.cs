@@ -101,15 +101,15 @@ public sealed class UIPuzzleTopBottom : Component
         challengeTitleIcon.Owner.SetActive(isCombo);
         challengeBGCombo.SetActive(isCombo);
         challengeBGAll.SetActive(!isCombo);
-        challengeTitle.Text = CanvasUIPuzzleHeader.Text(isCombo ? TextIdPuzzleUI.Top_ComboChallenge_Title : TextIdPuzzleUI.Top_AllChallenge_Title);
+        challengeTitle.Text = Text(isCombo ? TextIdPuzzleUI.Top_ComboChallenge_Title : TextIdPuzzleUI.Top_AllChallenge_Title);
         if (!isCombo)
         {
-            challengeInfo.Text = CanvasUIPuzzleHeader.Text(TextIdPuzzleUI.Top_AllChallenge_Info);
+            challengeInfo.Text = Text(TextIdPuzzleUI.Top_AllChallenge_Info);
             return;
         }
         challengeTitleIcon.Enabled = false;
         challengeIcon.Load(ticket.GetMainPuzzlePiece(), challengeTitleIcon.ShowLoaded);
-        challengeInfo.Text = string.Format(CanvasUIPuzzleHeader.Text(TextIdPuzzleUI.Top_ComboChallenge_Info), ticket.GetMainReward().GetName());
+        challengeInfo.Text = Text(TextIdPuzzleUI.Top_ComboChallenge_Info, ticket.GetMainReward().GetName());
     }
 
     public void UpdateGradeUpInfo(UserPuzzlePass selectedPass)

@@ -43,8 +43,8 @@ public sealed class UIPuzzleUseSkillItem : AppStackableUIBase<UIPuzzleUseSkillIt
         window.Setup(OnClickOk, OnClickClose);
         var skill = param!.UserPuzzleSkill;
         if (InfoTextDict.TryGetValue(skill.Type, out var info))
-            useInfoText.Text = CanvasUIPuzzleHeader.Text(info);
-        useCountText.Text = string.Format(CanvasUIPuzzleHeader.Text(TextIdPuzzleUI.Skill_Use_Stock_Count), skill.Amount, skill.Amount - 1);
+            useInfoText.Text = Text(info);
+        useCountText.Text = Text(TextIdPuzzleUI.Skill_Use_Stock_Count, skill.Amount, skill.Amount - 1);
         return null;
     }
 

@@ -91,7 +91,7 @@ public sealed class UIStoreNoCustomer : Component
         var (now, start) = (ServerDataManager.I.Time.Now, reserve.StartAt);
         if (now >= start)
         {
-            coundDownText.Text = TextHolder.I.Get(Category.StoreUI, TextIdStoreUI.NoCustomer_Soon) ?? "";
+            coundDownText.Text = Text(TextIdStoreUI.NoCustomer_Soon);
             slider.SetFillRate(1f, isImmediate: true);
             return;
         }

@@ -37,7 +37,7 @@ public partial class CommonUI
     }
 
     /// <summary>For what the island doesn't have yet.</summary>
-    public Task TellComingSoon() => TellOnce(ref comingSoonNotice, Text(TextIdEmbedded.CheckDialogTitle), TextHolder.I.Get(Category.Common, TextIdCommon.ComingSoon));
+    public Task TellComingSoon() => TellOnce(ref comingSoonNotice, Text(TextIdEmbedded.CheckDialogTitle), Text(TextIdCommon.ComingSoon));
 
     /// <summary>Whoever wants to tell the same meanwhile, for another file or an impatient finger, waits for the same answer.</summary>
     Task TellOnce(ref Task? notice, string? title, string? body)

@@ -59,7 +59,7 @@ public partial class CommonUI
         var (cause, file) = Describe(error);
         if (file is null)
             await OpenDialogAsync(UIDialog.Type.Yes, Text(ErrorDialogTitle), Text(cause), Text(Retry));
-        else if (await OpenDialogAsync(UIDialog.Type.YesNo, Text(ErrorDialogTitle), string.Format(Text(cause)!, file), Text(Retry), Text(EndGame)) == UIDialog.Result.NO)
+        else if (await OpenDialogAsync(UIDialog.Type.YesNo, Text(ErrorDialogTitle), Text(cause, file), Text(Retry), Text(EndGame)) == UIDialog.Result.NO)
             AppLife.QuitWanted = true;
     }
 
@@ -131,6 +131,4 @@ public partial class CommonUI
 
     /// <summary>On the title there is nowhere to go back to.</summary>
     static string? ClosingText() => Text(AppGameSceneManager.Instance?.IsStacked<TitleScene>() == true ? OK : GoToTitle);
-
-    static string? Text(TextIdEmbedded id) => TextHolder.I.Get(Category.Embedded, id);
 }

@@ -109,7 +109,7 @@ public sealed class UIUserNameEdit : Component
 
     static bool Refuse(TextIdUserProfile why)
     {
-        CommonUI.I.OpenUserNameAlertDialog(TextHolder.I.Get(Category.UserProfile, why) ?? "");
+        CommonUI.I.OpenUserNameAlertDialog(Text(why));
         return false;
     }
 

@@ -59,7 +59,7 @@ public sealed class UIItemInfoAttach : Component
         if (!string.IsNullOrEmpty(forceShowHintText))
             ShowHint(forceShowHintText);
         else if (needUnknown && !isObtained)
-            ShowHint(TextHolder.I.Get(Category.Game, mode == Mode.Lure ? TextIdGame.ItemInfo_UnknownFish : TextIdGame.ItemInfo_UnknownItem) ?? "");
+            ShowHint(Text(mode == Mode.Lure ? TextIdGame.ItemInfo_UnknownFish : TextIdGame.ItemInfo_UnknownItem));
         else if (!OwnBalloons().Any())
             GameUI.I.FrontUI.Open(FrontUIType.ItemInfo, new UIItemInfo.InfoParam
             {

@@ -84,7 +84,7 @@ public sealed class UIPopupAchievedModeless : UIPopupModeless
         var category = news.ShowType == ShowType.Mission ? ServerDataManager.I.UserMission.Get(news.UserMissionId)?.Category : null;
         var isObjective = category == MissionCategory.Objective;
         bg.Sprite = isObjective ? objectiveMissionBGSprite : defaultBGSprite;
-        title.Text = news.ShowType == ShowType.Mission ? TextHolder.I.Get(Category.Game, TextIdGame.Popup_MissionAchieved) ?? "" : CollectionTitle(news.ResearchId);
+        title.Text = news.ShowType == ShowType.Mission ? Text(TextIdGame.Popup_MissionAchieved) : CollectionTitle(news.ResearchId);
         for (var i = 0; i < iconRoot.ChildCount; i++)
             iconRoot.Child(i).Owner.SetActiveCheck(i == (int)news.ShowType);
         foreach (var kind in categoryDataList)
@@ -115,13 +115,13 @@ public sealed class UIPopupAchievedModeless : UIPopupModeless
         loadingIcon.SetActiveCheck(false);
     }
 
-    static string CollectionTitle(int researchId) => TextHolder.I.Get(Category.Game, ServerDataManager.I.Research.Get(researchId)?.Category switch
+    static string CollectionTitle(int researchId) => Text(ServerDataManager.I.Research.Get(researchId)?.Category switch
     {
         ResearchCategory.Fish => TextIdGame.Popup_Collection_Title_Fish,
         ResearchCategory.Treasure => TextIdGame.Popup_Collection_Title_Treasure,
         ResearchCategory.Facility => TextIdGame.Popup_Collection_Title_Facility,
         _ => TextIdGame.Popup_Collection_Title_Recipe,
-    }) ?? "";
+    });
 
     protected override void OnUpdate()
     {

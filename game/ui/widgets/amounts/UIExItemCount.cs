@@ -59,6 +59,6 @@ public sealed class UIExItemCount : Component
         IEnumerable<IExItemData> tickets = TicketsData(0).OfType<IExItemData>();
         if (TicketsData(1) is { Length: > 0 } others)
             tickets = tickets.Concat(others.OfType<IExItemData>()).OrderBy(static ticket => (ticket as ISortableData)?.SortDate ?? ticket.ItemExpireAt);
-        OwnerStacker?.Push<UIExItemList>(UIExItemList.AssetPath, new UIExItemList.Param { DataList = [.. tickets], Title = HistoryTitle, CautionText = TextHolder.I.Get(Category.Game, TextIdGame.TicketHistory_Caution) ?? "", enableFader = true });
+        OwnerStacker?.Push<UIExItemList>(UIExItemList.AssetPath, new UIExItemList.Param { DataList = [.. tickets], Title = HistoryTitle, CautionText = Text(TextIdGame.TicketHistory_Caution), enableFader = true });
     }
 }

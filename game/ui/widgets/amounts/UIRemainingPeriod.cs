@@ -12,14 +12,12 @@ public sealed class UIRemainingPeriod : Component
     public void Setup(DateTime? endAt)
     {
         if (endAt is { } end)
-            timeText.Text = Format(TextIdGame.RemainingPeriod_Label, end);
+            timeText.Text = Text(TextIdGame.RemainingPeriod_Label, end);
         else
             Hide();
     }
 
-    public void Setup(DateTime startAt, DateTime endAt) => timeText.Text = Format(TextIdGame.RemainingPeriod_Label_StartEnd, startAt, endAt);
+    public void Setup(DateTime startAt, DateTime endAt) => timeText.Text = Text(TextIdGame.RemainingPeriod_Label_StartEnd, startAt, endAt);
 
     public void Hide() => Owner.SetActive(false);
-
-    static string Format(TextIdGame text, params object[] dates) => string.Format(TextHolder.I.Get(Category.Game, text) ?? "", dates);
 }

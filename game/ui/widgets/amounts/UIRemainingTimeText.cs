@@ -30,7 +30,7 @@ public sealed class UIRemainingTimeText : Component
         }
         Owner.SetActive(true);
         (EndAt, this.onFinish, this.format) = (end, onFinish, format);
-        this.finished = finished ?? TextHolder.I.Get(Category.Game, TextIdGame.RemainingTime_Finish) ?? "";
+        this.finished = finished ?? Text(TextIdGame.RemainingTime_Finish);
         cts = new CancellationTokenSource();
         CountDown(cts.Token).Forget();
     }

@@ -88,11 +88,9 @@ public class UIGoldUseConfirmDialog : AppStackableUIBase<UIGoldUseConfirmDialog.
         {
             text.Owner.SetActive(isLimited);
             if (isLimited)
-                text.Text = string.Format(Text(TextIdGame.OfferPeriod), param.StartAt, param.EndAt);
+                text.Text = Text(TextIdGame.OfferPeriod, param.StartAt, param.EndAt);
         }
     }
-
-    static string Text(TextIdGame id) => TextHolder.I.Get(Category.Game, id) ?? "";
 
     public override IEnumerator? OnShow()
     {

@@ -52,8 +52,6 @@ public sealed partial class UIItemDetailDialog : AppStackableUIBase<UIItemDetail
 
     void Leave() => OnEscape(null);
 
-    static string Text(TextIdGame id) => TextHolder.I.Get(Category.Game, id) ?? "";
-
     public void Setup(Item item, UserItem? userItem)
     {
         shownItem = item;

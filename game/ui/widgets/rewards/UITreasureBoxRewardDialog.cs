@@ -70,7 +70,7 @@ public sealed partial class UITreasureBoxRewardDialog : AppStackableUIBase<UITre
         footer.SetActive(false);
         PlayOpeningSound().Forget();
         yield return TaskSteps.Run(LoadEffects);
-        window.Setup(TextHolder.I.Get(Category.Game, TextIdGame.MedalRewardListTitle), "", null, () => Stacker?.Pop(this).Forget());
+        window.Setup(Text(TextIdGame.MedalRewardListTitle), "", null, () => Stacker?.Pop(this).Forget());
         PlayEffects();
         ListRewards();
         showRewardCTS = new CancellationTokenSource();

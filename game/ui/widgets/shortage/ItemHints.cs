@@ -1,5 +1,4 @@
 using Mewkin2.Net;
-using Multilingual;
 using static Mewkin2.UIItemLackDialog;
 using static Multilingual.TextIdFacilityAndExpedition;
 using static Multilingual.TextIdGame;
@@ -46,7 +45,7 @@ public static class ItemHints
         if (ChooseMaker(makers) is not { } maker)
             return new(ButtonType.None);
         var id = maker.FacilityId;
-        ItemHint ToFacility(string text) => new(ButtonType.Facility, Format(text, maker.Name), FacilityId: id);
+        ItemHint ToFacility(string text) => new(ButtonType.Facility, string.Format(text, maker.Name), FacilityId: id);
         if (Data.FixedAreaFacility.Find(place => Array.Exists(place.AfterObjects ?? [], after => after.Type == FixedAreaFacilityAfterObjectType.Facility && after.AfterObjectId == id)) is not null)
             return ToFacility(Text(ItemHint_Text_Facility));
         return param.Type switch
@@ -55,9 +54,9 @@ public static class ItemHints
             UIItemLackDialog.Type.Normal when Data.UserFacility.GetBuildingFacilityById(id).Count > 0 => ToFacility(Text(ItemHint_Text_FacilityBuild)),
             UIItemLackDialog.Type.Normal when Data.UserFacilityPossession.ContainsKey(id) => ToFacility(Text(ItemHint_Text_Facility)),
             UIItemLackDialog.Type.Normal => ToFacility(Text(ItemHint_Text_FacilityBuild)) with { Type = ButtonType.Shop },
-            UIItemLackDialog.Type.CropMaterial => new(ButtonType.None, Format(Text(AssignAlertDialog_FarmMaterial_Hint), item?.Name), FacilityId: id),
-            UIItemLackDialog.Type.NotEnoghMaterial when FindMakerHere(param.ItemId) is { } house => new(ButtonType.Facility, Format(Text(AssignAlertDialog_Material_Hint), item?.Name), FacilityId: house.FacilityId),
-            UIItemLackDialog.Type.NotEnoghMaterial => new(ButtonType.None, Format(Text(AssignAlertDialog_Material_Hint), item?.Name) + TellOfOtherIsland(param.ItemId), FacilityId: id),
+            UIItemLackDialog.Type.CropMaterial => new(ButtonType.None, Text(AssignAlertDialog_FarmMaterial_Hint, item?.Name), FacilityId: id),
+            UIItemLackDialog.Type.NotEnoghMaterial when FindMakerHere(param.ItemId) is { } house => new(ButtonType.Facility, Text(AssignAlertDialog_Material_Hint, item?.Name), FacilityId: house.FacilityId),
+            UIItemLackDialog.Type.NotEnoghMaterial => new(ButtonType.None, Text(AssignAlertDialog_Material_Hint, item?.Name) + TellOfOtherIsland(param.ItemId), FacilityId: id),
             UIItemLackDialog.Type.MoveArea or UIItemLackDialog.Type.FixedFacility => ToFacility(Text(Dialog_Lack_Item_ToTarget_Hint)),
             _ => new(ButtonType.None, FacilityId: id),
         };
@@ -74,7 +73,7 @@ public static class ItemHints
         foreach (var material in MaterialCheck.GetMissing(itemId))
             if (Data.Item.Get(material.ItemId)?.GetCreateFacilityIds().SelectMany(Data.UserFacility.GetAllByFacilityId).ToArray() is [var maker, ..] makers
                 && Array.TrueForAll(makers, static house => PlayerArea.IsOther(house.AreaId)) && GetFacility(maker.FacilityId) is { } facility)
-                return "\n" + string.Format(Text(ItemHint_Text_FacilityOfArea), Data.Area.Get(maker.AreaId)?.Name, facility.Name);
+                return "\n" + Text(ItemHint_Text_FacilityOfArea, Data.Area.Get(maker.AreaId)?.Name, facility.Name);
         return "";
     }
 
@@ -92,16 +91,11 @@ public static class ItemHints
     static ItemHint FindJourney(Param param, Item? item)
     {
         if (param.IsFromFacility)
-            return new(ButtonType.None, Format(Text(AssignAlertDialog_Material_Hint), item?.Name));
+            return new(ButtonType.None, Text(AssignAlertDialog_Material_Hint, item?.Name));
         if (Data.ShippingReward.Find(reward => reward.Reward.Type == ItemCategory.Item && reward.Reward.Id == param.ItemId) is not null)
             return new(ButtonType.Shipping, Text(Dialog_Lack_Item_ToShipping_Hint), Text(Dialog_Lack_Item_ToShipping_Button));
         if (Data.ExpeditionReward.Find(reward => reward.RewardType == ItemCategory.Item && reward.RewardId == param.ItemId) is not null)
-            return new(ButtonType.Expedition, Format(Text(Dialog_Lack_Item_ToExpedition_Hint), FixedAreaFacility.GetNearestByType(FixedAreaFacilityType.Expedition)?.Description), Text(Dialog_Lack_Item_ToExpedition_Button));
+            return new(ButtonType.Expedition, Text(Dialog_Lack_Item_ToExpedition_Hint, FixedAreaFacility.GetNearestByType(FixedAreaFacilityType.Expedition)?.Description), Text(Dialog_Lack_Item_ToExpedition_Button));
         return new(ButtonType.None);
     }
-
-    static string Text(TextIdGame id) => TextHolder.I.Get(Category.Game, id) ?? "";
-    static string Text(TextIdStoreUI id) => TextHolder.I.Get(Category.StoreUI, id) ?? "";
-    static string Text(TextIdFacilityAndExpedition id) => TextHolder.I.Get(Category.FacilityAndExpedition, id) ?? "";
-    static string Format(string text, string? name) => string.Format(text, name);
 }

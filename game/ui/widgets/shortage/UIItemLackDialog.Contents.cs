@@ -39,13 +39,13 @@ public partial class UIItemLackDialog
             case Type.CropMaterial:
                 ShowItems(param.ItemId);
                 ShowOkOnly();
-                return Format(Text(AssignAlertDialog_FarmMaterial_Coution), param.Item?.Name);
+                return Text(AssignAlertDialog_FarmMaterial_Coution, param.Item?.Name);
             case Type.Normal:
                 Show(shopButton?.Owner);
                 break;
         }
         ShowItems(param.ItemId);
-        return Format(Text(Dialog_Lack_Item_Body), param.Item?.Name);
+        return Text(Dialog_Lack_Item_Body, param.Item?.Name);
     }
 
     void ShowMaterials()
@@ -76,14 +76,14 @@ public partial class UIItemLackDialog
         ShowReward(held);
         Show(PuzzleGroup);
         Show(storeButton?.Owner);
-        return Format(Text(Dialog_Lack_Common_Body), TextHolder.I.Get(Category.Common, TextIdCommon.CoinName), Utility.FormatNumber(param.NeedCount - held));
+        return Text(Dialog_Lack_Common_Body, Text(TextIdCommon.CoinName), Utility.FormatNumber(param.NeedCount - held));
     }
 
     string ShowRubies()
     {
         var held = param.ButtonType == ButtonType.PaidRuby ? Data.UserGold?.PaidGold ?? 0 : Data.UserGold?.Sum ?? 0;
         ShowReward(held);
-        return Format(Text(Dialog_RubyLackExplanation_Body), param.NeedCount - held);
+        return Text(Dialog_RubyLackExplanation_Body, param.NeedCount - held);
     }
 
     string ShowToken()
@@ -93,7 +93,7 @@ public partial class UIItemLackDialog
         Show(PuzzleGroup);
         Show(buyTokenButton?.Owner);
         var missing = param.NeedCount - held;
-        return missing > 0 ? Format(Text(Dialog_TokenLackExplanation_Body), missing) : Text(Dialog_Lack_Item_Token_Add);
+        return missing > 0 ? Text(Dialog_TokenLackExplanation_Body, missing) : Text(Dialog_Lack_Item_Token_Add);
     }
 
     string ShowMewkin()
@@ -119,8 +119,4 @@ public partial class UIItemLackDialog
     protected SceneObject? PuzzleGroup => puzzleButton?.Transform.Parent?.Owner;
 
     static void Show(SceneObject? part) => part.SetActiveCheck(true);
-
-    protected static string Text(TextIdFacilityAndExpedition id) => TextHolder.I.Get(Category.FacilityAndExpedition, id) ?? "";
-
-    protected static string Format(string text, params object?[] values) => string.Format(text, values);
 }

@@ -54,7 +54,7 @@ public partial class UIItemLackDialog : AppStackableUIBase<UIItemLackDialog.Para
     public override IEnumerator? OnOpen(Param? param)
     {
         this.param = param ?? this.param;
-        window.Setup(TextHolder.I.Get(Category.Embedded, TextIdEmbedded.CheckDialogTitle), null, Leave, Leave);
+        window.Setup(Text(TextIdEmbedded.CheckDialogTitle), null, Leave, Leave);
         SetupButtons(FindPuzzlePass());
         ShowContent();
         ExplainShop();
@@ -86,8 +86,6 @@ public partial class UIItemLackDialog : AppStackableUIBase<UIItemLackDialog.Para
         if (label is not null)
             label.Text = Text(text);
     }
-
-    protected static string Text(TextIdGame id) => TextHolder.I.Get(Category.Game, id) ?? "";
 
     /// <summary>The first shortage on a building site is a good moment to explain the shop.</summary>
     void ExplainShop()

@@ -79,7 +79,7 @@ public sealed class UIItemLackDialogHint : UIItemLackDialog
     void ShowWay(ItemHint hint)
     {
         Offer(makeButton, makeButtonText, hint.Type is ButtonType.Facility or ButtonType.Shipping or ButtonType.Fishing or ButtonType.Expedition, hint.Type,
-            hint.ButtonText ?? TextHolder.I.Get(Category.StoreUI, TextIdStoreUI.ItemHint_Button_ToMake));
+            hint.ButtonText ?? Text(TextIdStoreUI.ItemHint_Button_ToMake));
         Offer(objectiveMissionButton, objectiveMissionText, hint.Type == ButtonType.ObjectiveMission, ButtonType.ObjectiveMission, hint.ButtonText);
         Offer(itemShopButton, itemShopButtonText, hint.Type == ButtonType.Token, ButtonType.Token, Text(Dialog_Button_ToRubyItemShop));
         Offer(rubyShopButton, null, hint.Type is ButtonType.Ruby or ButtonType.PaidRuby, ButtonType.Ruby, null);

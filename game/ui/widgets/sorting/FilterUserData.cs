@@ -1,6 +1,5 @@
 using Engine.Rendering;
 using Mewkin2.Net;
-using Multilingual;
 using static Multilingual.TextIdSortFilter;
 
 namespace Mewkin2;
@@ -117,6 +116,4 @@ public sealed class FilterUserData
         Category.ItemType => Text(FilterCategoryName_ItemType),
         _ => "",
     };
-
-    static string Text(TextIdSortFilter id) => TextHolder.I.Get(Multilingual.Category.SortFilter, id) ?? "";
 }

@@ -1,5 +1,4 @@
 using Mewkin2.Net;
-using Multilingual;
 using static Multilingual.TextIdSortFilter;
 
 namespace Mewkin2;
@@ -120,6 +119,4 @@ public sealed class SortUserData
         Type.Used => Text(SortName_UnUsed),
         _ => "",
     };
-
-    static string Text(TextIdSortFilter id) => TextHolder.I.Get(Category.SortFilter, id) ?? "";
 }

@@ -27,7 +27,7 @@ public sealed partial class UISortFilterDialog
     /// <summary>Those that decorations have.</summary>
     static FilterCategoryInfo GetSizes()
     {
-        static FilterInfo Of(FilterUserData.FacilityDecoSize size, TextIdSortFilter name) => new((int)size, TextHolder.I.Get(Category.SortFilter, name) ?? "");
+        static FilterInfo Of(FilterUserData.FacilityDecoSize size, TextIdSortFilter name) => new((int)size, Text(name));
         return new(FilterUserData.Category.Size,
             Of(Size1x1, FilterName_Size_1x1), Of(Size1x2, FilterName_Size_1x2), Of(Size2x2, FilterName_Size_2x2), Of(Size3x1, FilterName_Size_3x1), Of(Size3x3, FilterName_Size_3x3), Of(Size4x1, FilterName_Size_4x1));
     }
@@ -42,7 +42,7 @@ public sealed partial class UISortFilterDialog
     static FilterInfo ToItemFilter(PuzzlePass pass)
     {
         if (pass.PuzzlePassType == PuzzlePassType.Coin)
-            return new FilterInfo(-1, TextHolder.I.Get(Category.Common, TextIdCommon.CoinName) ?? "");
+            return new FilterInfo(-1, Text(TextIdCommon.CoinName));
         var piece = pass.GetMainPuzzlePiece();
         return new FilterInfo(piece?.RewardId ?? 0, piece is null ? "" : Grantable.GetName(piece.RewardType, piece.RewardId) ?? "");
     }

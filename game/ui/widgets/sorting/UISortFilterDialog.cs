@@ -96,7 +96,7 @@ public sealed partial class UISortFilterDialog : AppStackableUIBase<UISortFilter
     {
         if (param.CheckFilter is { } check && !check(param.SelectedFilterInfos))
         {
-            OpenDialog(UIDialog.Param.Create(UIDialog.Type.OK, TextHolder.I.Get(Category.Common, TextIdCommon.CommonDialogTitle), Text(TextIdSortFilter.Filter_NoContent)));
+            OpenDialog(UIDialog.Param.Create(UIDialog.Type.OK, Text(TextIdCommon.CommonDialogTitle), Text(TextIdSortFilter.Filter_NoContent)));
             onComplete?.Invoke();
             return;
         }
@@ -107,6 +107,4 @@ public sealed partial class UISortFilterDialog : AppStackableUIBase<UISortFilter
             onComplete?.Invoke();
         });
     }
-
-    static string Text(TextIdSortFilter id) => TextHolder.I.Get(Category.SortFilter, id) ?? "";
 }

@@ -39,11 +39,16 @@ public sealed class TextHolderTests
         loader.Answer(1);
         Assert.Equal(["both", "joined"], done.Order());
         Assert.Equal(2, loader.Asked.Count);
-        Assert.Equal("Game 1", TextHolder.I.Get(Category.Game, TextIdGame.Farm_All));
+        Assert.Equal("Game 1", TextHolder.I.Get(TextIdGame.Farm_All));
         Assert.Equal("Common 0", TextHolder.I.Get(Category.Common, 1));
-        Assert.Null(TextHolder.I.Get(Category.Game, TextIdGame.Farm_One));
+        Assert.Null(TextHolder.I.Get(TextIdGame.Farm_One));
         Assert.Null(TextHolder.I.Get(Category.Story, 1));
     }
+
+    [Fact]
+    public void EveryKindOfIdIsCalledAfterItsCategory()
+        => Assert.All(typeof(TextIdGame).Assembly.GetTypes().Where(static type => type.IsEnum && type.Name.StartsWith("TextId", StringComparison.Ordinal)),
+            static type => Assert.True(Enum.TryParse<Category>(type.Name["TextId".Length..], out _), type.Name));
 
     [Fact]
     public void ACategoryStaysAsLongAsOneOfItsUsers()
