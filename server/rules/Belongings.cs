@@ -151,22 +151,10 @@ public sealed class Belongings(Player player, int areaId)
 
     bool IsLure(int itemId) => Array.Exists(Tables.Fixed.Lure!, lure => lure.LureId == itemId);
 
-    void AddItem(int id, int amount)
-    {
-        var held = player.Items.Find(id);
-        if (held == null)
-            player.Items.Add(held = new UserItem { ItemId = id });
-        held.Amount += amount;
-    }
+    void AddItem(int id, int amount) => player.Items.GetOrAdd(new UserItem { ItemId = id }).Amount += amount;
 
     /// <summary>The client shows them among the things, too.</summary>
-    void AddLure(int id, int amount)
-    {
-        var held = player.Lures.Find(id);
-        if (held == null)
-            player.Lures.Add(held = new UserLure { LureId = id });
-        held.Amount += amount;
-    }
+    void AddLure(int id, int amount) => player.Lures.GetOrAdd(new UserLure { LureId = id }).Amount += amount;
 
     void AddDeco(int id, int amount)
     {
@@ -223,18 +211,12 @@ public sealed class Belongings(Player player, int areaId)
 
     void AddCostume(int id, int amount)
     {
-        var owned = player.Costumes.Find(id);
-        if (owned == null)
-            player.Costumes.Add(owned = new UserCharaModel { UserCharaModelId = NewId(), CharaModelId = id });
+        var owned = player.Costumes.GetOrAdd(new UserCharaModel { UserCharaModelId = NewId(), CharaModelId = id });
         owned.Amount += amount;
         owned.ObtainedAt = Clock.Now;
     }
 
-    void AddCoat(int id)
-    {
-        if (player.Coats.Find(id) == null)
-            player.Coats.Add(new UserCharaSkin { CharaSkinId = id });
-    }
+    void AddCoat(int id) => player.Coats.GetOrAdd(new UserCharaSkin { CharaSkinId = id });
 
     internal UserPuzzlePass AddTicket(int id, int amount)
     {
@@ -248,19 +230,11 @@ public sealed class Belongings(Player player, int areaId)
 
     void AddLotteryTicket(int id, int amount)
     {
-        var held = player.LotteryTickets.Find(id);
-        if (held == null)
-            player.LotteryTickets.Add(held = new UserLotteryTicket { LotteryTicketId = id, ExpireAt = Array.Find(Tables.Fixed.LotteryTicket!, ticket => ticket.LotteryTicketId == id)!.EndAt });
-        held.Amount += amount;
+        var ticket = Array.Find(Tables.Fixed.LotteryTicket!, ticket => ticket.LotteryTicketId == id)!;
+        player.LotteryTickets.GetOrAdd(new UserLotteryTicket { LotteryTicketId = id, ExpireAt = ticket.EndAt }).Amount += amount;
     }
 
-    void AddToken(int id, int amount)
-    {
-        var held = player.Tokens.Find(id);
-        if (held == null)
-            player.Tokens.Add(held = new UserToken { TokenId = id });
-        held.Amount += amount;
-    }
+    void AddToken(int id, int amount) => player.Tokens.GetOrAdd(new UserToken { TokenId = id }).Amount += amount;
 
     public static string NewId() => Guid.NewGuid().ToString("N");
 }

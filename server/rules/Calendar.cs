@@ -39,9 +39,7 @@ public static class Calendar
     /// <summary>On a card that is counted by itself.</summary>
     static void StampNext(Player player, LoginBonus card)
     {
-        var own = player.Cards.Find(card.LoginBonusId);
-        if (own == null)
-            player.Cards.Add(own = new UserLoginBonus { LoginBonusId = card.LoginBonusId });
+        var own = player.Cards.GetOrAdd(new UserLoginBonus { LoginBonusId = card.LoginBonusId });
         var gift = card.Rewards[own.Day % card.Rewards.Length];
         own.Day = gift.DayCount;
         new Belongings(player).Give([gift.Reward]);

@@ -9,9 +9,6 @@ public sealed class CollectionBook(Player player)
     static readonly int[] coins = [20, 60, 150, 300];
     const int LastReward = 5;
 
-    /// <summary>Where one fishes, and from where trips set out.</summary>
-    const int FirstArea = 101;
-
     /// <summary>A page for whatever the recipes make, the lures catch and the expeditions bring, and for each house that is built.</summary>
     public static Research[] PagesFor(GameTables tables)
     {
@@ -19,8 +16,8 @@ public sealed class CollectionBook(Player player)
         [
             .. tables.Recipes.Where(static recipe => recipe.CreateItemCategory == ItemCategory.Item).GroupBy(static recipe => recipe.CreateItemId)
                 .Select(recipes => Page(tables.Facility(recipes.First().FacilityId).AreaId, ItemPages, tables.Item(recipes.Key), ResearchCategory.Recipe, madeSteps)),
-            .. tables.Catches.Select(fish => Page(FirstArea, FishPages, tables.Item(fish.Reward.Id), ResearchCategory.Fish, foundSteps)),
-            .. tables.Fixed.Items!.Where(static item => item.ItemType == (int)ItemType.ExpeditionTreasure).Select(static item => Page(FirstArea, TreasurePages, item, ResearchCategory.Treasure, foundSteps)),
+            .. tables.Catches.Select(fish => Page(Arrival.FirstArea, FishPages, tables.Item(fish.Reward.Id), ResearchCategory.Fish, foundSteps)),
+            .. tables.Fixed.Items!.Where(static item => item.ItemType == (int)ItemType.ExpeditionTreasure).Select(static item => Page(Arrival.FirstArea, TreasurePages, item, ResearchCategory.Treasure, foundSteps)),
             .. tables.Fixed.Facilities!.Where(static house => house.FacilityType == (int)FacilityType.Default)
                 .Select(static house => Page(house.AreaId, HousePages + house.FacilityId, house.Name, house.Description, ResearchCategory.Facility, ItemCategory.Facility, house.FacilityId, levelSteps)),
         ];
@@ -81,13 +78,7 @@ public sealed class CollectionBook(Player player)
         _ => player.Tables.Recipes.Any(recipe => recipe.CreateItemId == page.ObjectId && player.Facilities.Any(house => house.FacilityId == recipe.FacilityId && recipe.OpenUserLevel <= player.Area(house.AreaId).Level)),
     };
 
-    UserResearch Of(Research page)
-    {
-        var state = player.Researches.Find(page.ResearchId);
-        if (state == null)
-            player.Researches.Add(state = new UserResearch { ResearchId = page.ResearchId });
-        return state;
-    }
+    UserResearch Of(Research page) => player.Researches.GetOrAdd(new UserResearch { ResearchId = page.ResearchId });
 
     void Reach(Research page, int count)
     {

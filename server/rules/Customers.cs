@@ -117,13 +117,13 @@ public sealed class Customers(Player player)
 
     int AreaOf(UserStore store) => Tables.Master.Store!.First(kind => kind.StoreId == store.StoreId).AreaId;
 
-    /// <summary>For things that nobody asks two of.</summary>
-    const int OneByOne = 120;
+    /// <summary>Nobody asks for more of a thing than can be made in so many seconds.</summary>
+    const int PatienceForWork = 120;
 
     int HowManyKinds(int level) => 1 + Luck.Next(level switch { < 3 => 1, < 7 => 2, _ => 3 });
 
-    /// <summary>About two minutes of work, and never more than fits into a bag.</summary>
-    static int MostOf(RecipeRow recipe, int level) => Math.Clamp(120 / recipe.UseTime, 1, Math.Min(2 + level / 2, 6));
+    /// <summary>Never more than fits into a bag.</summary>
+    static int MostOf(RecipeRow recipe, int level) => Math.Clamp(PatienceForWork / recipe.UseTime, 1, Math.Min(2 + level / 2, 6));
 
     StoreItem PriceOf(int item) => Tables.Fixed.StoreItem!.First(price => price.ItemId == item);
 
@@ -171,7 +171,8 @@ public sealed class Customers(Player player)
     {
         RecipeRow[] seen = [.. player.Items
             .Where(item => item.Amount > 0 && HasPrice(item.ItemId) && !Tables.Recipes.Any(recipe => recipe.CreateItemId == item.ItemId && Tables.Facility(recipe.FacilityId).IsIn(area.AreaId)))
-            .Select(static item => new RecipeRow { CreateItemId = item.ItemId, UseTime = OneByOne })];
+            // Of each, one is enough.
+            .Select(static item => new RecipeRow { CreateItemId = item.ItemId, UseTime = PatienceForWork })];
         Luck.Shuffle(seen);
         return seen[..Math.Min(seen.Length, most)];
     }

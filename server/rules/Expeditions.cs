@@ -24,8 +24,7 @@ public sealed class Expeditions(Player player)
             throw Refusal.NotPossible();
         var crew = new Crew(player).Gather(friends, site.MaxCharaCount);
         new Belongings(player, site.AreaId).Pay(null, destination.Coin);
-        if (trip == null)
-            player.Expeditions.Add(trip = new UserExpeditionGroup { UserExpeditionGroupId = Belongings.NewId(), ExpeditionGroupId = site.ExpeditionGroupId });
+        trip ??= player.Expeditions.GetOrAdd(new UserExpeditionGroup { UserExpeditionGroupId = Belongings.NewId(), ExpeditionGroupId = site.ExpeditionGroupId });
         (trip.ExpeditionId, trip.FinishAt, trip.UserCharaIds, trip.Rewards) = (destinationId, Clock.Second.AddSeconds(destination.Seconds), crew, WhatIsFound(destinationId, crew.Length + 1));
         player.MissionBoard.Count(MissionGoal.Explore, destinationId);
         return trip;
@@ -72,8 +71,7 @@ public sealed class Expeditions(Player player)
         // A newer version may find other things there.
         if (Array.Find(Tables.Finds, row => row.ExpeditionId == destinationId && row.RewardType == reward.Type && row.RewardId == reward.Id) is not { LimitationType: not LimitationType.None } row)
             return;
-        if (player.Finds.Find(row.ExpeditionRewardId) is not { } find)
-            player.Finds.Add(find = new UserExpeditionReward { UserExpeditionRewardId = Belongings.NewId(), ExpeditionRewardId = row.ExpeditionRewardId });
+        var find = player.Finds.GetOrAdd(new UserExpeditionReward { UserExpeditionRewardId = Belongings.NewId(), ExpeditionRewardId = row.ExpeditionRewardId });
         if (IsForgotten(row, find))
             find.Count = 0;
         (find.Count, find.NextResetdAt) = (find.Count + 1, Clock.Tomorrow);

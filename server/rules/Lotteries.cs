@@ -18,12 +18,7 @@ public sealed class Lotteries(Player player)
         return [.. LotteryWeek.Open(Tables, player.Clock.Today).Select(Describe)];
     }
 
-    void Renew()
-    {
-        if (player.LotteryWords.FirstOrDefault() is not { } word)
-            player.LotteryWords.Add(word = new UserLotteryAttribute());
-        word.Token = Belongings.NewId();
-    }
+    void Renew() => player.LotteryWords.GetOrAdd(new UserLotteryAttribute()).Token = Belongings.NewId();
 
     Lottery Describe(LotteryWeek week) => new()
     {

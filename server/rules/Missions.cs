@@ -200,7 +200,7 @@ public sealed class Missions(Player player)
     public UserMission[] Describe(IEnumerable<MissionState> states) => [.. states.OrderBy(state => PlaceOf(Tables.Mission(state.MissionId))).Select(Describe)];
 
     (bool, bool, int) PlaceOf(Mission mission)
-        => (mission.Goal == MissionGoal.Mission, mission.Category is MissionCategory.Daily or MissionCategory.Event, Array.IndexOf(Tables.Missions, mission));
+        => (mission.Goal == MissionGoal.Mission, IsEverywhere(mission), Array.IndexOf(Tables.Missions, mission));
 
     UserMission Describe(MissionState state)
     {

@@ -13,11 +13,5 @@ public sealed class Purchases(Player player)
 {
     public int Of(int goodId) => player.Purchases.Find(goodId)?.Amount ?? 0;
 
-    public void Add(int goodId, int amount)
-    {
-        var bought = player.Purchases.Find(goodId);
-        if (bought == null)
-            player.Purchases.Add(bought = new Purchase { GoodId = goodId });
-        bought.Amount += amount;
-    }
+    public void Add(int goodId, int amount) => player.Purchases.GetOrAdd(new Purchase { GoodId = goodId }).Amount += amount;
 }

@@ -10,8 +10,7 @@ public sealed class Repairs(Player player)
         {
             if (player.Areas.Find(place.AreaId) is not { } area)
                 continue;
-            if (player.Repairs.Find(place.FixedAreaFacilityId) is not { } state)
-                player.Repairs.Add(state = new UserFixedAreaFacility { UserFixedAreaFacilityId = Belongings.NewId(), FixedAreaFacilityId = place.FixedAreaFacilityId, Status = FixedAreaFacilityStatus.Locked });
+            var state = player.Repairs.GetOrAdd(new UserFixedAreaFacility { UserFixedAreaFacilityId = Belongings.NewId(), FixedAreaFacilityId = place.FixedAreaFacilityId, Status = FixedAreaFacilityStatus.Locked });
             if (state.Status == FixedAreaFacilityStatus.Locked && IsOpen(place, area))
                 state.Status = FixedAreaFacilityStatus.Broken;
         }

@@ -57,11 +57,14 @@ public sealed class Player
     public Shelf<UserPresent> Presents { get; }
     public Shelf<UserResearch> Researches { get; }
 
-    /// <summary>Pages of the collection book that the request brought further.</summary>
-    public List<ResearchNotification> Discoveries { get; } = [];
-
     public Shelf<FamilyLock> FamilyLocks { get; }
     public Shelf<Purchase> Purchases { get; }
+    public Shelf<PuzzleGame> PuzzleGames { get; }
+    public Shelf<SolvedPuzzle> SolvedPuzzles { get; }
+
+    public Missions MissionBoard { get; }
+
+    // What the answer tells beside the records that have changed.
 
     /// <summary>The client forgets the shop's goods whenever it enters an area.</summary>
     public bool TellsGoods { get; set; }
@@ -72,20 +75,19 @@ public sealed class Player
     /// <summary>The client has asked for all of its missions.</summary>
     public bool TellsMissions { get; set; }
 
-    public Shelf<PuzzleGame> PuzzleGames { get; }
-    public Shelf<SolvedPuzzle> SolvedPuzzles { get; }
-
-    /// <summary>The answer doesn't tell how many tickets are left.</summary>
-    public bool KeepsTicketsBack { get; set; }
-
     /// <summary>There is news today, or no longer.</summary>
     public bool TellsBanners { get; set; }
 
-    /// <summary>What the request brought about, for the client to announce.</summary>
+    /// <summary>Not how many tickets are left.</summary>
+    public bool KeepsTicketsBack { get; set; }
+
+    // What the request brought about, for the client to announce.
     public List<UserLevelUpPopup> LevelUps { get; } = [];
     public List<UserLoginBonusPopup> Stamps { get; } = [];
     public List<GeneralPurposePopup> Notices { get; } = [];
-    public Missions MissionBoard { get; }
+
+    /// <summary>Pages of the collection book that have come further.</summary>
+    public List<ResearchNotification> Discoveries { get; } = [];
 
     public Player(long id, Database database, Island island)
     {
@@ -167,30 +169,8 @@ public sealed class Player
         if (LevelUps.Count > 0)
             new Repairs(this).Unlock();
         Visits.First().At = Clock.Now;
-        var changes = new UserStorage();
-        bool hasChanges = false;
-        foreach (var shelf in shelves)
-            hasChanges |= shelf.Save(changes);
-        if (LevelUps.Count > 0 || TellsStores)
-            changes.UserStore = [.. Stores];
-        if (TellsGoods)
-        {
-            changes.UserShopItemPackages = new Shop(this).Shelves();
-            hasChanges = true;
-        }
-        if (TellsMissions)
-        {
-            changes.UserMission = MissionBoard.Describe(Missions);
-            hasChanges = true;
-        }
-        if (TellsBanners)
-        {
-            changes.UserBanner = Billboard.Of(this);
-            hasChanges = true;
-        }
-        if (changes.UserMission != null)
-            changes.UserDailyMissionSummary = MissionBoard.Today();
-        response.UserStorage ??= hasChanges ? changes : null;
+        var changes = SaveChanges();
+        response.UserStorage ??= changes;
         response.UserLevelUpPopUpList = LevelUps.Count > 0 ? [.. LevelUps] : null;
         response.LoginBonusPopUps = Stamps.Count > 0 ? [.. Stamps] : null;
         response.GeneralPurposePopups = Notices.Count > 0 ? [.. Notices] : null;
@@ -198,6 +178,26 @@ public sealed class Player
         response.UserResearchProgress = Discoveries.Count > 0 ? new UserResearchProgress { Notifications = [.. Discoveries] } : null;
         if (Parcels.FirstOrDefault() is { IsArrival: false } parcel && parcel.ExpireAt > Clock.Now)
             Island.Suitcase.Pack(parcel, new Suitcase.Content { UserId = User.Id, Records = PackRecords() });
+    }
+
+    /// <returns>What the client has to hear of it; none if that is nothing.</returns>
+    UserStorage? SaveChanges()
+    {
+        var changes = new UserStorage();
+        var hasChanges = TellsGoods || TellsMissions || TellsBanners;
+        foreach (var shelf in shelves)
+            hasChanges |= shelf.Save(changes);
+        if (LevelUps.Count > 0 || TellsStores)
+            changes.UserStore = [.. Stores];
+        if (TellsGoods)
+            changes.UserShopItemPackages = new Shop(this).Shelves();
+        if (TellsMissions)
+            changes.UserMission = MissionBoard.Describe(Missions);
+        if (TellsBanners)
+            changes.UserBanner = Billboard.Of(this);
+        if (changes.UserMission != null)
+            changes.UserDailyMissionSummary = MissionBoard.Today();
+        return hasChanges ? changes : null;
     }
 
     /// <summary>All but the notes of the journey itself.</summary>

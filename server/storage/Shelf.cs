@@ -47,6 +47,16 @@ public sealed class Shelf<T> : IShelf, IEnumerable<T> where T : class
     public T Get(string? key) => Find(key) ?? throw Refusal.NotFound();
 
     public void Add(T record) => Records.Add(keyOf(record), record);
+
+    /// <summary>The player's own record of what this one is about. Where there is none yet, this one becomes it.</summary>
+    public T GetOrAdd(T first)
+    {
+        if (Find(keyOf(first)) is { } own)
+            return own;
+        Add(first);
+        return first;
+    }
+
     public void Remove(T record) => Records.Remove(keyOf(record));
 
     OrderedDictionary<string, T> Read()

@@ -130,7 +130,7 @@ public class Mission
 {
     public int MissionId;
     public MissionCategory Category = MissionCategory.Fixed;
-    public int AreaId = 101;
+    public int AreaId = Arrival.FirstArea;
     public string Name = "";
     public MissionGoal Goal;
 
@@ -236,7 +236,7 @@ public class Rubble : DismantlingObject
 /// <summary>What a player finds on coming to an area for the first time: a thing to own and, with a position, to see in its place.</summary>
 public class Gift : Reward
 {
-    public int AreaId = 101;
+    public int AreaId = Arrival.FirstArea;
 
     /// <summary>The level of the player there with which it comes instead.</summary>
     public int Level;

@@ -92,26 +92,29 @@ public sealed class PuzzleGames(Player player)
         var (pieces, score) = (bonus.For(played.Groups), bonus.ForScore().LastOrDefault(step => step.Score <= played.Score)?.AdditionalReward);
         return new PuzzleFinishResponse
         {
-            PieceReward = pieces, ScoreRewards = score, ErasingAllReward = played.HasTakenAllAtOnce ? bonus.ForAll(pieces, score) : null, LevelBonusCoin = CoinsAt(player.Area(player.User.CurrentAreaId).Level),
+            PieceReward = pieces, ScoreRewards = score, ErasingAllReward = played.HasTakenAllAtOnce ? bonus.ForAll(pieces, score) : null, LevelBonusCoin = CoinsAt(player.Area(Here).Level),
         };
     }
 
     PuzzleFinishResponse RewardProblem(PuzzleGame game, PuzzlePassRow pass, PuzzleReplay played)
     {
         var isSolved = played.Moves <= game.Steps && (pass.PuzzlePassType == PuzzlePassType.ErasingAllProblem ? played.IsEmpty : played.HasTakenAllAtOnce);
-        var solved = player.SolvedPuzzles.Find(game.BoardNumber);
-        if (isSolved && solved is null)
-            player.SolvedPuzzles.Add(solved = new SolvedPuzzle { BoardNumber = game.BoardNumber });
         if (isSolved)
+            CountSolved(game.BoardNumber, pass.PuzzlePassType);
+        return new PuzzleFinishResponse
         {
-            solved!.Count++;
-            var records = player.PuzzleRecords.First();
-            if (pass.PuzzlePassType == PuzzlePassType.ErasingAllProblem)
-                records.ClearErasingAllProblemCount++;
-            else
-                records.ClearComboProblemCount++;
-        }
-        return new PuzzleFinishResponse { PuzzleProblemReward = new PuzzleProblemReward { Reward = isSolved ? pass.Reward! : pass.FailReward! }, ClearPuzzleBoardCount = solved?.Count ?? 0 };
+            PuzzleProblemReward = new PuzzleProblemReward { Reward = isSolved ? pass.Reward! : pass.FailReward! }, ClearPuzzleBoardCount = player.SolvedPuzzles.Find(game.BoardNumber)?.Count ?? 0,
+        };
+    }
+
+    void CountSolved(int boardNumber, PuzzlePassType type)
+    {
+        player.SolvedPuzzles.GetOrAdd(new SolvedPuzzle { BoardNumber = boardNumber }).Count++;
+        var records = player.PuzzleRecords.First();
+        if (type == PuzzlePassType.ErasingAllProblem)
+            records.ClearErasingAllProblemCount++;
+        else
+            records.ClearComboProblemCount++;
     }
 
     bool Remember(PuzzlePassRow pass, PuzzleReplay played)
@@ -147,8 +150,7 @@ public sealed class PuzzleGames(Player player)
     public void Welcome()
     {
         foreach (var skill in Tables.Fixed.PuzzleSkill!)
-            if (player.PuzzleSkills.Find(skill.PuzzleSkillId) is null)
-                player.PuzzleSkills.Add(new UserPuzzleSkill { PuzzleSkillId = skill.PuzzleSkillId });
+            player.PuzzleSkills.GetOrAdd(new UserPuzzleSkill { PuzzleSkillId = skill.PuzzleSkillId });
         ExchangeHelpers();
         if (player.PuzzleRecords.Count > 0)
             return;
