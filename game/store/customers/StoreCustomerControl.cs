@@ -16,6 +16,7 @@ public sealed partial class StoreCustomerControl : IStoreCustomers
     {
         this.life = life;
         ServiceLocator<IStoreCustomers>.Bind(this);
+        life.Register(() => ServiceLocator<IStoreCustomers>.Unbind(this));
     }
 
     public static StoreCustomerControl? Current => ServiceLocator<IStoreCustomers>.Instance as StoreCustomerControl;
