@@ -1,5 +1,6 @@
 using Engine.Rendering;
 using Engine.UI;
+using Vorneth.CanvasUIExtension;
 
 namespace Mewkin2;
 
@@ -19,6 +20,10 @@ public sealed class CameraAccessor(Camera m_Camera, Transform m_Transform)
     public Matrix4x4 projectionMatrix => m_Camera.Projection;
 
     public Vector3 WorldToScreenPoint(Vector3 point) => m_Camera.WorldToScreen(point);
+
+    /// <summary>The same for whoever doesn't ask how far away it is.</summary>
+    public Vector2 OnScreen(Vector3 point) => m_Camera.WorldToScreen(point).ToVector2();
+
     public Vector3 ScreenToWorldPoint(Vector3 point) => m_Camera.ScreenToWorld(point);
     public Ray ScreenPointToRay(Vector2 point) => m_Camera.ScreenRay(point);
 

@@ -39,8 +39,7 @@ public sealed partial class UIPickup
     ObjectBase? FindTarget()
     {
         var camera = CameraManager.I.Main;
-        var place = camera.WorldToScreenPoint(mewkin!.CachedTransform.Position + new Vector3(0, Middle, 0));
-        var ray = camera.ScreenPointToRay(new Vector2(place.X, place.Y));
+        var ray = camera.ScreenPointToRay(camera.OnScreen(mewkin!.CachedTransform.Position + new Vector3(0, Middle, 0)));
         var length = Cast.Ray(ray, CameraManager.Laycast3DLength, out var ground, Ground) ? ground.Distance : CameraManager.Laycast3DLength;
         var found = FieldThings.Find(ray, length, out _) ?? FindInCells(ground.Point);
         return IsInteresting(found) ? found : null;

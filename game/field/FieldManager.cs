@@ -24,6 +24,9 @@ public sealed partial class FieldManager : Singleton<FieldManager>, IFieldAreas,
     public Transform CachedTransform => Transform;
     public AreaControl? CurrentArea { get; private set; }
 
+    /// <summary>The same for whoever asks at any time: none without an island, and on the way to another one.</summary>
+    public static AreaControl? Here => GetInstance()?.CurrentArea.OrNull();
+
     /// <summary>The walk graph of the current area.</summary>
     public PathControl Path { get; private set; } = null!;
 

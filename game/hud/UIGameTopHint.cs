@@ -180,7 +180,7 @@ public sealed class UIGameTopHint : Component
     bool HasRoom(Facility house)
     {
         if (room.Frame != Clock.Frame || room.FacilityId != house.FacilityId)
-            room = (Clock.Frame, house.FacilityId, FieldManager.GetInstance()?.CurrentArea.OrNull()?.GetParkAll() is { } parks
+            room = (Clock.Frame, house.FacilityId, FieldManager.Here?.GetParkAll() is { } parks
                 && parks.All(static park => park.Grid is not null) && ParkControl.HasRoom(parks, house.ObjectSize.ToCells()));
         return room.IsFree;
     }

@@ -6,7 +6,6 @@ namespace Mewkin2;
 public sealed partial class GameManager
 {
     static IFacilityManager? Facilities => ServiceLocator<IFacilityManager>.Instance;
-    static AreaControl? Area => FieldManager.IsValid ? FieldManager.I.CurrentArea.OrNull() : null;
     static ITutorials? Tutorials => ServiceLocator<ITutorials>.Instance;
     static IMapView? MapView => ServiceLocator<IMapView>.Instance;
     static IGameHud? Hud => ServiceLocator<IGameHud>.Instance;
@@ -38,7 +37,7 @@ public sealed partial class GameManager
         yield return null;
         if (IsFirstLaunch)
             MapView?.Open();
-        Area?.UpdateAllMewkinWaitPoints(true);
+        FieldManager.Here?.UpdateAllMewkinWaitPoints(true);
         Facilities?.CheckWorkingFacilityOthersArea();
         if (FieldManager.IsValid)
             FieldManager.I.ChangeAreaCamera(FieldManager.DefaultArea);
@@ -65,7 +64,7 @@ public sealed partial class GameManager
     void Arrive()
     {
         Tutorials?.LockFeature();
-        Area?.OnMovedArea();
+        FieldManager.Here?.OnMovedArea();
         if (IsFirstLaunch)
         {
             if (CommonUI.IsValid)
@@ -89,7 +88,7 @@ public sealed partial class GameManager
             return;
         SoundManager.I.MixerControl.TransitionTo(AudioMixerControl.MixerType.InGame, 1f);
         SoundManager.I.AmbienceList.SetupAndUnpauseAll();
-        if (Area is { } area)
+        if (FieldManager.Here is { } area)
             SoundManager.I.BGM.PlayOnLoaded(area.GetBGMId());
     }
 

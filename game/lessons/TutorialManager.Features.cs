@@ -88,7 +88,7 @@ public sealed partial class TutorialManager
     }
 
     bool IsThere(int key) => key == KeyOfArea(PlayerArea.Home) ? IsReadAreaTutorial(SecondArea) // one comes home only from there
-        : !enableAreaDict.TryGetValue(key, out var area) || FieldManager.GetInstance()?.CurrentArea.OrNull()?.AreaId == area;
+        : !enableAreaDict.TryGetValue(key, out var area) || FieldManager.Here?.AreaId == area;
 
     public void PlayLotteryTicketTutorial() => IfNeedPlayFeatureTutorial(FeatureTutorialType.LotteryTicket);
 }

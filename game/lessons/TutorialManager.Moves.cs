@@ -95,11 +95,7 @@ public sealed partial class TutorialManager
     public void StopFarmlandAnimation() => UI?.StopTweenSequence();
 
     /// <summary>Where the overlay has to put something that is to lie over a point of the field.</summary>
-    public static Vector2 WorldObjectToScreenPos(Vector3 worldPosition)
-    {
-        var seen = CameraManager.I.Main.WorldToScreenPoint(worldPosition);
-        return CommonUI.I.Canvas.ScreenToLocalPosition(new Vector2(seen.X, seen.Y));
-    }
+    public static Vector2 WorldObjectToScreenPos(Vector3 worldPosition) => CommonUI.I.Canvas.ScreenToLocalPosition(CameraManager.I.Main.OnScreen(worldPosition));
 
     /// <summary>The same for the middle of something of the interface.</summary>
     public static Vector2 RectTransformToScreenPos(RectTransform target)

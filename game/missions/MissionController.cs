@@ -68,7 +68,7 @@ public sealed partial class MissionController : IMissions
     public bool IsExistNewMission
         => CurrentAreaId is { } area && Data.UserMission.Find(mission => mission.IsNewAndInProgress && mission.Category != MissionCategory.Objective && mission.IsForArea(area)) is not null;
 
-    static int? CurrentAreaId => FieldManager.GetInstance()?.CurrentArea.OrNull()?.AreaId;
+    static int? CurrentAreaId => FieldManager.Here?.AreaId;
 
     /// <summary>Progress that comes before the last one was told joins it. How far a mission is by now counts.</summary>
     public void UpdateUserMissionPopup(UserMissionPopup popup)

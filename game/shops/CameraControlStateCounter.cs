@@ -102,7 +102,7 @@ public abstract class CameraControlStateCounter : CameraControlStateBase
     /// <summary>Keepers stand wherever they are, behind a notice board perhaps.</summary>
     void ClearSight(Vector3 eye, Vector3 keeper)
     {
-        if (FieldManager.GetInstance()?.CurrentArea.OrNull() is not { } area)
+        if (FieldManager.Here is not { } area)
             return;
         sight?.Dispose();
         sight = new FreeSight(area, KeeperWidth);

@@ -151,7 +151,7 @@ public partial class DecoWasteland
             ReturnWorker(isAtOnce: true).Forget();
             OnStartRemovalDirection();
             var show = removalTemplate is { } template ? WastelandRemovalDirection.Begin(template, CachedTransform) : null;
-            FieldManager.GetInstance()?.CurrentArea.OrNull()?.RemoveWasteland(this);
+            FieldManager.Here?.RemoveWasteland(this);
             if (show is not null)
             {
                 Align(show);

@@ -129,7 +129,7 @@ public partial class DecoWasteland : DecoControl, IWasteland, IPlanningControl
         IsBreakable = isFree;
     }
 
-    Wasteland? FindCover() => FieldManager.GetInstance()?.CurrentArea.OrNull()?.GetWastelands().OfType<Wasteland>().FirstOrDefault(Covers);
+    Wasteland? FindCover() => FieldManager.Here?.GetWastelands().OfType<Wasteland>().FirstOrDefault(Covers);
 
     bool Covers(Wasteland large)
     {

@@ -83,7 +83,7 @@ public partial class Wasteland : FacilityPlaningBase, IWasteland
     /// <summary>It stands in its park, unless it has a place of its own.</summary>
     protected override void OnBuildEditParam()
     {
-        if (DismantlingObject is not { PositionInfo: { } place } record || FieldManager.GetInstance()?.CurrentArea.OrNull() is not { } area)
+        if (DismantlingObject is not { PositionInfo: { } place } record || FieldManager.Here is not { } area)
             return;
         park = area.GetPark(place.ParkId) ?? area.GetParkAll().FirstOrDefault();
         if (park is null || record.UseUniquePos)
@@ -120,7 +120,7 @@ public partial class Wasteland : FacilityPlaningBase, IWasteland
 
     /// <summary>What is to be cleared before this.</summary>
     Wasteland? FindPrevious() => DismantlingObject?.PreviousUserAreaPositionIds is { Length: > 0 } before
-        ? FieldManager.GetInstance()?.CurrentArea.OrNull()?.GetWastelands().OfType<Wasteland>().FirstOrDefault(other => before.Contains(other.DismantlingObject?.PositionInfo?.UserAreaPositionId))
+        ? FieldManager.Here?.GetWastelands().OfType<Wasteland>().FirstOrDefault(other => before.Contains(other.DismantlingObject?.PositionInfo?.UserAreaPositionId))
         : null;
 
     bool CheckEnableDismantling() => FindPrevious() is null;
@@ -142,7 +142,7 @@ public partial class Wasteland : FacilityPlaningBase, IWasteland
     async Task FenceOff()
     {
         foreach (var wanted in notPutAreaDataList)
-            if (FieldManager.I.CurrentArea.OrNull()?.GetPark(wanted.ParkId) is { } place)
+            if (FieldManager.Here?.GetPark(wanted.ParkId) is { } place)
                 await place.BuildDeco(new DecoPosition(wanted.PutDecoId, wanted.Position, DecoManager.DirectionType.Forward, wanted.ParkId), deco =>
                 {
                     if (deco.isNonInstallableAreaDeco)

@@ -77,7 +77,7 @@ public sealed partial class UIPlacementMewkin
     static Vector2 GetScreenPlace(IAssignableFacilityControl place, int slot)
     {
         var goal = FacilityManager.I.GetAssignTargetSlotObject(slot)?.SlotSpritePosition ?? place.GetFullBounds().Center;
-        return CameraManager.I.Main.WorldToScreenPoint(goal).ToVector2();
+        return CameraManager.I.Main.OnScreen(goal);
     }
 
     static FacilityControl? GetHouseAt(Vector2 finger)

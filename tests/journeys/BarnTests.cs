@@ -61,7 +61,7 @@ public sealed class BarnTests
     {
         var meadow = Barn!.GetFullBounds().Grown(new Vector3(-0.8f, 0f, -0.8f));
         return new[] { meadow.Min, meadow.Max with { Y = meadow.Min.Y }, meadow.Min with { X = meadow.Max.X }, meadow.Min with { Z = meadow.Max.Z } }
-            .Select(static corner => CameraManager.I.Main.WorldToScreenPoint(corner).ToVector2())
+            .Select(static corner => CameraManager.I.Main.OnScreen(corner))
             .MaxBy(static corner => Barn!.Animals.Min(animal => Vector2.Distance(animal.ScreenPos, corner)));
     }
 

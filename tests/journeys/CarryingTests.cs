@@ -33,8 +33,8 @@ public sealed class CarryingTests
         Lift(journey, baker);
         game.TakePicture("lifted");
         MoveTo(journey, new Vector2(Engine.Display.Size.X / 2f, Engine.Display.Size.Y * 0.95f));
-        journey.Until(static () => OnScreen(House.GetFullBounds().Center).Y < Engine.Display.Size.Y * 0.7f, "the bakery comes into sight");
-        MoveTo(journey, OnScreen(House.GetFullBounds().Center));
+        journey.Until(static () => PlayedGame.OnScreen(House.GetFullBounds().Center).Y < Engine.Display.Size.Y * 0.7f, "the bakery comes into sight");
+        MoveTo(journey, PlayedGame.OnScreen(House.GetFullBounds().Center));
         game.TakePicture("over-the-bakery");
         journey.Play(journey.Hand.Lift());
         journey.Until(() => !UIPickup.IsPickup && baker.WorkingFacility == House && baker.StateWork!.IsWorking, "it bakes");
@@ -42,20 +42,20 @@ public sealed class CarryingTests
         game.TakePicture("baking");
 
         var mewkin = Place(journey, House.CachedTransform.Position - ahead * 7);
-        Drop(game, mewkin, OnScreen(mewkin.CachedTransform.Position) + new Vector2(120, 10), "grass");
+        Drop(game, mewkin, PlayedGame.OnScreen(mewkin.CachedTransform.Position) + new Vector2(120, 10), "grass");
         KeepStill(mewkin);
         var friend = Place(journey, mewkin.CachedTransform.Position + new Vector3(2, 0, 0), except: mewkin);
-        Drop(game, mewkin, OnScreen(friend.CachedTransform.Position), "friend");
+        Drop(game, mewkin, PlayedGame.OnScreen(friend.CachedTransform.Position), "friend");
         Assert.True(Vector3.Distance(mewkin.CachedTransform.Position, friend.CachedTransform.Position) >= MovePoint.BodyWidth - 0.01f, "nobody stands in anybody");
         var idle = FacilityManager.I.FacilityList.First(static house => house is { IsWorking: false, Data.Facility.AssignCount: > 0 });
         LookAt(journey, Vector3.Lerp(idle.CachedTransform.Position, mewkin.CachedTransform.Position, 0.3f), 40);
         mewkin = Place(journey, idle.CachedTransform.Position - ahead * 5);
-        Drop(game, mewkin, OnScreen(idle.GetFullBounds().Center), "roof");
+        Drop(game, mewkin, PlayedGame.OnScreen(idle.GetFullBounds().Center), "roof");
         Assert.Null(mewkin.WorkingFacility);
 
         var shore = Enumerable.Range(0, 40).Select(static i => Path.GetNearFreePoint(new Vector3(i * 2 - 40, 0, -60), false)!).MinBy(static point => point.WorldPos.Z)!;
         mewkin = Place(journey, shore.WorldPos);
-        Drop(game, mewkin, OnScreen(shore.WorldPos - ahead * 4), "sea");
+        Drop(game, mewkin, PlayedGame.OnScreen(shore.WorldPos - ahead * 4), "sea");
         DealCards(game);
         Follow(game);
     }
@@ -90,7 +90,7 @@ public sealed class CarryingTests
         {
             var card = Engine.World.Current.FindAll<UIPlacementMewkinItem>().Where(static card => card is { HasBonus: false, busyRoot.ActiveSelf: false }).MinBy(static card => Hand.CenterOf(card.Owner).X)!;
             var (name, from) = (card.nameText.Text, Hand.CenterOf(card.Owner));
-            var to = OnScreen(House.GetFullBounds().Center + (isHouse ? default : new Vector3(0, 0, -8)));
+            var to = PlayedGame.OnScreen(House.GetFullBounds().Center + (isHouse ? default : new Vector3(0, 0, -8)));
             journey.Play(journey.Hand.Press(from).Move(new Vector2(0, 120), 6).Move(to - from - new Vector2(0, 120), 12).Wait(10));
             game.TakePicture(isHouse ? "card-over-the-bakery" : "card-over-grass");
             journey.Play(journey.Hand.Lift());
@@ -175,11 +175,5 @@ public sealed class CarryingTests
     {
         var until = Engine.Clock.Now + seconds;
         journey.Until(() => Engine.Clock.Now > until, "a moment has passed");
-    }
-
-    static Vector2 OnScreen(Vector3 place)
-    {
-        var point = CameraManager.I.Main.WorldToScreenPoint(place);
-        return new(point.X, point.Y);
     }
 }

@@ -17,11 +17,7 @@ public sealed partial class PlayedGame
     /// <summary>Nothing else goes on, and the island takes taps.</summary>
     public static bool IsFree => GameManager.I.IsGameTop && !CommonUI.I.Shield.IsFilled && !CameraManager.I.Control.IsControlStop;
 
-    public static Vector2 OnScreen(Vector3 place)
-    {
-        var point = CameraManager.I.Main.WorldToScreenPoint(place);
-        return new(point.X, point.Y);
-    }
+    public static Vector2 OnScreen(Vector3 place) => CameraManager.I.Main.OnScreen(place);
 
     /// <summary>Brings a place into the middle of the picture.</summary>
     public void LookAt(Vector3 place, float distance, string what)

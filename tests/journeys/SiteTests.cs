@@ -25,8 +25,8 @@ public sealed class SiteTests
         game.TakePicture("materials");
         // One is carried to the carpenter, as the lesson's paw shows it; the other one is thrown.
         var (taken, carpenter) = (Hand.CenterOf(World.Current.Find<UIDropItemCell>()!.Owner), ((IPlanningControl)House(Site)!).Mewkin!.CachedCollider!.Bounds.Center);
-        var receiver = CameraManager.I.Main.WorldToScreenPoint(carpenter);
-        journey.Play(journey.Hand.Drag(taken, new(receiver.X, receiver.Y), 12));
+        var receiver = CameraManager.I.Main.OnScreen(carpenter);
+        journey.Play(journey.Hand.Drag(taken, receiver, 12));
         journey.Until(static () => World.Current.FindAll<UIDropItemCell>().Count == 1, "the carpenter takes it");
         game.HandOver("thrown");
         journey.Until(static () => House(JamHouse) is { Transform.LocalScale.X: > 0.3f }, "the house grows");

@@ -74,8 +74,8 @@ public sealed class WorkTests
         var chosen = Engine.World.Current.FindAll<UIPlacementMewkinItem>().Where(static card => !card.decoBonusRoot.ActiveSelf).MinBy(static card => Hand.CenterOf(card.Owner).X)!;
         var name = chosen.nameText.Text;
         journey.Play(journey.Hand.Press(Hand.CenterOf(chosen.Owner)).Move(new Vector2(0, 120), 6));
-        var place = CameraManager.I.Main.WorldToScreenPoint(FacilityManager.I.GetAssignTargetSlotObject(0)!.SlotSpritePosition);
-        journey.Play(journey.Hand.Move(new Vector2(place.X, place.Y) - Hand.CenterOf(chosen.Owner) - new Vector2(0, 120), 12).Wait(12));
+        var place = CameraManager.I.Main.OnScreen(FacilityManager.I.GetAssignTargetSlotObject(0)!.SlotSpritePosition);
+        journey.Play(journey.Hand.Move(place - Hand.CenterOf(chosen.Owner) - new Vector2(0, 120), 12).Wait(12));
         game.TakePicture("over-the-place");
         journey.Play(journey.Hand.Lift());
         journey.Until(() => Worker(0)?.Data.Name == name, "another one is dropped into the bakery");

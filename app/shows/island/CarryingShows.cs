@@ -54,9 +54,5 @@ static class CarryingShows
         yield return hand.Lift();
     }
 
-    static Vector2 OnScreen(Vector3 place)
-    {
-        var point = CameraManager.I.Main.WorldToScreenPoint(place);
-        return new Vector2(point.X, point.Y);
-    }
+    static Vector2 OnScreen(Vector3 place) => CameraManager.I.Main.OnScreen(place);
 }

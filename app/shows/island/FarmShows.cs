@@ -97,8 +97,7 @@ static class FarmShows
         GameUI.I.Stacker.Peek!.OnEscape(null);
         yield return new WaitUntil(static () => CommonUI.I.Stacker is { Peek: UIShieldWithRectHole, IsProcessing: false } && !CommonUI.I.Shield.IsFilled);
         yield return new WaitSeconds(1);
-        var place = CameraManager.I.Main.WorldToScreenPoint(FacilityManager.I.GetFixedAreaFacilities(1)[0].CachedTransform.Position);
-        yield return new Hand().Tap(new System.Numerics.Vector2(place.X, place.Y));
+        yield return new Hand().Tap(CameraManager.I.Main.OnScreen(FacilityManager.I.GetFixedAreaFacilities(1)[0].CachedTransform.Position));
     }
 
     [Show("ferry-deliver")]

@@ -14,7 +14,7 @@ public sealed class ClearedField : IDisposable
 
     ClearedField(int residentId)
     {
-        if (Area is { } area)
+        if (FieldManager.Here is { } area)
         {
             area.HideAllDeco(isImmediate: false, ignore: null);
             foreach (var facility in area.GetFacilityAll())
@@ -24,14 +24,12 @@ public sealed class ClearedField : IDisposable
         ServiceLocator<ICharaManager>.Instance?.HideAllMewkin(mewkin => (mewkin as UniqueNPC)?.Id != residentId);
     }
 
-    static AreaControl? Area => FieldManager.GetInstance()?.CurrentArea.OrNull();
-
     /// <summary>What lies about to be tapped.</summary>
     static FieldSpawnObjectController? Spawns => FieldManager.GetInstance().OrNull()?.SpawnObjects;
 
     public void Dispose()
     {
-        if (Area is { } area)
+        if (FieldManager.Here is { } area)
         {
             foreach (var facility in area.GetFacilityAll())
                 facility.Show(isImmediate: false);

@@ -29,7 +29,7 @@ public partial class UniqueNPC
     async Task TakeSpot(PositionInfo place, bool isNotSetup, CancellationToken token)
     {
         await Wait.Until(() => IsEndSetup, token);
-        if (FieldManager.I.CurrentArea.OrNull() is not { } area || (area.GetPark(place.ParkId) ?? area.GetParkAll().FirstOrDefault()) is not { } park)
+        if (FieldManager.Here is not { } area || (area.GetPark(place.ParkId) ?? area.GetParkAll().FirstOrDefault()) is not { } park)
             return;
         PositionInfo = place;
         EditParam?.Dispose();

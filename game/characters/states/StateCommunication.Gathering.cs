@@ -13,7 +13,7 @@ public sealed partial class StateCommunication
     CommunicationControl? PutUpGathering(int decoId)
     {
         // While a feature has cleared the field, nothing comes up in its midst.
-        if (!Owner.IsShow || FieldManager.I.CurrentArea.OrNull() is not { } area || FindPlace(area, decoId) is not var (park, cell, direction))
+        if (!Owner.IsShow || FieldManager.Here is not { } area || FindPlace(area, decoId) is not var (park, cell, direction))
             return null;
         var gathering = DecoManager.I.PutUpGathering(park, decoId, cell.Point, direction);
         // Whoever came to play would take the friend's place.

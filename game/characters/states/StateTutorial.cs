@@ -62,7 +62,7 @@ public sealed class StateTutorial : MewkinStateBase<MewkinBase>, IStateTapHandle
     /// <summary>The lesson's own; another step clears it.</summary>
     public bool IsStandBy { get; set; }
 
-    static int CurrentAreaId => FieldManager.GetInstance()?.CurrentArea.OrNull()?.AreaId ?? 0;
+    static int CurrentAreaId => FieldManager.Here?.AreaId ?? 0;
 
     public override void Start() => Init();
 

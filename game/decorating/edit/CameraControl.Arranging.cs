@@ -37,19 +37,13 @@ public sealed partial class CameraControl
         if (InputManager.IsTouching)
             return false;
         var foot = target.CachedTransform.Position;
-        return !IsInView(foot) || OnScreen(foot + Vector3.UnitY * target.GetFullBounds().Size.Y).Y > WorkingView.Max.Y;
+        return !IsInView(foot) || CameraManager.I.Main.OnScreen(foot + Vector3.UnitY * target.GetFullBounds().Size.Y).Y > WorkingView.Max.Y;
     }
 
     /// <summary>Things can be moved about there.</summary>
-    public static bool IsInView(Vector3 place) => WorkingView.Contains(OnScreen(place));
+    public static bool IsInView(Vector3 place) => WorkingView.Contains(CameraManager.I.Main.OnScreen(place));
 
     static Rect WorkingView => Rect.FromMinMax(Display.Size * ViewMargin, Display.Size * (1 - ViewMargin));
-
-    static Vector2 OnScreen(Vector3 place)
-    {
-        var point = CameraManager.I.Main.WorldToScreenPoint(place);
-        return new Vector2(point.X, point.Y);
-    }
 
     public void StartMultipleEditMode(Vector3? startPos = null)
     {

@@ -112,7 +112,7 @@ public sealed partial class DecoMoveControl
 
     static void ShowLines(bool isShown)
     {
-        foreach (var park in FieldManager.I.CurrentArea.OrNull()?.GetParkAll() ?? [])
+        foreach (var park in FieldManager.Here?.GetParkAll() ?? [])
             park.IsActiveGridLine = isShown;
     }
 }

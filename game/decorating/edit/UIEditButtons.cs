@@ -145,8 +145,8 @@ public sealed partial class UIEditButtons : Component
         if (TargetObj is not { EditParam: { } place } target || !CameraManager.IsValid)
             return;
         applyButton.Interactable = place.IsAvailableMovePos;
-        var (screen, scale) = (CameraManager.I.Main.WorldToScreenPoint(target.CachedTransform.Position), Transform.LossyScale.X);
-        var (wished, margin) = (new Vector2(screen.X, screen.Y) + screenOffset * scale, screenMargin * scale);
+        var (screen, scale) = (CameraManager.I.Main.OnScreen(target.CachedTransform.Position), Transform.LossyScale.X);
+        var (wished, margin) = (screen + screenOffset * scale, screenMargin * scale);
         var held = Vector2.Clamp(wished, margin, Vector2.Max(margin, Display.Size - margin));
         Owner.RectTransform.Position = new Vector3(held, 0);
     }
@@ -203,7 +203,7 @@ public sealed partial class UIEditButtons : Component
 
     static void EachPark(Action<ParkControl> call)
     {
-        foreach (var park in FieldManager.I.CurrentArea.OrNull()?.GetParkAll() ?? [])
+        foreach (var park in FieldManager.Here?.GetParkAll() ?? [])
             call(park);
     }
 

@@ -33,8 +33,8 @@ public abstract partial class UIBuildTopBase
     {
         if (!this.IsAlive() || !TargetFacility.IsAlive())
             return;
-        var screen = CameraManager.I.Main.WorldToScreenPoint(TargetFacility.GetDropTargetPos + dropTargetOffset);
-        dropTargetRect.Position = new Vector3(Engine.UI.Canvas.FromScreen(dropTargetRect, new Vector2(screen.X, screen.Y)), dropTargetRect.Position.Z);
+        var screen = CameraManager.I.Main.OnScreen(TargetFacility.GetDropTargetPos + dropTargetOffset);
+        dropTargetRect.Position = new Vector3(Engine.UI.Canvas.FromScreen(dropTargetRect, screen), dropTargetRect.Position.Z);
     }
 
     protected virtual void HideFieldObjects()
@@ -42,7 +42,7 @@ public abstract partial class UIBuildTopBase
         FacilityManager.GetInstance()?.HideAll(facility => facility != TargetFacility && facility is not IFixedAreaFacilityTarget, isImmediate: true);
         FacilityManager.GetInstance()?.GetStoreControl()?.Hide(isImmediate: true);
         ServiceLocator<ICharaManager>.Instance?.HideAllMewkin(mewkin => !(mewkin is UniqueNPC && (mewkin == GetMewkin || IsNoIgnoreHide(mewkin))), isImmediate: true);
-        FieldManager.GetInstance()?.CurrentArea.OrNull()?.HideAllDeco(isImmediate: true, ignore: null);
+        FieldManager.Here?.HideAllDeco(isImmediate: true, ignore: null);
         FieldManager.GetInstance()?.SpawnObjects?.HideAll(isImmediate: true);
     }
 
@@ -51,7 +51,7 @@ public abstract partial class UIBuildTopBase
         FacilityManager.GetInstance()?.ShowAll(isImmediate: true);
         FacilityManager.GetInstance()?.GetStoreControl()?.Show(isImmediate: true);
         ServiceLocator<ICharaManager>.Instance?.ShowAllMewkin(isImmediate: true);
-        FieldManager.GetInstance()?.CurrentArea.OrNull()?.ShowAllDeco(isImmediate: true, ignore: null);
+        FieldManager.Here?.ShowAllDeco(isImmediate: true, ignore: null);
         FieldManager.GetInstance()?.SpawnObjects?.ShowAll(isImmediate: true);
     }
 

@@ -82,6 +82,6 @@ public sealed class UIExpeditionResultRewardItem : Component
     void SyncRewardPosition()
     {
         if (rewardTransform.IsAlive())
-            Transform.Position = Canvas.FromScreen(Transform, CameraManager.I.Main.WorldToScreenPoint(rewardTransform.Position + new Vector3(0, HeadHeight, 0)).ToVector2()).ToVector3();
+            Transform.Position = Canvas.FromScreen(Transform, CameraManager.I.Main.OnScreen(rewardTransform.Position + new Vector3(0, HeadHeight, 0))).ToVector3();
     }
 }

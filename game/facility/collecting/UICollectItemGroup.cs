@@ -103,7 +103,6 @@ public sealed class UICollectItemGroup : Component
     {
         if (!waitingCoins.ActiveSelf || !CameraManager.IsValid)
             return;
-        var place = CameraManager.I.Main.WorldToScreenPoint(worldPosition);
-        Transform.Position = new Vector3(place.X, place.Y, 0f);
+        Transform.Position = new Vector3(CameraManager.I.Main.OnScreen(worldPosition), 0f);
     }
 }

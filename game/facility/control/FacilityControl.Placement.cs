@@ -42,7 +42,7 @@ public partial class FacilityControl
 
     protected virtual void OnBuildEditParam()
     {
-        if (PositionInfo is not { } place || FieldManager.GetInstance()?.CurrentArea.OrNull() is not { } area || (area.GetPark(place.ParkId) ?? area.GetParkAll().FirstOrDefault()) is not { } park)
+        if (PositionInfo is not { } place || FieldManager.Here is not { } area || (area.GetPark(place.ParkId) ?? area.GetParkAll().FirstOrDefault()) is not { } park)
             return;
         EditParam = new GridObjectEditParam(Cells);
         EditParam.SetUp(this, park, place.Point, place.Direction);

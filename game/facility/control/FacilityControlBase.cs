@@ -59,7 +59,7 @@ public abstract partial class FacilityControlBase : ObjectBase
     {
         AnalysisStructure();
         OnUpdateOpenRate();
-        FieldManager.GetInstance()?.CurrentArea.OrNull()?.UpdateAllMewkinWaitPoints(false);
+        FieldManager.Here?.UpdateAllMewkinWaitPoints(false);
         OnBuild();
     }
 

@@ -127,7 +127,7 @@ public sealed class LevelUpMode(LevelUpMode.IStage stage)
     /// <summary>The camera comes down among the reeds and signs of the land. What had to make room is back when the site is gone.</summary>
     async Task KeepInSight(MewkinBase builder)
     {
-        if (FieldManager.GetInstance()?.CurrentArea.OrNull() is not { } area)
+        if (FieldManager.Here is not { } area)
             return;
         using var sight = new FreeSight(area, BuilderWidth, stage.Place);
         for (; Site.IsAlive(); await Wait.NextFrame())

@@ -36,7 +36,7 @@ public sealed partial class FacilityManager
         foreach (var facility in FacilityList)
             (facility as FacilityPlaningBase)?.UpdateCanBuildingIcon();
         fixedAreaPlannings.ForEach(static planning => planning.UpdateCanBuildingIcon());
-        FieldManager.GetInstance()?.CurrentArea.OrNull()?.UpdateWastelandCanBuildingIconAll();
+        FieldManager.Here?.UpdateWastelandCanBuildingIconAll();
     }
 
     public void CloseCanBuildingIconAll()

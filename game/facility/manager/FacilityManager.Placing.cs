@@ -12,7 +12,7 @@ public sealed partial class FacilityManager
     /// <returns>Null when there is no room; the player was told.</returns>
     public async Task<FacilityControl?> PutOut(int facilityId, Vector3 near, EditModeParam param)
     {
-        if (ServerDataManager.I.Facility.Get((TypeOfIFacility.Facility, facilityId)) is not { } kind || FieldManager.I.CurrentArea.OrNull() is not { } area)
+        if (ServerDataManager.I.Facility.Get((TypeOfIFacility.Facility, facilityId)) is not { } kind || FieldManager.Here is not { } area)
             return null;
         if (ParkControl.FindNearest(area.GetParkAll(), near, park => MakeWanted(kind, park), ParkControl.CountFlaws(kind.ObjectSize.ToCells())) is { } place)
             return await CreateFacilityAndEditMode(kind, place.Park, place.Cell, param);

@@ -79,7 +79,7 @@ public sealed class CameraControlStateFacilityView : CameraControlStateFacilityB
         var camera = CameraManager.I;
         var distance = facilityLookMinDistance;
         var lookAt = GetLookAt(distance, new Vector3(Request.CameraAngleX, defaultViewRotationEulerY, 0f));
-        if (FieldManager.GetInstance()?.CurrentArea.OrNull() is { } area)
+        if (FieldManager.Here is { } area)
             sight = new FreeSight(area, SightWidth, Request.Target);
         ClearSight(lookAt, distance, defaultViewRotationEulerY);
         // A house that nobody has pointed at may be far away.

@@ -1,5 +1,4 @@
 using Mewkin2.Net;
-using Vorneth.CanvasUIExtension;
 
 namespace Mewkin2;
 
@@ -38,7 +37,7 @@ public sealed class AnimalFarm : FacilityProductionControl
     protected override void OnInit()
     {
         base.OnInit();
-        curb?.SetActive(FieldManager.GetInstance()?.CurrentArea.OrNull() is { IsShowCurb: true });
+        curb?.SetActive(FieldManager.Here is { IsShowCurb: true });
     }
 
     public override async Task Preload(CancellationToken token)
@@ -171,7 +170,7 @@ public sealed class AnimalFarm : FacilityProductionControl
         var nearest = animals.MinBy(animal => Vector2.DistanceSquared(MiddleOf(animal), finger));
         return nearest is not null && Vector2.Distance(MiddleOf(nearest), finger) < Vector2.Distance(MiddleOf(nearest), nearest.ScreenPos) * 2f ? nearest : null;
 
-        static Vector2 MiddleOf(AnimalBase animal) => CameraManager.I.Main.WorldToScreenPoint(animal.Transform.Position + new Vector3(0, animal.Height / 2f, 0)).ToVector2();
+        static Vector2 MiddleOf(AnimalBase animal) => CameraManager.I.Main.OnScreen(animal.Transform.Position + new Vector3(0, animal.Height / 2f, 0));
     }
 
     public override void OnOpenAssignGrid() => isOffering = true;

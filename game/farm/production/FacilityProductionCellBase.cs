@@ -73,14 +73,7 @@ public abstract class FacilityProductionCellBase : Component
     public virtual void ResetCreationData() => (recipeId, startTime, UserCreationId, IsProductRequested) = (-1, -1, "", false);
 
     /// <summary>Where it is on the screen now.</summary>
-    public Vector2 ScreenPos
-    {
-        get
-        {
-            var place = CameraManager.I.Main.WorldToScreenPoint(Transform.Position);
-            return new Vector2(place.X, place.Y);
-        }
-    }
+    public Vector2 ScreenPos => CameraManager.I.Main.OnScreen(Transform.Position);
 
     /// <summary>After what it shows has changed.</summary>
     public void SetupRenderer()

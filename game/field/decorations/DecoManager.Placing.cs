@@ -20,7 +20,7 @@ public sealed partial class DecoManager
         using (CommonUI.KeepTouchesOff())
             if (!await CreateDecoTemplate(decoId))
                 return null;
-        if (FieldManager.I.CurrentArea.OrNull() is not { } area)
+        if (FieldManager.Here is not { } area)
             return null;
         if (ParkControl.FindNearest(area.GetParkAll(), near, park => CreateDummy(decoId, park), ParkControl.CountFlaws(GetDecoSize(decoId))) is { } place)
             return place;

@@ -56,7 +56,7 @@ public sealed partial class GridObjectEditParam
     /// <summary>Back to where the server says it stands.</summary>
     public void Return(PositionInfo place)
     {
-        if (FieldManager.I.CurrentArea.OrNull()?.GetPark(place.ParkId) is not { } park)
+        if (FieldManager.Here?.GetPark(place.ParkId) is not { } park)
             return;
         GridObject.OpenPath(true);
         var direction = DecoManager.GetGridDirectionType(place.Direction);

@@ -62,8 +62,8 @@ public sealed class UIShieldWithRectHole : AppStackableUIBase<UIShieldWithRectHo
         for (var corner = 0; corner < 8; corner++)
         {
             var side = new Vector3((corner & 1) * 2 - 1, (corner & 2) - 1, (corner & 4) / 2 - 1);
-            var seen = CameraManager.I.Main.WorldToScreenPoint(box.Center + side * box.Size / 2);
-            (min, max) = (Vector2.Min(min, new(seen.X, seen.Y)), Vector2.Max(max, new(seen.X, seen.Y)));
+            var seen = CameraManager.I.Main.OnScreen(box.Center + side * box.Size / 2);
+            (min, max) = (Vector2.Min(min, seen), Vector2.Max(max, seen));
         }
         return Rect.FromMinMax(min, max);
     }

@@ -60,7 +60,7 @@ public abstract partial class ObjectBase
     public void EndEditMode(bool isApply, Action? onEndMoveControl = null)
     {
         if (isApply)
-            FieldManager.GetInstance()?.CurrentArea.OrNull()?.UpdateAllMewkinWaitPoints(false);
+            FieldManager.Here?.UpdateAllMewkinWaitPoints(false);
         // What never stood anywhere has no place to go back to: the ground below it may be somebody else's.
         Action settle = isApply ? OnEditApply : IsNewPlacement ? static () => { } : OnEditCancel;
         handling.EndEdit(settle + EndBlinkColor, onEndMoveControl);

@@ -55,7 +55,7 @@ public abstract partial class ObjectBase
 
     void FindWaitPoints(PathControl path)
     {
-        var parks = FieldManager.I.CurrentArea.OrNull()?.GetParkAll() ?? [];
+        var parks = FieldManager.Here?.GetParkAll() ?? [];
         mewkinWaitPoints.Clear();
         foreach (var point in path.GetInColliderPath(mewkinWaitPointColliders))
             if (point.TotalHitObjectCount == 0 && (PlacementPark is not { } park || parks.Length == 0 || ParkControl.FindNearest(parks, point.WorldPos) == park))

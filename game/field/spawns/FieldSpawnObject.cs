@@ -125,7 +125,7 @@ public sealed partial class FieldSpawnObject : ObjectBase
         (hash, reward, EndAt) = (null, null, Now.AddSeconds(nextIntervalTime));
         (TapStartAt, TapEndAt, AddTapCount, TapCount, tappingTime, tapDelay) = (null, default, 0, 0, 0f, -1f);
         (isEndStart, isTouchable, IsThrowedReward, IsEnd) = (false, true, false, false);
-        if (FieldManager.I.CurrentArea.OrNull()?.GetPark(parkId) is not { } park)
+        if (FieldManager.Here?.GetPark(parkId) is not { } park)
         {
             Utility.DestroySceneObject(Owner, immediate: true);
             return false;

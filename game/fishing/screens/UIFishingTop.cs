@@ -75,7 +75,7 @@ public sealed partial class UIFishingTop : UITrayScreen
         KeepInView(pallet.Owner.RectTransform.Rect.Size);
     }
 
-    Vector2 ToScreen(Vector3 spot) => CameraManager.I.Main.WorldToScreenPoint(spot + Vector3.Transform(palletOffset, CameraManager.I.Control.CachedTransform.Rotation)).ToVector2();
+    Vector2 ToScreen(Vector3 spot) => CameraManager.I.Main.OnScreen(spot + Vector3.Transform(palletOffset, CameraManager.I.Control.CachedTransform.Rotation));
 
     void KeepInView(Vector2 size)
     {

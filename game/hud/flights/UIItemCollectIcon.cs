@@ -101,9 +101,8 @@ public sealed partial class UIItemCollectIcon : Component
         var offset = (param.ScreenOffset ?? Vector2.Zero) * Canvas.ScaleAt(Transform);
         if (param.ScreenPosition is { } place)
             return new Vector3(place + offset, 0f);
-        var screen = CameraManager.I.Main.WorldToScreenPoint(param.WorldPosition);
         DistanceToCamera = Vector3.Distance(param.WorldPosition, CameraManager.I.Control.CachedTransform.LocalPosition);
-        return new Vector3(new Vector2(screen.X, screen.Y) + offset, 0f);
+        return new Vector3(CameraManager.I.Main.OnScreen(param.WorldPosition) + offset, 0f);
     }
 
     void Arrive()

@@ -142,7 +142,7 @@ public static partial class UIOpen
         _ => true,
     };
 
-    static IWasteland[] Wilds => FieldManager.GetInstance()?.CurrentArea.OrNull()?.GetWastelands() ?? [];
+    static IWasteland[] Wilds => FieldManager.Here?.GetWastelands() ?? [];
 
     /// <summary>A treasure, which takes nothing but a tap, is left to the player as long as there is anything else.</summary>
     static DecoWasteland? FindWeed() => Wilds.OfType<DecoWasteland>().Where(static weed => weed.IsBreakable).OrderBy(static weed => weed is TreasureControl).FirstOrDefault();

@@ -75,7 +75,7 @@ public static partial class UIOpen
     public static void OpenMapView() => OpenMapView(null);
 
     /// <summary>Asks the server what has come up on the island.</summary>
-    public static void AreaSetup() => FieldManager.GetInstance()?.CurrentArea.OrNull()?.AreaSetup();
+    public static void AreaSetup() => FieldManager.Here?.AreaSetup();
 
     public static void OpenExpedition()
     {

@@ -122,7 +122,7 @@ public abstract class FollowArrowImplBaseWithBalloon<TParam, TData> : FollowArro
     }
 
     bool HasRoom()
-        => ServerDataManager.I.Facility.Get((TypeOfIFacility.Facility, facilityId)) is { } kind && TutorialUtility.CurrentArea is { } area
+        => ServerDataManager.I.Facility.Get((TypeOfIFacility.Facility, facilityId)) is { } kind && FieldManager.Here is { } area
         && ParkControl.HasRoom(area.GetParkAll(), kind.ObjectSize.ToCells());
 
     protected string GetReplacedText(string text) => ScriptParseUtil.ReplaceVariables(ScriptParseUtil.ReplaceVariables(text, UITalkTop.CommonReplaceParams), replaceData);

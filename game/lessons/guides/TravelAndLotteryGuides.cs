@@ -53,7 +53,7 @@ public sealed class FollowArrowMapViewImpl : FollowArrowImplBase<FollowArrowMapV
         targetAreaId = null;
     }
 
-    protected override bool IsOver() => targetAreaId is { } area && TutorialUtility.CurrentArea?.AreaId == area;
+    protected override bool IsOver() => targetAreaId is { } area && FieldManager.Here?.AreaId == area;
 
     protected override bool Follow()
     {

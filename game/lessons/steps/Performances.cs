@@ -234,7 +234,7 @@ public sealed class PutUniqueNPCImpl : InstantTutorialImpl<PutUniqueNPC>
             return;
         }
         Manager?.Holds.Take(npc, () => Bind(npc), () => LetGo(npc));
-        if (TutorialUtility.CurrentArea?.GetPark(m_ParkId.Resolve(this))?.Grid.Get(m_Position.Resolve(this)) is { } cell)
+        if (FieldManager.Here?.GetPark(m_ParkId.Resolve(this))?.Grid.Get(m_Position.Resolve(this)) is { } cell)
             npc.CachedTransform.Position = cell.WorldPos;
     }
 

@@ -171,7 +171,7 @@ public sealed class ShowMoveAreaDirectorImpl : AsyncTutorialImpl<ShowMoveAreaDir
     protected override async Task Run(CancellationToken token)
     {
         var isOver = false;
-        await GameUI.I.Stacker.Open<UIMoveAreaDirector>(UIMoveAreaDirector.GetAssetPath(TutorialUtility.CurrentArea?.AreaId ?? 0), new UIMoveAreaDirector.Param(() => isOver = true));
+        await GameUI.I.Stacker.Open<UIMoveAreaDirector>(UIMoveAreaDirector.GetAssetPath(FieldManager.Here?.AreaId ?? 0), new UIMoveAreaDirector.Param(() => isOver = true));
         await Wait.Until(() => isOver, token);
     }
 

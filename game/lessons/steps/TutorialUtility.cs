@@ -5,8 +5,6 @@ namespace Mewkin2;
 /// <summary>Where things on the field lie on the screen, and what lies on the field.</summary>
 public static class TutorialUtility
 {
-    public static AreaControl? CurrentArea => FieldManager.GetInstance()?.CurrentArea.OrNull();
-
     /// <summary>Nothing lies over the island, and the player holds nothing.</summary>
     public static bool CanVisibleInGameArrow
         => GameManager.IsValid && GameManager.I.IsInGameScene && GameUI.IsValid && GameUI.I.Stacker.IsEmpty && ServiceLocator<IGameHud>.Instance is not { IsMenuOpen: true }
@@ -19,7 +17,7 @@ public static class TutorialUtility
 
     /// <summary>The first one on that cell of any park.</summary>
     public static IWasteland? FindWasteland(Vector2Int cell)
-        => CurrentArea?.GetParkAll().Select(park => FindWasteland(park, cell)).FirstOrDefault(static wasteland => wasteland is not null);
+        => FieldManager.Here?.GetParkAll().Select(park => FindWasteland(park, cell)).FirstOrDefault(static wasteland => wasteland is not null);
 
     /// <summary>The eight corners of a box.</summary>
     public static Vector3[] GetVertices(Bounds bounds)
@@ -35,8 +33,8 @@ public static class TutorialUtility
         var (min, max) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
         foreach (var vertex in vertices)
         {
-            var seen = CameraManager.I.Main.WorldToScreenPoint(vertex);
-            (min, max) = (Vector2.Min(min, new(seen.X, seen.Y)), Vector2.Max(max, new(seen.X, seen.Y)));
+            var seen = CameraManager.I.Main.OnScreen(vertex);
+            (min, max) = (Vector2.Min(min, seen), Vector2.Max(max, seen));
         }
         return Rect.FromMinMax(min, max);
     }

@@ -306,7 +306,7 @@ public sealed class WaitForPutDecoImpl : WaitActionBaseImpl<WaitForPutDeco>
     protected override void OnInitialize()
     {
         base.OnInitialize();
-        targetPark = TutorialUtility.CurrentArea?.GetPark(m_ParkId.Resolve(this));
+        targetPark = FieldManager.Here?.GetPark(m_ParkId.Resolve(this));
     }
 
     protected override bool IsOver() => targetPark.OrNull() is not { } park || park.IsExistDeco(m_DecoId.Resolve(this));

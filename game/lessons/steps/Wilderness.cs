@@ -19,7 +19,7 @@ public sealed class IsExistWastelandImpl : TutorialConditionBaseImpl<IsExistWast
     ParameterBinding<Vector2Int> m_PositionInfo = "PositionInfo";
 
     protected override bool GetCondition()
-        => TutorialUtility.CurrentArea?.GetPark(m_ParkId.Resolve(this)) is { } park && TutorialUtility.FindWasteland(park, m_PositionInfo.Resolve(this)) is not null;
+        => FieldManager.Here?.GetPark(m_ParkId.Resolve(this)) is { } park && TutorialUtility.FindWasteland(park, m_PositionInfo.Resolve(this)) is not null;
 }
 
 [UniversalAction(PathPrefix.Tutorial + "カメラ/荒れ地"), Desc("カメラが荒れ地へ飛びます。")]

@@ -105,8 +105,7 @@ public sealed partial class LotteryExecControl
     {
         if (isStartDirecting)
             return;
-        var middle = CameraManager.I.Main.WorldToScreenPoint(handleRootTrans.Position);
-        var way = finger - new Vector2(middle.X, middle.Y);
+        var way = finger - CameraManager.I.Main.OnScreen(handleRootTrans.Position);
         way = way.Length() > 0.00001f ? Vector2.Normalize(way) : Vector2.Zero;
         // To the right of where it was: with the clock.
         isCorrectRotation = !checksDirection || prevGaraponHandleVec.X * way.Y - prevGaraponHandleVec.Y * way.X < 0f;

@@ -171,8 +171,7 @@ public sealed class MissionRewardCollectIconController : Component
 
     public void ShowCollectIcon(Vector3 fromPosition, Sprite? sprite)
     {
-        var seen = CameraManager.I.Main.WorldToScreenPoint(fromPosition);
-        GetOrCreateCollectIcon().Show(new Vector3(seen.X, seen.Y, 0), ticketIconRectTransform.Position, sprite);
+        GetOrCreateCollectIcon().Show(new Vector3(CameraManager.I.Main.OnScreen(fromPosition), 0), ticketIconRectTransform.Position, sprite);
     }
 
     UIMissionRewardCollectIcon GetOrCreateCollectIcon()

@@ -21,7 +21,7 @@ public sealed class UIAreaMissionProgress : Component
         if (isInitialized)
             return;
         isInitialized = true;
-        FieldManager.GetInstance()?.CurrentArea.OrNull()?.Area?.LoadIcon(icon =>
+        FieldManager.Here?.Area?.LoadIcon(icon =>
         {
             if (areaIcon.IsAlive() && icon is not null)
                 areaIcon.DrawSprite(icon);
@@ -31,7 +31,7 @@ public sealed class UIAreaMissionProgress : Component
     /// <summary>The mission that wants all others of the area done.</summary>
     public static UserMission? GetFixedCompleteMission()
     {
-        var area = FieldManager.GetInstance()?.CurrentArea.OrNull()?.AreaId;
+        var area = FieldManager.Here?.AreaId;
         return ServerDataManager.I.UserMission.Find(mission => mission.Category == MissionCategory.FixedComplete && mission.AreaId == area);
     }
 

@@ -33,7 +33,7 @@ public sealed class UIMissionHistoryDialog : AppStackableUIBase<AppUIStackerDefa
     public override IEnumerator? OnOpen(AppUIStackerDefaultParam? param)
     {
         window.Setup(null, () => OnEscape(null));
-        var area = FieldManager.GetInstance()?.CurrentArea.OrNull()?.AreaId;
+        var area = FieldManager.Here?.AreaId;
         var received = ServerDataManager.I.UserMission.GetAllByList().Where(mission => mission is { Category: MissionCategory.Fixed, Status: UserMissionStatus.Received } && mission.AreaId == area).ToList();
         dataList.AddRange(new SortUserData().Sort(received, new SortUserData.Param(SortUserData.Type.Get, IsAscending: false)).Select(static mission => new UIMissionListItem.Param(UIMissionList.GroupType.History, mission)));
         if (dataList.Count > 0)

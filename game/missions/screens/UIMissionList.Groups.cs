@@ -5,7 +5,7 @@ namespace Mewkin2;
 // Which missions each tab lists, and in what order.
 public sealed partial class UIMissionList
 {
-    static int AreaId => FieldManager.GetInstance()?.CurrentArea.OrNull()?.AreaId ?? 0;
+    static int AreaId => FieldManager.Here?.AreaId ?? 0;
 
     static bool HasAchieved(GroupType type) => GetMissions(type).Exists(static mission => mission.Status == UserMissionStatus.Achieved);
 

@@ -19,8 +19,7 @@ public sealed class WorldSpaceUIEffect : Component
     {
         if (!target.IsAlive() || !CameraManager.IsValid)
             return;
-        var place = CameraManager.I.Main.WorldToScreenPoint(target.Position);
-        Transform.Position = new Vector3(place.X + screenOffset.X, place.Y + screenOffset.Y, 0);
+        Transform.Position = new Vector3(CameraManager.I.Main.OnScreen(target.Position) + screenOffset, 0);
     }
 
     protected override void OnDisable()

@@ -26,7 +26,7 @@ public sealed partial class StoreCustomerControl : IStoreCustomers
 
     static StoreControl? Store => (ServiceLocator<IFacilityManager>.Instance as FacilityManager)?.GetStoreControl();
     static UIStoreTop? Screen => GameUI.IsValid && GameUI.I.Stacker.Get<UIStoreTop>() is { IsExitView: false } screen ? screen : null;
-    static int CurrentAreaId => FieldManager.GetInstance()?.CurrentArea.OrNull()?.AreaId ?? 0;
+    static int CurrentAreaId => FieldManager.Here?.AreaId ?? 0;
     static UserStore[] StoresHere => [.. ServerDataManager.I.UserStore.GetAllByList().Where(static store => store.AreaId == CurrentAreaId)];
 
     /// <summary>Once a frame, unless the field stands still.</summary>

@@ -67,7 +67,7 @@ public sealed class CameraControlStateStore : CameraControlStateBase
     {
         Effects?.DOFWeight = isInside ? 0f : 1f;
         CameraManager.I.GamePostEffect?.StoreSceneWeight = isInside ? 1f : 0f;
-        if (!LightManager.IsValid || FieldManager.GetInstance()?.CurrentArea.OrNull()?.LightControl is not { } light)
+        if (!LightManager.IsValid || FieldManager.Here?.LightControl is not { } light)
             return;
         if (isInside)
             light.ChangeStore();

@@ -87,7 +87,7 @@ public sealed class StoreAreaData : Component
     {
         if (!isVisible)
             nearLineHideObjects.Clear();
-        if (hideObjectNearLineArea is { } zone && FieldManager.GetInstance()?.CurrentArea.OrNull() is { } field)
+        if (hideObjectNearLineArea is { } zone && FieldManager.Here is { } field)
         {
             zone.Owner.SetActive(true);
             foreach (var placed in field.GetFacilityAll().Concat<ObjectBase>(field.GetDecoAll()))

@@ -68,7 +68,7 @@ public sealed partial class StoreControl : FacilityControlBase, IAreaPart
 
     public void ReloadStoreData()
     {
-        if (FieldManager.GetInstance()?.CurrentArea.OrNull() is { } area)
+        if (FieldManager.Here is { } area)
             Data = ServerDataManager.I.UserStore.GetByArea(area.AreaId) ?? Data;
     }
 

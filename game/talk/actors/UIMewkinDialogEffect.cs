@@ -72,8 +72,7 @@ public sealed class UIMewkinDialogEffect : Component
             effectHolder.Position = head with { Z = Transform.Position.Z };
             return;
         }
-        var seen = CameraManager.I.Main.WorldToScreenPoint(head);
-        effectHolder.Position = new Vector3(seen.X, seen.Y, 0);
+        effectHolder.Position = new Vector3(CameraManager.I.Main.OnScreen(head), 0);
     }
 
     protected override void OnDestroy() => OnEndEmotionEffect();

@@ -159,7 +159,7 @@ public sealed class CameraControlStateTalkField : CameraControlStateBase
     void ClearSight(Vector3 eye)
     {
         sight?.Dispose();
-        sight = FieldManager.GetInstance()?.CurrentArea.OrNull() is { } area ? new FreeSight(area, param!.TalkType == TalkType.Conversation ? StoryWidth : AloneWidth) : null;
+        sight = FieldManager.Here is { } area ? new FreeSight(area, param!.TalkType == TalkType.Conversation ? StoryWidth : AloneWidth) : null;
         if (param!.Mewkin.OrNull() is { } mewkin)
             sight?.Look(eye, mewkin);
     }

@@ -11,7 +11,7 @@ public sealed partial class UITalkTop
     Vector3 BasePosition => GetActor(0)?.CachedTransform.Position ?? Vector3.Zero;
 
     /// <summary>An area that the player sees from elsewhere has its stage turned, and everybody on it with it.</summary>
-    static Quaternion Stage => FieldManager.GetInstance()?.CurrentArea.OrNull()?.MissionAchievedTalkData?.Point.Rotation ?? Quaternion.Identity;
+    static Quaternion Stage => FieldManager.Here?.MissionAchievedTalkData?.Point.Rotation ?? Quaternion.Identity;
 
     Vector3 OnStage(Vector3 place) => BasePosition + Vector3.Transform(place - BasePosition, Stage);
 

@@ -147,7 +147,7 @@ public sealed partial class UITalkTop
     /// <summary>The island's own music comes back.</summary>
     void SettleMusic()
     {
-        if (!hasChangedMusic || !SoundManager.IsValid || FieldManager.GetInstance()?.CurrentArea.OrNull() is not { } area)
+        if (!hasChangedMusic || !SoundManager.IsValid || FieldManager.Here is not { } area)
             return;
         hasChangedMusic = false;
         SoundManager.I.BGM.PlayOnLoaded(area.GetBGMId());

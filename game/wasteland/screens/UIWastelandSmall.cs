@@ -89,8 +89,8 @@ public sealed class UIWastelandSmall : AppStackableUIBase<UIWastelandSmall.Param
         if (!Target.IsAlive())
             return;
         var camera = CameraManager.I.Main;
-        var seen = camera.WorldToScreenPoint(Target.CachedTransform.Position + Vector3.Transform(posOffset_M, camera.transform.Rotation));
-        rootTrans.Position = new Vector3(Canvas.FromScreen(rootTrans, new Vector2(seen.X, seen.Y)), 0f);
+        var seen = camera.OnScreen(Target.CachedTransform.Position + Vector3.Transform(posOffset_M, camera.transform.Rotation));
+        rootTrans.Position = new Vector3(Canvas.FromScreen(rootTrans, seen), 0f);
     }
 
     void UpdateData(bool isDelivering)

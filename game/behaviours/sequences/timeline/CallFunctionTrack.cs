@@ -62,7 +62,7 @@ public sealed class TimelineCallFunctionKey_PlayEffect : TimelineKey<TimelineCal
     static int ParkNear(Vector3 position)
     {
         var (nearest, least) = (-1, float.MaxValue);
-        foreach (var park in FieldManager.GetInstance()?.CurrentArea.OrNull()?.GetParkAll() ?? [])
+        foreach (var park in FieldManager.Here?.GetParkAll() ?? [])
             if (park.Grid.GetNearByPositionAll(position, new Vector2Int(1, 1), 1) is { } cell && Vector3.Distance(cell.WorldPos, position) is var distance && distance < least)
                 (nearest, least) = (park.ParkId, distance);
         return nearest;

@@ -57,7 +57,7 @@ public sealed class UICollectItemOnFacilityIconCell : Component
         (currentCreation, IsClicked, IsFirstCollect, IsExistLateCollectRoutine) = (creation, false, false, false);
         EndBounce();
         newIcon.SetActive(isNew);
-        if (FieldManager.IsValid && FieldManager.I.CurrentArea.OrNull() is { } area)
+        if (FieldManager.Here is { } area)
             (iconBGImage.Color, iconBGAddColor.AddColor) = (area.CollectItemIconColor, area.CollectItemIconAddColor);
         ShowIcon(creation).Forget();
     }

@@ -35,9 +35,8 @@ public sealed class UIStoreDropItem : UIBuildTopDropItem
 
     static void SetHeight(RectTransform rect, Vector3 world)
     {
-        var screen = CameraManager.I.Main.WorldToScreenPoint(world);
         var holder = (RectTransform)rect.Parent!;
-        var y = holder.ToLocal(Canvas.FromScreen(rect, new Vector2(screen.X, screen.Y))).Y;
+        var y = holder.ToLocal(Canvas.FromScreen(rect, CameraManager.I.Main.OnScreen(world))).Y;
         rect.AnchoredPosition = rect.AnchoredPosition with { Y = y };
     }
 

@@ -41,8 +41,7 @@ public sealed class UIStoreOrderBalloon : Component
 
     public void UpdatePosition()
     {
-        var screen = CameraManager.I.Main.WorldToScreenPoint(targetTransform.Position + offset);
-        Transform.Position = GameUI.I.Canvas.ScreenToWorldPosition(new Vector2(screen.X, screen.Y));
+        Transform.Position = GameUI.I.Canvas.ScreenToWorldPosition(CameraManager.I.Main.OnScreen(targetTransform.Position + offset));
     }
 
     public void Setup(UserStoreOrder order)

@@ -62,13 +62,7 @@ public sealed class UIStoreTopSlide : Component, IBeginDrag, IDrag, IEndDrag, IP
         UpdateLastPosition();
     }
 
-    Vector2 CounterOnScreen => Store is { } store ? OnScreen(store.UICounterWorldPos) : default;
-
-    static Vector2 OnScreen(Vector3 world)
-    {
-        var point = CameraManager.I.Main.WorldToScreenPoint(world);
-        return new Vector2(point.X, point.Y);
-    }
+    Vector2 CounterOnScreen => Store is { } store ? CameraManager.I.Main.OnScreen(store.UICounterWorldPos) : default;
 
     /// <summary>To the camera's right.</summary>
     static Vector3 Along(float distance) => Vector3.Transform(new Vector3(distance, 0, 0), View.CachedTransform.Rotation);
@@ -84,7 +78,7 @@ public sealed class UIStoreTopSlide : Component, IBeginDrag, IDrag, IEndDrag, IP
 
     void UpdateLastPosition() => lastPosition = startPosition!.Value + Along(startLookAt.X - GetLastWaitPoint().X - lastPositionOffset);
 
-    float GetLastPositionScreenPoint() => OnScreen(GetLastWaitPoint() - Along(lastPositionOffset)).X;
+    float GetLastPositionScreenPoint() => CameraManager.I.Main.OnScreen(GetLastWaitPoint() - Along(lastPositionOffset)).X;
 
     public void UpdateArrowVisible()
     {
@@ -138,7 +132,7 @@ public sealed class UIStoreTopSlide : Component, IBeginDrag, IDrag, IEndDrag, IP
     static bool IsAllowed(Vector3 start, Vector3 next)
     {
         var turn = Vector3.Dot(View.CachedTransform.Euler + Vector3.UnitY, Vector3.Cross(start, next));
-        return FieldManager.GetInstance()?.CurrentArea.OrNull()?.AreaId switch
+        return FieldManager.Here?.AreaId switch
         {
             LeftAreaId => turn > 0f,
             RightAreaId => turn <= 0f,
