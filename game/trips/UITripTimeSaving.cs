@@ -72,14 +72,7 @@ public abstract class UITripTimeSaving<TParam> : AppStackableUIBase<TParam> wher
                 NameSuffix = Text(TextIdGame.ReduceSuffix_2), IsDialog = true,
             });
         else
-            OfferRubies(cost);
-    }
-
-    void OfferRubies(int cost)
-    {
-        var dialog = new UIItemLackDialog.Param { ItemCategory = ItemCategory.AnyStarRuby, ButtonType = UIItemLackDialog.ButtonType.Ruby, NeedCount = cost };
-        dialog.OnClickOK = way => Stacker!.Pop().ObserveComplete(() => UIOpen.OpenUIFromLackDialog(way));
-        Stacker!.Push<UIItemLackDialogHint>(UIItemLackDialogHint.GetAssetPath(UIItemLackDialogHint.HintType.Half), dialog);
+            UIOpen.OfferRubies(Stacker!, cost);
     }
 
     async Task RequestReduceTime()

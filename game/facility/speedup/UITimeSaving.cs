@@ -110,7 +110,7 @@ public sealed class UITimeSaving : AppStackableUIBase<UITimeSaving.Param>
         if (ServerDataManager.I.UserGold?.Sum >= cost)
             AskForRubies(cost, isAll);
         else
-            OfferRubies(cost);
+            UIOpen.OfferRubies(Stacker, cost);
     }
 
     void AskForRubies(int cost, bool isAll) => Stacker!.Push<UIGoldUseConfirmDialog>(UIGoldUseConfirmDialog.AssetPath, new UIGoldUseConfirmDialog.Param
@@ -120,13 +120,6 @@ public sealed class UITimeSaving : AppStackableUIBase<UITimeSaving.Param>
         NameSuffix = Text(TextIdGame.ReduceSuffix_1),
         IsDialog = true,
     });
-
-    void OfferRubies(int cost)
-    {
-        var dialog = new UIItemLackDialog.Param { ItemCategory = ItemCategory.AnyStarRuby, ButtonType = UIItemLackDialog.ButtonType.Ruby, NeedCount = cost };
-        dialog.OnClickOK = way => Stacker!.Pop().ObserveComplete(() => UIOpen.OpenUIFromLackDialog(way));
-        Stacker!.Push<UIItemLackDialogHint>(UIItemLackDialogHint.GetAssetPath(UIItemLackDialogHint.HintType.Half), dialog);
-    }
 
     async Task RequestReduceTime(bool isAll)
     {

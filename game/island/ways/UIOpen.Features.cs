@@ -1,5 +1,6 @@
 using Mewkin2.Net;
 using Multilingual;
+using Vorneth.CanvasUIExtension;
 using static Mewkin2.InGameScene;
 
 namespace Mewkin2;
@@ -121,6 +122,12 @@ public static partial class UIOpen
         else if (Push<UIRubyShopTop>(UIRubyShopTop.AssetPath, new UIRubyShopTop.Param { canHideAnimation = false, enableFader = true, OnClose = onClose }) is { } opening)
             await opening;
     }
+
+    /// <summary>Tells how many rubies are missing, and leads to where they come from.</summary>
+    public static void OfferRubies(UIStacker stacker, int cost) => stacker.Push<UIItemLackDialogHint>(UIItemLackDialogHint.GetAssetPath(UIItemLackDialogHint.HintType.Half), new UIItemLackDialog.Param
+    {
+        ItemCategory = ItemCategory.AnyStarRuby, ButtonType = UIItemLackDialog.ButtonType.Ruby, NeedCount = cost, OnClickOK = way => stacker.Pop().ObserveComplete(() => OpenUIFromLackDialog(way)),
+    });
 
     public static void OpenRubyItemShopByCategory(PremiumShopPackageCategory category, Action? onClose) => RubyItemShop.Open(category, onClose);
 

@@ -134,20 +134,19 @@ public sealed partial class UIStoreTop
         storeInfo.ChangeRemoveEnable(false);
         using var hold = CommonUI.KeepTouchesOff();
         dropItem.SetTouchEnabled(false);
-        StoreCancelResponse response;
+        StoreCancelResponse? response;
         try
         {
-            response = await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(
-                new StoreCancelApi { Param = { UserStoreId = ServerDataManager.I.UserStore.GetStore(StoreId)!.UserStoreId, UserStoreOrderId = order.UserStoreOrderId } }, isSheild: true);
-        }
-        catch (NetworkManager.NotifyException)
-        {
-            storeInfo.ChangeRemoveEnable(true);
-            return;
+            response = await NetworkManager.Ask(new StoreCancelApi { Param = { UserStoreId = ServerDataManager.I.UserStore.GetStore(StoreId)!.UserStoreId, UserStoreOrderId = order.UserStoreOrderId } });
         }
         finally
         {
             dropItem.SetTouchEnabled(true);
+        }
+        if (response is null)
+        {
+            storeInfo.ChangeRemoveEnable(true);
+            return;
         }
         dropItem.CancelDrop();
         storeInfo.Hide(isImmidiate: false);
