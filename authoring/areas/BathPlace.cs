@@ -1,13 +1,10 @@
 using System.Numerics;
-using Authoring.Art;
-using Authoring.Behaviours.Building;
 using Authoring.Behaviours.Playing;
 using Authoring.Clay;
 using Authoring.Models.Building;
 using Authoring.Models.Decorations;
 using Authoring.Models.Harbour;
 using Authoring.Models.Islands;
-using Authoring.Scenes;
 using Engine;
 using Engine.Physics;
 using Mewkin2;

@@ -1,6 +1,4 @@
 using System.Numerics;
-using Authoring.Art;
-using Authoring.Behaviours.Building;
 using Authoring.Behaviours.Work;
 using Authoring.Clay;
 using Authoring.Models.Bridges;

@@ -9,7 +9,6 @@ using Authoring.Models.Wild;
 using Authoring.Sounds;
 using Engine;
 using Engine.Animation;
-using Engine.Particles;
 using Engine.Physics;
 using Engine.Rendering;
 using Engine.Sound;

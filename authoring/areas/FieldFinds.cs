@@ -2,16 +2,15 @@ using System.Numerics;
 using Authoring.Behaviours;
 using Authoring.Clay;
 using Authoring.Models;
-using Authoring.Sounds;
 using Engine;
 using Engine.Animation;
 using Engine.Physics;
 using Mewkin2;
 using Mewkin2.VisualScripting;
 using Mewkin2.VisualScripting.Playable;
-using SoundEffects = Authoring.Sounds.Effects;
 using static Authoring.Behaviours.Steps;
 using static Authoring.Clay.Forms;
+using SoundEffects = Authoring.Sounds.Effects;
 
 namespace Authoring.Areas;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Authoring.Art;
 using Authoring.Behaviours;
 using Authoring.Behaviours.Building;
 using Authoring.Behaviours.Playing;

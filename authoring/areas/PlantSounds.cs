@@ -1,5 +1,4 @@
 using Authoring.Sounds;
-using Engine;
 using Mewkin2;
 using SoundEffects = Authoring.Sounds.Effects;
 

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Authoring.Art;
 using Engine;
-using Engine.Rendering;
 using Engine.Text;
 using Mewkin2.Net;
 using SkiaSharp;

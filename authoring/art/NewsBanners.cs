@@ -3,7 +3,6 @@ using Authoring.Models.Decorations;
 using Authoring.Models.Houses;
 using Authoring.Motions;
 using Engine;
-using Engine.Rendering;
 using SkiaSharp;
 using static Authoring.Art.Brush;
 

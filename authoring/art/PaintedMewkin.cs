@@ -3,7 +3,6 @@ using Authoring.Models;
 using Authoring.Motions;
 using Engine;
 using Engine.Rendering;
-using Mewkin2;
 using Mewkin2.Net;
 using SkiaSharp;
 

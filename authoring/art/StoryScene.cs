@@ -1,7 +1,6 @@
 using Engine;
 using Engine.Rendering;
 using SkiaSharp;
-using static Authoring.Art.Brush;
 
 namespace Authoring.Art;
 

@@ -1,4 +1,3 @@
-using Authoring.Motions;
 using Engine.Animation;
 using Mewkin2.Sequences;
 using Mewkin2.Sequences.Chara;

@@ -1,6 +1,5 @@
 using Engine.Animation;
 using Mewkin2.Puzzle;
-using Vorneth.Sequences;
 using AnimationType = Mewkin2.Puzzle.CanvasUIPuzzleHeaderMewkin.AnimationType;
 
 namespace Authoring.Characters;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
-using Engine;
 using Engine.Rendering;
 
 namespace Authoring.Clay;

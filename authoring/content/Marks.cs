@@ -1,7 +1,6 @@
 using System.Security.Cryptography;
 using System.Text;
 using Engine.Sound;
-using Mewkin2;
 
 namespace Authoring;
 

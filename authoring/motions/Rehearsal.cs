@@ -1,7 +1,6 @@
 using System.Numerics;
 using Authoring.Clay;
 using Authoring.Models;
-using Engine;
 using Engine.Animation;
 
 namespace Authoring.Motions;

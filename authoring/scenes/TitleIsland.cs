@@ -8,7 +8,6 @@ using Authoring.Models.Decorations;
 using Authoring.Models.Houses;
 using Authoring.Models.Islands;
 using Authoring.Models.Plants;
-using Authoring.Motions;
 using Engine;
 using Engine.Animation;
 using Engine.Particles;

@@ -2,7 +2,6 @@ using Authoring.Behaviours;
 using Authoring.Characters;
 using Authoring.Motions;
 using Engine.Animation;
-using Mewkin2;
 
 namespace Authoring.Talks;
 

@@ -4,7 +4,6 @@ using Authoring.Clay;
 using Authoring.Models;
 using Authoring.Sounds;
 using Engine;
-using Engine.Animation;
 using Engine.Rendering;
 using Mewkin2;
 using Mewkin2.Sequences.Timeline;

@@ -3,7 +3,6 @@ using Authoring.Effects;
 using Authoring.Sounds;
 using Engine;
 using Engine.Particles;
-using Engine.Rendering;
 using Mewkin2;
 
 namespace Authoring;

@@ -1,6 +1,6 @@
 using System.Numerics;
-using Authoring.Art;
 using Authoring.Areas;
+using Authoring.Art;
 using Authoring.Behaviours.Playing;
 using Authoring.Clay;
 using Authoring.Models.Decorations;

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Authoring.Areas;
 using Authoring.Art;
-using Authoring.Behaviours;
 using Authoring.Behaviours.Building;
 using Authoring.Clay;
 using Authoring.Models.Building;

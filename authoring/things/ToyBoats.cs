@@ -1,4 +1,3 @@
-using System.Numerics;
 using Authoring.Behaviours;
 using Authoring.Clay;
 using Authoring.Models.Decorations;

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine.Physics;
 
 /// <summary>The colliders that are on. Each follows its object when a query asks, so a move counts at once.</summary>

@@ -1,4 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
 using Engine.Rendering;
 using Vorneth.AssetBundles;
 

@@ -1,5 +1,4 @@
 using System.Collections;
-using Engine.UI;
 using Vorneth.CanvasUIExtension;
 
 namespace Mewkin2;

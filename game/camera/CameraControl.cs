@@ -1,5 +1,3 @@
-using Vorneth.StateMachine;
-
 namespace Mewkin2;
 
 /// <summary>

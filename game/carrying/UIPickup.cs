@@ -1,7 +1,6 @@
 using System.Collections;
 using Engine.Input;
 using Engine.UI;
-using Vorneth.CanvasUIExtension;
 using Vorneth.Sequences;
 using Vorneth.VisualScripting;
 

@@ -1,5 +1,3 @@
-using Mewkin2.Net;
-
 namespace Mewkin2;
 
 /// <summary>The tables of fixed records, the same for every player.</summary>

@@ -1,5 +1,3 @@
-using Mewkin2.Net;
-
 namespace Mewkin2;
 
 /// <summary>The tables of the player's records.</summary>

@@ -1,5 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
-
 using Mewkin2.Net;
 
 namespace Mewkin2;

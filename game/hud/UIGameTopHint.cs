@@ -1,7 +1,6 @@
 using Engine.UI;
 using Mewkin2.Net;
 using Multilingual;
-using UI.TweenAnimation;
 using Vorneth.CanvasUIExtension;
 
 namespace Mewkin2;

@@ -1,5 +1,3 @@
-using Engine.UI;
-
 namespace Mewkin2;
 
 // What the player sees once: the lock springs open, the clouds leave, the great work is done.

@@ -1,5 +1,3 @@
-using Engine.UI;
-
 namespace Mewkin2;
 
 /// <summary>Takes the player from an island up to the map, and down again to this island or another one. Whatever happens behind the clouds, they part in the end.</summary>

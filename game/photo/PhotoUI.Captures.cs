@@ -1,4 +1,3 @@
-using Engine.UI;
 using Mewkin2.Net;
 using Multilingual;
 using Vorneth.Plugins;

@@ -1,6 +1,5 @@
 using Engine.Rendering;
 using Mewkin2.Net;
-using SkiaSharp;
 using Vorneth.Codec;
 
 namespace Mewkin2;

@@ -1,5 +1,4 @@
 using System.Collections;
-using Engine.Rendering;
 using Engine.UI;
 using Engine.Video;
 using Mewkin2.Net;

@@ -1,5 +1,4 @@
 using Engine.UI;
-using Mewkin2.Net;
 using Vorneth.CanvasUIExtension;
 using SlotSpriteType = Mewkin2.AssignTargetSlotObject.SlotSpriteType;
 

@@ -1,5 +1,3 @@
-using Vorneth.Net;
-
 namespace Server;
 
 /// <summary>Mewkins, missions, tutorials, and the doors that are still closed.</summary>

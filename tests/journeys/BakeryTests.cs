@@ -1,9 +1,5 @@
 using Engine.Input;
-using Mewkin2;
-using Mewkin2.Net;
-using Vorneth;
 using Vorneth.CanvasUIExtension;
-using Xunit;
 
 namespace Journeys.Tests;
 

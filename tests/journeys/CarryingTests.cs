@@ -1,9 +1,6 @@
 using System.Numerics;
 using Engine.Input;
-using Mewkin2;
 using Server;
-using Vorneth;
-using Xunit;
 
 namespace Journeys.Tests;
 

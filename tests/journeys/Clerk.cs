@@ -1,8 +1,3 @@
-using Engine;
-using Mewkin2;
-using Mewkin2.Net;
-using Vorneth;
-
 namespace Journeys.Tests;
 
 /// <summary>What a player does at the clerk's.</summary>

@@ -1,11 +1,3 @@
-using System.Numerics;
-using Engine.Input;
-using Mewkin2;
-using Mewkin2.Net;
-using Server;
-using Vorneth;
-using Xunit;
-
 namespace Journeys.Tests;
 
 /// <summary>Friends fly to the beach with the balloon, and come back with pockets full of things.</summary>

@@ -1,9 +1,6 @@
 using System.Numerics;
-using Mewkin2;
 using Multilingual;
-using Vorneth;
 using Vorneth.CanvasUIExtension;
-using Xunit;
 
 namespace Journeys.Tests;
 

@@ -1,11 +1,7 @@
 using System.Numerics;
 using Engine.Input;
-using Mewkin2;
-using Mewkin2.Net;
 using Server;
-using Vorneth;
 using Vorneth.CanvasUIExtension;
-using Xunit;
 
 namespace Journeys.Tests;
 

@@ -1,16 +1,11 @@
 using System.Numerics;
 using App;
-using Engine;
 using Engine.Animation;
 using Engine.Input;
 using Engine.Physics;
 using Engine.UI;
-using Mewkin2;
-using Mewkin2.Net;
 using Server;
-using Vorneth;
 using Vorneth.CanvasUIExtension;
-using Xunit;
 
 namespace Journeys.Tests;
 

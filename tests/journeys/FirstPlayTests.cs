@@ -1,7 +1,5 @@
 using App;
 using Engine.Input;
-using Mewkin2;
-using Xunit;
 using static Journeys.Tests.FirstPlay;
 
 namespace Journeys.Tests;

@@ -1,10 +1,5 @@
-using Engine;
-using Mewkin2;
-using Mewkin2.Net;
 using Mewkin2.Puzzle;
 using Server;
-using Vorneth;
-using Xunit;
 using Feature = Mewkin2.FeatureTutorialType;
 
 namespace Journeys.Tests;

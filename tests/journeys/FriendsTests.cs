@@ -1,9 +1,4 @@
-using Engine;
 using Engine.Input;
-using Mewkin2;
-using Mewkin2.Net;
-using Vorneth;
-using Xunit;
 
 namespace Journeys.Tests;
 

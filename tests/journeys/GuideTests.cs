@@ -1,12 +1,4 @@
-using Engine;
-using Engine.Input;
-using Mewkin2;
-using Mewkin2.Net;
-using Server;
-using Vorneth;
 using Vorneth.CanvasUIExtension;
-using Vorneth.CanvasUIExtension.Scroll;
-using Xunit;
 
 namespace Journeys.Tests;
 

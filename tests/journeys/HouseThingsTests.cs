@@ -1,9 +1,4 @@
-using System.Numerics;
-using Engine;
-using Mewkin2;
-using Mewkin2.Net;
 using Server;
-using Xunit;
 
 namespace Journeys.Tests;
 

@@ -1,9 +1,5 @@
 using System.Numerics;
-using Engine;
 using Engine.Input;
-using Mewkin2;
-using Vorneth;
-using Xunit;
 
 namespace Journeys.Tests;
 

@@ -1,7 +1,4 @@
 using Engine.Input;
-using Mewkin2;
-using Vorneth;
-using Xunit;
 
 namespace Journeys.Tests;
 

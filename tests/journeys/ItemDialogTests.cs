@@ -1,10 +1,5 @@
 using App;
-using Engine;
 using Engine.Input;
-using Engine.Rendering;
-using Engine.UI;
-using Mewkin2;
-using Xunit;
 
 namespace Journeys.Tests;
 

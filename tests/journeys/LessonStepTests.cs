@@ -1,14 +1,9 @@
-using Engine;
-using Mewkin2;
-using Mewkin2.Net;
 using Mewkin2.Puzzle;
 using Mewkin2.VisualScripting;
-using Vorneth;
 using Vorneth.CanvasUIExtension;
 using Vorneth.StateMachineAssets;
 using Vorneth.StateMachineAssets.Conditions;
 using Vorneth.VisualScripting;
-using Xunit;
 
 namespace Journeys.Tests;
 

@@ -1,12 +1,6 @@
-using Engine;
-using Engine.UI;
-using Mewkin2;
-using Mewkin2.Net;
 using Mewkin2.VisualScripting;
-using Vorneth;
 using Vorneth.StateMachineAssets;
 using Vorneth.VisualScripting;
-using Xunit;
 
 namespace Journeys.Tests;
 

@@ -1,7 +1,4 @@
-using Engine;
 using Engine.Particles;
-using Mewkin2;
-using Vorneth;
 
 namespace Journeys.Tests;
 

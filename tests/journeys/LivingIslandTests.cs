@@ -1,9 +1,4 @@
 using App;
-using Engine;
-using Engine.Rendering;
-using Mewkin2;
-using Vorneth;
-using Xunit;
 
 namespace Journeys.Tests;
 

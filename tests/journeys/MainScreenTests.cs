@@ -1,12 +1,6 @@
 using System.Numerics;
 using App;
-using Engine;
 using Engine.Input;
-using Engine.UI;
-using Mewkin2;
-using Mewkin2.Net;
-using Vorneth;
-using Xunit;
 
 namespace Journeys.Tests;
 

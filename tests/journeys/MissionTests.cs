@@ -1,9 +1,5 @@
-using Engine;
 using Engine.Input;
 using Engine.UI;
-using Mewkin2;
-using Mewkin2.Net;
-using Xunit;
 
 namespace Journeys.Tests;
 

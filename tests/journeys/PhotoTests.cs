@@ -1,10 +1,6 @@
-using Engine;
 using Engine.Physics;
 using Engine.Video;
-using Mewkin2;
-using Vorneth;
 using Vorneth.Plugins;
-using Xunit;
 
 namespace Journeys.Tests;
 

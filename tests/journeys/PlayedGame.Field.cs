@@ -1,11 +1,5 @@
 using System.Numerics;
-using Engine;
-using Engine.Input;
-using Engine.Physics;
 using Engine.UI;
-using Mewkin2;
-using Vorneth;
-using Xunit;
 
 namespace Journeys.Tests;
 

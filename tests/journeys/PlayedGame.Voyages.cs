@@ -1,7 +1,4 @@
 using System.Numerics;
-using Engine;
-using Mewkin2;
-using Vorneth;
 
 namespace Journeys.Tests;
 

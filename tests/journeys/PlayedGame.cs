@@ -1,10 +1,6 @@
 using App;
-using Engine;
 using Engine.Input;
-using Engine.Rendering;
 using Engine.Sound;
-using Mewkin2;
-using Mewkin2.Net;
 using Server;
 using Server.Tests;
 

@@ -1,8 +1,3 @@
-using Engine;
-using Mewkin2;
-using Vorneth;
-using Xunit;
-
 namespace Journeys.Tests;
 
 /// <summary>Some minutes at everything that Mewkins play with, in fast motion.</summary>

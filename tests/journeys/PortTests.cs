@@ -1,8 +1,3 @@
-using Engine;
-using Mewkin2;
-using Mewkin2.Net;
-using Xunit;
-
 namespace Journeys.Tests;
 
 /// <summary>The ship takes bread along and comes back with what the island doesn't have.</summary>

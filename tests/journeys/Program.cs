@@ -1,7 +1,5 @@
 using System.Diagnostics;
 using System.Reflection;
-using Engine;
-using Xunit;
 using Xunit.Runner.InProc.SystemConsole;
 
 namespace Journeys.Tests;

@@ -1,12 +1,7 @@
 using System.Numerics;
-using Engine;
 using Engine.Input;
 using Engine.UI;
-using Mewkin2;
-using Mewkin2.Net;
 using Mewkin2.Puzzle;
-using Vorneth;
-using Xunit;
 
 namespace Journeys.Tests;
 

@@ -1,9 +1,6 @@
 using System.Numerics;
 using Engine.Input;
-using Mewkin2;
-using Mewkin2.Net;
 using Mewkin2.Puzzle;
-using Xunit;
 using Board = Mewkin2.Puzzle.UIManager;
 
 namespace Journeys.Tests;

@@ -1,11 +1,8 @@
 using System.Numerics;
 using Engine.Input;
-using Mewkin2;
-using Mewkin2.Net;
 using Mewkin2.Puzzle;
 using Vorneth.CanvasUIExtension;
 using VornethNative;
-using Xunit;
 using static Journeys.Tests.PuzzlePlay;
 using Board = Mewkin2.Puzzle.UIManager;
 

@@ -1,10 +1,6 @@
 using System.Numerics;
 using App;
-using Engine;
 using Engine.Input;
-using Engine.UI;
-using Mewkin2;
-using Xunit;
 
 namespace Journeys.Tests;
 

@@ -1,7 +1,4 @@
 using App;
-using Engine;
-using Engine.Rendering;
-using Mewkin2;
 
 namespace Journeys.Tests;
 

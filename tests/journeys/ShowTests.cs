@@ -1,5 +1,3 @@
-using Xunit;
-
 namespace Journeys.Tests;
 
 /// <summary>Whatever can be shown on its own: screens, models, effects, scenes.</summary>

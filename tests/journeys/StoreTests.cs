@@ -1,10 +1,6 @@
 using System.Numerics;
-using Engine;
-using Mewkin2;
-using Mewkin2.Net;
 using Server;
 using Vorneth.CanvasUIExtension;
-using Xunit;
 
 namespace Journeys.Tests;
 

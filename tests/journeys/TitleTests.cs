@@ -1,7 +1,4 @@
-using Engine;
 using Engine.Input;
-using Mewkin2;
-using Xunit;
 
 namespace Journeys.Tests;
 

@@ -1,11 +1,6 @@
 using System.Numerics;
-using Engine;
-using Mewkin2;
-using Mewkin2.Net;
 using Server;
-using Vorneth;
 using Vorneth.CanvasUIExtension;
-using Xunit;
 
 namespace Journeys.Tests;
 

@@ -1,6 +1,4 @@
 using Engine.Input;
-using Mewkin2;
-using Xunit;
 
 namespace Journeys.Tests;
 

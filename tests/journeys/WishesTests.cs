@@ -1,11 +1,5 @@
-using App;
-using Engine;
 using Engine.Input;
-using Mewkin2;
-using Mewkin2.Net;
 using Server;
-using Vorneth;
-using Xunit;
 
 namespace Journeys.Tests;
 

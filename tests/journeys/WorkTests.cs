@@ -1,8 +1,5 @@
 using System.Numerics;
 using Engine.Input;
-using Mewkin2;
-using Vorneth;
-using Xunit;
 
 namespace Journeys.Tests;
 

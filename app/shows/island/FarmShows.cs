@@ -3,7 +3,6 @@ using Engine;
 using Engine.Input;
 using Mewkin2;
 using Mewkin2.Net;
-using Vorneth;
 
 namespace App.Shows;
 

@@ -2,7 +2,6 @@ using Engine;
 using Mewkin2;
 using Mewkin2.Net;
 using Server;
-using Vorneth;
 
 namespace App.Shows;
 

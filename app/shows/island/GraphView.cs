@@ -5,7 +5,6 @@ using Engine.Text;
 using Engine.UI;
 using Mewkin2;
 using Vorneth.StateMachineAssets;
-using Vorneth.VisualScripting;
 
 namespace App.Shows;
 

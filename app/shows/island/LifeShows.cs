@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine;
 using Mewkin2;
-using Mewkin2.Net;
 using Vorneth;
 
 namespace App.Shows;

@@ -1,9 +1,8 @@
 using System.Numerics;
 using Engine;
-using Mewkin2.Net;
 using Mewkin2;
+using Mewkin2.Net;
 using Server;
-using Vorneth;
 
 namespace App.Shows;
 

@@ -4,7 +4,6 @@ using Engine.Input;
 using Mewkin2;
 using Mewkin2.Net;
 using Server;
-using Vorneth;
 
 namespace App.Shows;
 

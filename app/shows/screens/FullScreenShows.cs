@@ -4,7 +4,6 @@ using Engine.Input;
 using Engine.UI;
 using Mewkin2;
 using Vorneth;
-using Vorneth.CanvasUIExtension;
 
 namespace App.Shows;
 

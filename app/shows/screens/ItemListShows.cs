@@ -1,7 +1,5 @@
 using Engine;
-using Engine.UI;
 using Mewkin2;
-using Mewkin2.Net;
 using Vorneth;
 using Vorneth.CanvasUIExtension;
 

@@ -2,7 +2,6 @@ using System.Collections;
 using System.Numerics;
 using Engine;
 using Engine.Input;
-using Engine.UI;
 using Mewkin2;
 using Mewkin2.Net;
 

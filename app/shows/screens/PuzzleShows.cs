@@ -6,7 +6,6 @@ using Mewkin2.Puzzle;
 using Server;
 using Vorneth;
 using PuzzleBoard = Mewkin2.Net.PuzzleBoard;
-using PuzzleSkill = Mewkin2.Net.PuzzleSkill;
 
 namespace App.Shows;
 

@@ -2,7 +2,6 @@ using System.Globalization;
 using Engine;
 
 using Mewkin2;
-using Mewkin2.Net;
 using Multilingual;
 
 namespace App.Shows;

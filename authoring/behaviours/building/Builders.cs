@@ -1,6 +1,4 @@
 using Mewkin2;
-using Mewkin2.VisualScripting;
-using Vorneth.VisualScripting;
 using static Mewkin2.SiteBuilder;
 
 namespace Authoring.Behaviours.Building;

@@ -1,4 +1,3 @@
-using Mewkin2;
 using Vorneth.BT;
 using Vorneth.BT.FoundationBehaviours;
 using Vorneth.VisualScripting;

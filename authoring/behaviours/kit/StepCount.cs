@@ -1,4 +1,3 @@
-using System.Reflection;
 using Authoring.Code;
 using Vorneth.BT;
 using Vorneth.Sequences;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine;
 using Mewkin2;
 using Mewkin2.Net;

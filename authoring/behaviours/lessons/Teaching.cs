@@ -1,6 +1,5 @@
 using System.Numerics;
 using Authoring.Characters;
-using Engine;
 using Mewkin2;
 using Mewkin2.VisualScripting;
 using Vorneth.Sequences;

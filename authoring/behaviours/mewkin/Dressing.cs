@@ -1,5 +1,4 @@
 using Mewkin2;
-using Vorneth.Sequences;
 using static Authoring.Behaviours.Steps;
 
 namespace Authoring.Behaviours;

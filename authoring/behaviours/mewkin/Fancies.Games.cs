@@ -1,4 +1,3 @@
-using Authoring.Effects;
 using Authoring.Motions;
 using Authoring.Sounds;
 using Mewkin2;

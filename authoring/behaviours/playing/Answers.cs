@@ -1,6 +1,5 @@
 using System.Numerics;
 using Authoring.Sounds;
-using Engine.Animation;
 using Mewkin2;
 using Mewkin2.VisualScripting.Chara;
 using Mewkin2.VisualScripting.Playable;

@@ -4,11 +4,9 @@ using Mewkin2;
 using Mewkin2.Sequences.Chara;
 using Mewkin2.Sequences.Playable;
 using Mewkin2.VisualScripting.Chara;
-using Mewkin2.VisualScripting.Playable;
 using Mewkin2.VisualScripting.Playable.PublicBlackboard;
 using Mewkin2.VisualScripting.PlayDeco;
 using Vorneth.Sequences;
-using Vorneth.VisualScripting;
 using static Authoring.Behaviours.Steps;
 using Clip = Engine.Animation.Clip;
 

@@ -2,10 +2,10 @@ using Authoring.Effects;
 using Authoring.Sounds;
 using Mewkin2;
 using Mewkin2.VisualScripting.Blackboard;
+using Mewkin2.VisualScripting.PlayableChara;
 using Mewkin2.VisualScripting.PlayDeco;
 using Mewkin2.VisualScripting.PlayDeco.Deco0037;
 using Mewkin2.VisualScripting.PlayDeco.Vehicle;
-using Mewkin2.VisualScripting.PlayableChara;
 using static Authoring.Behaviours.Steps;
 
 namespace Authoring.Behaviours.Playing;

@@ -1,4 +1,3 @@
-using Authoring.Effects;
 using Authoring.Sounds;
 using Mewkin2;
 using Mewkin2.VisualScripting.Blackboard;

@@ -1,6 +1,4 @@
 using Mewkin2;
-using Vorneth.VisualScripting;
-using static Authoring.Behaviours.Steps;
 
 namespace Authoring.Behaviours.Playing;
 

@@ -1,5 +1,4 @@
 using Mewkin2;
-using Vorneth.VisualScripting;
 
 namespace Authoring.Behaviours.Puzzles;
 

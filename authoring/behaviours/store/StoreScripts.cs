@@ -1,9 +1,6 @@
-using Authoring.Characters;
 using Mewkin2;
-using Mewkin2.VisualScripting.Chara;
 using Mewkin2.VisualScripting.PlayableChara;
 using Mewkin2.VisualScripting.UI;
-using Vorneth.StateMachineAssets;
 using Vorneth.VisualScripting;
 
 namespace Authoring.Behaviours.Stores;

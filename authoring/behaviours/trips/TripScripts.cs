@@ -4,8 +4,6 @@ using Mewkin2.VisualScripting.Chara;
 using Mewkin2.VisualScripting.Common.Conditinal;
 using Mewkin2.VisualScripting.Playable.PublicBlackboard;
 using Mewkin2.VisualScripting.PlayableChara;
-using Vorneth.Sequences;
-using Vorneth.StateMachineAssets;
 using Vorneth.VisualScripting;
 using Vorneth.VisualScripting.UniversalActions;
 using Vorneth.VisualScripting.UniversalConditions;

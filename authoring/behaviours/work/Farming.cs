@@ -1,5 +1,3 @@
-using Mewkin2;
-
 namespace Authoring.Behaviours.Work;
 
 /// <summary>Sows, waters, and lies down to see whether anything comes up.</summary>

@@ -2,7 +2,6 @@ using Engine;
 using Mewkin2;
 using Mewkin2.VisualScripting.FacilityChara;
 using Mewkin2.VisualScripting.Playable;
-using Vorneth.VisualScripting;
 
 namespace Authoring.Behaviours.Work;
 

@@ -3,7 +3,6 @@ using Authoring.Effects;
 using Engine;
 using Engine.Animation;
 using Engine.Particles;
-using Engine.Rendering;
 using Mewkin2;
 using static Mewkin2.FacilityLoopCreateObject.Product;
 

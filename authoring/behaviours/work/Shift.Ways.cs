@@ -1,5 +1,4 @@
 using System.Numerics;
-using Mewkin2;
 using Mewkin2.VisualScripting.Chara;
 using Mewkin2.VisualScripting.FacilityChara.Object.Door;
 using Mewkin2.VisualScripting.Playable;

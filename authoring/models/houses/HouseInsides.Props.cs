@@ -2,7 +2,6 @@ using System.Numerics;
 using Authoring.Behaviours.Work;
 using Authoring.Clay;
 using Authoring.Effects;
-using Authoring.Models.Islands;
 using Engine;
 using Engine.Particles;
 using Engine.Rendering;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Authoring.Clay;
 using Engine;
 using static Authoring.Clay.Forms;

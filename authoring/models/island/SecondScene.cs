@@ -2,10 +2,8 @@ using System.Numerics;
 using Authoring.Areas;
 using Authoring.Clay;
 using Authoring.Models.Decorations;
-using Authoring.Models.Harbour;
 using Authoring.Models.Houses;
 using Authoring.Models.Plants;
-using Engine;
 
 namespace Authoring.Models.Islands;
 

@@ -1,4 +1,3 @@
-using Authoring.Art;
 using Engine;
 using Engine.Rendering;
 using Mewkin2;

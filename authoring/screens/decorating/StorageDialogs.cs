@@ -1,11 +1,8 @@
 using System.Numerics;
 using Engine;
-using Engine.Text;
 using Engine.UI;
 using Mewkin2;
 using Multilingual;
-using Vorneth.CanvasUIExtension;
-using Vorneth.CanvasUIExtension.Scroll;
 
 namespace Authoring.Screens;
 

@@ -1,6 +1,4 @@
-using System.Numerics;
 using Engine;
-using Engine.Text;
 using Engine.UI;
 using Mewkin2;
 

@@ -2,7 +2,6 @@ using System.Numerics;
 using Engine;
 using Engine.Physics;
 using Engine.Rendering;
-using Engine.Text;
 using Engine.UI;
 using Mewkin2;
 using Multilingual;

@@ -2,7 +2,6 @@ using System.Numerics;
 using Engine;
 using Engine.UI;
 using Mewkin2;
-using Mewkin2.Net;
 using UI.TweenAnimation;
 
 namespace Authoring.Screens;

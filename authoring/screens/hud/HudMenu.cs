@@ -5,7 +5,6 @@ using Mewkin2;
 using Mewkin2.Net;
 using Multilingual;
 using UI.TweenAnimation;
-using Vorneth.CanvasUIExtension;
 using Badge = Mewkin2.UIGameTop.BadgeType;
 
 namespace Authoring.Screens;

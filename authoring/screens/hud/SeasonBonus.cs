@@ -1,7 +1,5 @@
 using Authoring.Art;
 using Engine;
-using Engine.Rendering;
-using Engine.UI;
 using Mewkin2;
 using SkiaSharp;
 using UI.TweenAnimation;

@@ -4,7 +4,6 @@ using Engine.Rendering;
 using Engine.Text;
 using Engine.UI;
 using Mewkin2;
-using UI.TweenAnimation;
 
 namespace Authoring.Screens;
 

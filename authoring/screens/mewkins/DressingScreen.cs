@@ -5,7 +5,6 @@ using Engine.UI;
 using Mewkin2;
 using Multilingual;
 using UI.TweenAnimation;
-using Vorneth.CanvasUIExtension;
 
 namespace Authoring.Screens;
 

@@ -1,10 +1,6 @@
 using System.Numerics;
-using Authoring.Art;
 using Engine;
 using Engine.Animation;
-using Engine.Rendering;
-using Engine.Text;
-using Engine.UI;
 using Mewkin2;
 using Mewkin2.Puzzle;
 using UI.TweenAnimation;

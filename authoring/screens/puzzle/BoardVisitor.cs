@@ -11,7 +11,6 @@ using Mewkin2;
 using Mewkin2.Net;
 using Mewkin2.Puzzle;
 using UI.TweenAnimation;
-using Vorneth.Sequences;
 using static Authoring.Painter;
 
 namespace Authoring.Screens;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Authoring.Art;
 using Engine;
 using Engine.Rendering;

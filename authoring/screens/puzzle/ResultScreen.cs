@@ -5,7 +5,6 @@ using Engine.Text;
 using Engine.UI;
 using Mewkin2;
 using Multilingual;
-using UI.TweenAnimation;
 using Rank = Mewkin2.UIPuzzleResult.ShowRank;
 
 namespace Authoring.Screens;

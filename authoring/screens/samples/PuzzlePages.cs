@@ -3,8 +3,6 @@ using Engine;
 using Engine.UI;
 using Mewkin2;
 using Mewkin2.Puzzle;
-using UI.TweenAnimation;
-using Vorneth.CanvasUIExtension;
 
 namespace Authoring.Screens;
 

@@ -3,7 +3,6 @@ using Engine;
 using Engine.Text;
 using Engine.UI;
 using Mewkin2;
-using UI.TweenAnimation;
 
 namespace Authoring.Screens;
 

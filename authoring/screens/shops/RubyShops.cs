@@ -6,7 +6,6 @@ using Mewkin2;
 using Mewkin2.Net;
 using Multilingual;
 using UI.TweenAnimation;
-using Vorneth.CanvasUIExtension;
 
 namespace Authoring.Screens;
 

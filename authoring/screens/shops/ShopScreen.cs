@@ -5,7 +5,6 @@ using Mewkin2;
 using Mewkin2.Net;
 using Multilingual;
 using UI.TweenAnimation;
-using Vorneth.CanvasUIExtension.Scroll;
 
 namespace Authoring.Screens;
 

@@ -5,7 +5,6 @@ using Authoring.Models.Plants;
 using Authoring.Motions;
 using Engine;
 using Engine.Rendering;
-using Engine.Text;
 using Engine.UI;
 using Mewkin2;
 using Multilingual;

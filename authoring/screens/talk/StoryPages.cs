@@ -1,4 +1,3 @@
-using System.Numerics;
 using Authoring.Art;
 using Authoring.Clay;
 using Authoring.Models.Houses;
@@ -7,7 +6,6 @@ using Authoring.Models.Ports;
 using Authoring.Motions;
 using Engine;
 using Engine.Rendering;
-using Engine.Text;
 using Engine.UI;
 using Mewkin2;
 using Multilingual;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine;
-using Engine.Rendering;
 using Engine.Text;
 using Engine.UI;
 using Mewkin2;

@@ -1,7 +1,4 @@
 using System.Collections.Concurrent;
-using System.Globalization;
-using System.Numerics;
-using System.Text.RegularExpressions;
 
 namespace Engine.Rendering;
 

@@ -1,4 +1,3 @@
-using Mewkin2.VisualScripting.Chara;
 using Vorneth.BT;
 using Vorneth.VisualScripting;
 

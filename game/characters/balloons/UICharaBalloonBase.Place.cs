@@ -1,5 +1,3 @@
-using Engine.UI;
-
 namespace Mewkin2;
 
 // Where it is on the screen: it stays with its character, and gives way to others of its kind.

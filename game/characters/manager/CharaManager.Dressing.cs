@@ -1,5 +1,4 @@
 using System.Collections;
-using Engine.Rendering;
 using Mewkin2.Net;
 
 namespace Mewkin2;

@@ -1,5 +1,3 @@
-using Mewkin2.Net;
-
 namespace Mewkin2;
 
 /// <summary>A cat of the island, whoever it belongs to.</summary>

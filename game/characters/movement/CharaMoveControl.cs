@@ -1,6 +1,3 @@
-using Engine.Animation;
-using Engine.Physics;
-
 namespace Mewkin2;
 
 /// <summary>

@@ -1,6 +1,5 @@
 using Engine.Animation;
 using Engine.Rendering;
-using Mewkin2.Net;
 
 namespace Mewkin2;
 

@@ -1,6 +1,4 @@
 using System.Collections;
-using Engine.Animation;
-using Vorneth.VisualScripting;
 
 namespace Mewkin2;
 

@@ -1,5 +1,3 @@
-using Vorneth.VisualScripting;
-
 namespace Mewkin2;
 
 /// <summary>Who is next at a prop that all who play there share. Whoever stops playing leaves the line.</summary>

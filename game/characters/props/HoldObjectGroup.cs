@@ -1,5 +1,3 @@
-using Vorneth;
-
 namespace Mewkin2;
 
 /// <summary>Props that Mewkins take up by name.</summary>

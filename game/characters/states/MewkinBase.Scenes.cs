@@ -1,5 +1,3 @@
-using Mewkin2.Net;
-
 namespace Mewkin2;
 
 // Where somebody else directs it: talks, lessons, the puzzle, and meetings with others.

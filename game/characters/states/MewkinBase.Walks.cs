@@ -1,4 +1,3 @@
-using Vorneth.Sequences;
 using Vorneth.VisualScripting;
 
 namespace Mewkin2;

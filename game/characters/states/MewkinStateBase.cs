@@ -1,4 +1,3 @@
-using Vorneth.Sequences;
 using Vorneth.StateMachine;
 using Vorneth.VisualScripting;
 

@@ -1,5 +1,3 @@
-using Mewkin2.Net;
-
 namespace Mewkin2;
 
 // Whether it is there for the player, and what may interrupt it.

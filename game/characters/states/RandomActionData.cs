@@ -1,5 +1,3 @@
-using Mewkin2.VisualScripting;
-
 namespace Mewkin2;
 
 /// <summary>Something that Mewkins do now and then.</summary>

@@ -1,5 +1,3 @@
-using Mewkin2.Net;
-
 namespace Mewkin2;
 
 // What they meet at. It comes out of nowhere, and disappears with the first who leaves.

@@ -1,4 +1,3 @@
-using Engine.Animation;
 using Vorneth.StateMachine;
 using Vorneth.VisualScripting;
 

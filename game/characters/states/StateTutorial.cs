@@ -1,4 +1,3 @@
-using Mewkin2.Net;
 using Vorneth.Sequences;
 using Vorneth.StateMachine;
 

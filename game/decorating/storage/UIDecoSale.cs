@@ -1,6 +1,5 @@
 using Engine.UI;
 using Mewkin2.Net;
-using Vorneth.CanvasUIExtension;
 
 namespace Mewkin2;
 

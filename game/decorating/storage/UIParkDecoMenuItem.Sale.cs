@@ -1,6 +1,5 @@
 using Engine.Input;
 using Mewkin2.Net;
-using Vorneth.CanvasUIExtension;
 
 namespace Mewkin2;
 

@@ -1,5 +1,3 @@
-using Mewkin2.Net;
-
 namespace Mewkin2;
 
 /// <summary>The player hands materials to something on the field. What kind of thing it is says which screen opens.</summary>

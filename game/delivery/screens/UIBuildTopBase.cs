@@ -1,7 +1,6 @@
 using System.Collections;
 using Engine.UI;
 using Mewkin2.Net;
-using Multilingual;
 using UI.TweenAnimation;
 
 namespace Mewkin2;

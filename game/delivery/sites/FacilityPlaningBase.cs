@@ -1,6 +1,5 @@
 using Mewkin2.Net;
 using Multilingual;
-using Vorneth.VisualScripting;
 
 namespace Mewkin2;
 

@@ -1,6 +1,3 @@
-using Engine.Animation;
-using Mewkin2.Net;
-
 namespace Mewkin2;
 
 // What is to be seen of those who work here, beside their work.

@@ -1,5 +1,3 @@
-using Engine.Rendering;
-
 namespace Mewkin2;
 
 /// <summary>The pace of the show with which a house rises, and how it shines.</summary>

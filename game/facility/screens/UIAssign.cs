@@ -1,7 +1,6 @@
 using System.Collections;
 using Engine.UI;
 using Mewkin2.Net;
-using Vorneth.CanvasUIExtension;
 using Vorneth.SimpleEvent;
 using static Mewkin2.IAssignGradeupableUI;
 

@@ -1,5 +1,3 @@
-using Engine.UI;
-
 namespace Mewkin2;
 
 // The list of those who could work here.

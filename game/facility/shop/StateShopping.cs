@@ -1,5 +1,4 @@
 using Vorneth.StateMachine;
-using Vorneth.VisualScripting;
 
 namespace Mewkin2;
 

@@ -1,4 +1,3 @@
-using Mewkin2.Net;
 using ViewModeType = Mewkin2.FacilityViewScene.ViewModeType;
 
 namespace Mewkin2;

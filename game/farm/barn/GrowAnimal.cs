@@ -1,5 +1,3 @@
-using Mewkin2.Net;
-
 namespace Mewkin2;
 
 /// <summary>Stays where it is and gets fuller while it works: a hive, in which bees come and go.</summary>

@@ -1,4 +1,3 @@
-using Engine.Rendering;
 using Mewkin2.Net;
 
 namespace Mewkin2;

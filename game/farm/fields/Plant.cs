@@ -1,5 +1,3 @@
-using Mewkin2.Net;
-
 namespace Mewkin2;
 
 /// <summary>A crop as it is seen, one model for each stage of its life. A model stays for the next planting of its kind.</summary>

@@ -1,7 +1,6 @@
 using System.Collections;
 using Mewkin2.Net;
 using Multilingual;
-using Vorneth.VisualScripting;
 
 namespace Mewkin2;
 

@@ -1,6 +1,4 @@
 using System.Collections;
-using Mewkin2.Net;
-using Vorneth.VisualScripting;
 
 namespace Mewkin2;
 

@@ -1,6 +1,5 @@
 using System.Collections;
 using Engine.UI;
-using Vorneth;
 using Vorneth.CanvasUIExtension;
 
 namespace Mewkin2;

@@ -1,6 +1,5 @@
 using System.Runtime.InteropServices;
 using Engine.UI;
-using Vorneth;
 
 namespace Mewkin2;
 

@@ -1,6 +1,4 @@
-using Engine.Physics;
 using Mewkin2.Net;
-using EditModeType = Mewkin2.MultipleEditModeUtility.EditModeType;
 
 namespace Mewkin2;
 

@@ -1,7 +1,6 @@
 using Engine.Animation;
 using Engine.Physics;
 using Mewkin2.Net;
-using Vorneth.VisualScripting;
 
 namespace Mewkin2;
 

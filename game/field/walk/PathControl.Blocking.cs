@@ -1,5 +1,3 @@
-using Engine.Physics;
-
 namespace Mewkin2;
 
 /// <summary>Things that stand on the field close the points below them and the ways through them.</summary>

@@ -1,5 +1,4 @@
 using Engine.Rendering;
-using Engine.UI;
 using Mewkin2.Net;
 
 namespace Mewkin2;

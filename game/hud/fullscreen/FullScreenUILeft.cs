@@ -1,6 +1,6 @@
 using Engine.UI;
-using Vorneth.Sequences;
 using Vorneth.CanvasUIExtension;
+using Vorneth.Sequences;
 
 namespace Mewkin2;
 

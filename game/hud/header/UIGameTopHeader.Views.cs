@@ -1,5 +1,3 @@
-using Engine.UI;
-
 namespace Mewkin2;
 
 // Which counters show. A newer wish takes over from one that is still being fulfilled.

@@ -1,5 +1,3 @@
-using Vorneth.CanvasUIExtension;
-
 namespace Mewkin2;
 
 /// <summary>The store room, with all that the player has put away.</summary>

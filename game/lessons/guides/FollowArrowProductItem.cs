@@ -1,5 +1,4 @@
 using Mewkin2.Net;
-using Vorneth.CanvasUIExtension;
 using Vorneth.VisualScripting;
 using static Mewkin2.MarkerName;
 

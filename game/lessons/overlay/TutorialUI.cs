@@ -1,7 +1,6 @@
 using System.Collections;
 using Engine.Input;
 using Engine.UI;
-using Vorneth.CanvasUIExtension;
 
 namespace Mewkin2;
 

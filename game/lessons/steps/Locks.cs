@@ -1,4 +1,3 @@
-using Mewkin2.Net;
 using Vorneth.VisualScripting;
 
 namespace Mewkin2.VisualScripting;

@@ -1,5 +1,4 @@
 using Engine.Rendering;
-using Multilingual;
 using Vorneth.CanvasUIExtension;
 using Vorneth.VisualScripting;
 

@@ -1,4 +1,3 @@
-using Engine.Physics;
 using Mewkin2.Net;
 using Vorneth.VisualScripting;
 

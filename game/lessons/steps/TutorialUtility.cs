@@ -1,5 +1,3 @@
-using Engine.UI;
-
 namespace Mewkin2;
 
 /// <summary>Where things on the field lie on the screen, and what lies on the field.</summary>

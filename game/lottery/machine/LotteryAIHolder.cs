@@ -1,5 +1,3 @@
-using Vorneth.VisualScripting;
-
 namespace Mewkin2;
 
 /// <summary>The scripts of the lottery's drum.</summary>

@@ -1,4 +1,3 @@
-using System.Collections;
 using Engine.Rendering;
 using Mewkin2.Net;
 using Vorneth.VisualScripting;

@@ -1,5 +1,4 @@
 using System.Collections;
-using Vorneth.VisualScripting;
 
 namespace Mewkin2;
 

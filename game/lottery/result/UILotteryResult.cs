@@ -1,5 +1,4 @@
 using System.Collections;
-using Engine.Rendering;
 using Engine.UI;
 using Mewkin2.Net;
 using Vorneth.CanvasUIExtension;

@@ -1,7 +1,6 @@
 using Mewkin2.Net;
 using Multilingual;
 using UI.TweenAnimation;
-using Vorneth.CanvasUIExtension;
 
 namespace Mewkin2;
 

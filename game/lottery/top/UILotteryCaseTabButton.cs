@@ -1,4 +1,3 @@
-using Engine.Rendering;
 using Engine.UI;
 using Mewkin2.Net;
 using Vorneth.CanvasUIExtension;

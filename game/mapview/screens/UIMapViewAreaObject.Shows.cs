@@ -1,6 +1,5 @@
 using Engine.Rendering;
 using Engine.UI;
-using UI.TweenAnimation;
 
 namespace Mewkin2;
 

@@ -1,7 +1,6 @@
 using Engine.UI;
 using Mewkin2.Net;
 using Vorneth.Sequences;
-using Vorneth.VisualScripting;
 
 namespace Mewkin2;
 

@@ -1,5 +1,3 @@
-using Engine.UI;
-using Mewkin2.Net;
 using Vorneth.Sequences;
 
 namespace Mewkin2;

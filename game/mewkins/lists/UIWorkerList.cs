@@ -1,5 +1,3 @@
-using Mewkin2.Net;
-
 namespace Mewkin2;
 
 /// <summary>One Mewkin is chosen for a place in a house: whoever has it comes first, then those with nothing to do, and the best of them before the others.</summary>

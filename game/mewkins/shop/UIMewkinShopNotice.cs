@@ -2,7 +2,6 @@ using System.Collections;
 using Engine.UI;
 using Mewkin2.Net;
 using Vorneth.CanvasUIExtension;
-using Vorneth.Sequences;
 
 namespace Mewkin2;
 

@@ -1,6 +1,5 @@
 using System.Buffers;
 using System.Collections.Concurrent;
-using System.Numerics;
 using Engine.Rendering;
 
 namespace Vorneth.Codec;

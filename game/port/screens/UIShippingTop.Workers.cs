@@ -1,5 +1,3 @@
-using Engine.UI;
-
 namespace Mewkin2;
 
 // Somebody else may make the trip: whoever is dropped on the quay comes along.

@@ -1,5 +1,3 @@
-using Mewkin2.Net;
-
 namespace Mewkin2.Puzzle;
 
 /// <summary>All that shines, flies and counts during a game.</summary>

@@ -1,5 +1,3 @@
-using Mewkin2.Net;
-
 namespace Mewkin2.Puzzle;
 
 // What goes on around the moves, and the way to the board for those who don't know it.

@@ -1,8 +1,7 @@
+using System.Collections;
 using Engine.UI;
 using Mewkin2.Net;
-using Mewkin2.Puzzle;
 using Multilingual;
-using System.Collections;
 using Vorneth.CanvasUIExtension;
 
 namespace Mewkin2;

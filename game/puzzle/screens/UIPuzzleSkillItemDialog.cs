@@ -1,6 +1,6 @@
+using System.Collections;
 using Mewkin2.Net;
 using Mewkin2.Puzzle;
-using System.Collections;
 using Vorneth.CanvasUIExtension;
 
 namespace Mewkin2;

@@ -1,5 +1,3 @@
-using Mewkin2.Net;
-
 namespace Mewkin2.Puzzle;
 
 // Which pieces an item chooses. Those that stand alone go first, so that groups stay.

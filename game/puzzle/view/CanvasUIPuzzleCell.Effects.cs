@@ -1,5 +1,3 @@
-using Mewkin2.Net;
-
 namespace Mewkin2.Puzzle;
 
 // What shines on a piece.

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Mewkin2;
 
 public static partial class WaterHelper

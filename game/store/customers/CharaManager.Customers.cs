@@ -1,5 +1,4 @@
 using Mewkin2.Net;
-using Vorneth;
 
 namespace Mewkin2;
 

@@ -1,4 +1,3 @@
-using Engine.Animation;
 using Mewkin2.Net;
 using Vorneth.StateMachine;
 using Vorneth.VisualScripting;

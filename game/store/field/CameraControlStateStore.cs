@@ -1,5 +1,3 @@
-using Engine.Animation;
-
 namespace Mewkin2;
 
 /// <summary>Looks out over the counter of the store. On the way back the camera is above the store, and the house appears again.</summary>

@@ -1,4 +1,3 @@
-using Engine.Particles;
 using Engine.UI;
 
 namespace Mewkin2;

@@ -1,5 +1,4 @@
 using Engine.Rendering;
-using Mewkin2.Net;
 using Vorneth.Sequences;
 
 namespace Mewkin2;

@@ -1,5 +1,3 @@
-using Engine.Rendering;
-
 namespace Mewkin2;
 
 /// <summary>The colours that code gives to parts of the interface.</summary>

@@ -1,4 +1,3 @@
-using Engine.Input;
 using Engine.UI;
 using Mewkin2.Net;
 

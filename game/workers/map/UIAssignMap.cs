@@ -1,8 +1,5 @@
 using System.Collections;
-using System.Numerics;
-using Engine;
 using Engine.UI;
-using Vorneth.CanvasUIExtension;
 
 namespace Mewkin2;
 

@@ -1,5 +1,3 @@
-using System.Numerics;
-using Engine;
 using Engine.UI;
 using Mewkin2.Net;
 using Vorneth.CanvasUIExtension;

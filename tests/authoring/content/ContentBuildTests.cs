@@ -1,4 +1,3 @@
-using Authoring;
 using Engine;
 using Mewkin2;
 using Vorneth.AssetBundles;

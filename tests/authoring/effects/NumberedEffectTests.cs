@@ -1,5 +1,3 @@
-using Authoring;
-
 using Mewkin2;
 using Xunit;
 

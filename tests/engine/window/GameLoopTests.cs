@@ -1,4 +1,3 @@
-using Engine.Rendering;
 using Xunit;
 
 namespace Engine.Tests;

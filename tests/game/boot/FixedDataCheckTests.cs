@@ -1,4 +1,3 @@
-using Engine;
 using Game.Tests.Data;
 using Mewkin2;
 using Mewkin2.Net;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 using Engine.Input;
 using Mewkin2;
 using Vorneth;

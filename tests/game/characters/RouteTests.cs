@@ -1,7 +1,5 @@
 using System.Numerics;
-using Engine;
 using Mewkin2;
-using Vorneth;
 using Xunit;
 
 namespace Game.Tests.Characters;

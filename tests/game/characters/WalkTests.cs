@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine;
-using Mewkin2;
 using Xunit;
 
 namespace Game.Tests.Characters;

@@ -1,6 +1,5 @@
 using Engine;
 using Mewkin2;
-using Mewkin2.Net;
 using Vorneth;
 using Vorneth.AssetBundles;
 using Vorneth.FileDownload;

@@ -1,8 +1,8 @@
 using System.Diagnostics;
 using Engine;
 using Game.Tests.Net;
-using Microsoft.AspNetCore.Http;
 using Mewkin2.Net;
+using Microsoft.AspNetCore.Http;
 using Vorneth;
 
 namespace Game.Tests.Content;

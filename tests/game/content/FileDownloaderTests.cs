@@ -1,5 +1,4 @@
 using System.Text;
-using Microsoft.AspNetCore.Http;
 using Vorneth;
 using Vorneth.FileDownload;
 using Xunit;

@@ -1,8 +1,8 @@
 using System.Reflection;
 using System.Text.Json;
+using Engine;
 using Mewkin2;
 using Mewkin2.Net;
-using Engine;
 using Xunit;
 
 namespace Game.Tests.Data;

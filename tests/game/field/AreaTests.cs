@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine;
-using Engine.Physics;
 using Mewkin2;
 using Mewkin2.Net;
 using Vorneth;

@@ -2,7 +2,6 @@ using Engine;
 using Game.Tests.Characters;
 using Mewkin2;
 using Mewkin2.Net;
-using Vorneth;
 using Xunit;
 
 namespace Game.Tests.Field;

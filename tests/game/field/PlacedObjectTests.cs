@@ -5,7 +5,6 @@ using Engine.Rendering;
 using Mewkin2;
 using Vorneth;
 using Xunit;
-using EditModeType = Mewkin2.MultipleEditModeUtility.EditModeType;
 
 namespace Game.Tests.Field;
 

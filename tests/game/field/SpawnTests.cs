@@ -6,7 +6,6 @@ using Mewkin2;
 using Mewkin2.Net;
 using Vorneth.StateMachineAssets;
 using Vorneth.VisualScripting;
-using Vorneth.VisualScripting.UniversalActions;
 using Vorneth.VisualScripting.UniversalConditions;
 using Xunit;
 

@@ -8,7 +8,6 @@ using Mewkin2.Sequences.Timeline;
 using Mewkin2.VisualScripting;
 using Vorneth.Sequences;
 using Vorneth.VisualScripting;
-using Vorneth.VisualScripting.UniversalActions;
 using Xunit;
 using Clip = Vorneth.Sequences.Clip;
 

@@ -2,7 +2,6 @@ using Engine;
 using Engine.UI;
 using Mewkin2;
 using Vorneth;
-using Vorneth.CanvasUIExtension;
 using Vorneth.SimpleEvent;
 using Xunit;
 

@@ -1,7 +1,5 @@
-using Mewkin2.Net;
-using Xunit;
-using HttpStatusCode = System.Net.HttpStatusCode;
 using static Server.Tests.RunningServer;
+using HttpStatusCode = System.Net.HttpStatusCode;
 
 namespace Server.Tests;
 

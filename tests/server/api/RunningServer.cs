@@ -4,8 +4,8 @@ using System.Net.Security;
 using System.Net.Sockets;
 using System.Security.Cryptography.X509Certificates;
 using System.Text;
-using HttpStatusCode = System.Net.HttpStatusCode;
 using Vorneth.Net;
+using HttpStatusCode = System.Net.HttpStatusCode;
 
 namespace Server.Tests;
 

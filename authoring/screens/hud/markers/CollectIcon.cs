@@ -1,9 +1,7 @@
-using System.Numerics;
 using Engine;
 using Engine.UI;
 using Mewkin2;
 using UI.TweenAnimation;
-using Vorneth.CanvasUIExtension;
 
 namespace Authoring.Screens;
 

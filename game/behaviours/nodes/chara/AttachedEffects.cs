@@ -1,5 +1,3 @@
-using Vorneth.VisualScripting;
-
 namespace Mewkin2.VisualScripting.Chara;
 
 /// <summary>Effects that a Mewkin carries around. They go home, or end, when they are stopped or when their Mewkin starts over.</summary>

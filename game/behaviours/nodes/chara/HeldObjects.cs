@@ -1,4 +1,3 @@
-using Engine.Animation;
 using Vorneth.VisualScripting;
 
 namespace Mewkin2.VisualScripting.Chara;

@@ -1,5 +1,3 @@
-using Vorneth.VisualScripting;
-
 namespace Mewkin2.VisualScripting.Chara;
 
 /// <summary>Something that a character does at once. It can happen at a moment of a sequence, too.</summary>

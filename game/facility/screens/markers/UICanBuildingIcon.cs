@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Mewkin2;
 
 /// <summary>Something can be built or repaired now. Out of sight, the balloon waits at the screen's edge and leads there.</summary>

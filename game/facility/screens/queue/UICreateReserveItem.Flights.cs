@@ -1,5 +1,3 @@
-using Engine.UI;
-
 namespace Mewkin2;
 
 // Products fly into the queue from the list, and hop out of it into their box.

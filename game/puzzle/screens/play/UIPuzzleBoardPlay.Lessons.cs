@@ -1,5 +1,4 @@
 using Engine.Rendering;
-using Mewkin2.Puzzle;
 using Multilingual;
 
 namespace Mewkin2;

@@ -1,5 +1,4 @@
 using Mewkin2.Net;
-using Mewkin2.Puzzle;
 using Multilingual;
 
 namespace Mewkin2;

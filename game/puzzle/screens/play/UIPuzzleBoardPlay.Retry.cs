@@ -1,5 +1,4 @@
 using Mewkin2.Net;
-using Mewkin2.Puzzle;
 using Multilingual;
 using AnimationType = Mewkin2.Puzzle.CanvasUIPuzzleHeaderMewkin.AnimationType;
 

@@ -1,4 +1,3 @@
-using Mewkin2.Net;
 using Mewkin2.Puzzle;
 
 namespace Mewkin2;

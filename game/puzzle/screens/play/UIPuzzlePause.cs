@@ -1,7 +1,7 @@
+using System.Collections;
 using Engine.UI;
 using Mewkin2.Net;
 using Mewkin2.Puzzle;
-using System.Collections;
 using Vorneth.CanvasUIExtension;
 
 namespace Mewkin2;

@@ -1,4 +1,3 @@
-using Mewkin2.Puzzle;
 using Multilingual;
 
 namespace Mewkin2;

@@ -1,7 +1,6 @@
-using Engine.UI;
-using Mewkin2.Puzzle;
-using Multilingual;
 using System.Collections;
+using Engine.UI;
+using Multilingual;
 using UI.TweenAnimation;
 
 namespace Mewkin2;

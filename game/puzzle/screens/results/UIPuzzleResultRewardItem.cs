@@ -1,4 +1,3 @@
-using Engine.Rendering;
 using Mewkin2.Net;
 using Mewkin2.Puzzle;
 using UI.TweenAnimation;

@@ -1,5 +1,3 @@
-using Mewkin2.Net;
-
 namespace Mewkin2;
 
 /// <summary>Up to three Mewkins who come along to a game.</summary>

@@ -1,7 +1,5 @@
 using Mewkin2.Net;
-using Mewkin2.Puzzle;
 using Multilingual;
-using Vorneth.CanvasUIExtension;
 
 namespace Mewkin2;
 

@@ -1,8 +1,7 @@
+using System.Collections;
 using Engine.UI;
 using Mewkin2.Net;
-using Mewkin2.Puzzle;
 using Multilingual;
-using System.Collections;
 using UI.TweenAnimation;
 using Vorneth.CanvasUIExtension;
 

@@ -1,5 +1,4 @@
 using Engine.UI;
-using Mewkin2.Puzzle;
 using Multilingual;
 
 namespace Mewkin2;

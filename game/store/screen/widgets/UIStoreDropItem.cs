@@ -1,7 +1,6 @@
 using Engine.Rendering;
 using Engine.UI;
 using Mewkin2.Net;
-using Vorneth.CanvasUIExtension;
 
 namespace Mewkin2;
 

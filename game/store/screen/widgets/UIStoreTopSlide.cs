@@ -1,6 +1,4 @@
 using Engine.UI;
-using Mewkin2.Net;
-using Vorneth.CanvasUIExtension;
 
 namespace Mewkin2;
 

@@ -1,5 +1,4 @@
 using Engine.UI;
-using Vorneth.CanvasUIExtension;
 
 namespace Mewkin2;
 

@@ -1,7 +1,6 @@
 using System.Collections;
 using Engine.Rendering;
 using Engine.UI;
-using Vorneth.AssetBundles;
 
 namespace Mewkin2;
 

@@ -1,4 +1,3 @@
-using Engine.UI;
 using Vorneth.CanvasUIExtension;
 
 namespace Mewkin2;

@@ -1,5 +1,3 @@
-using Engine.UI;
-
 namespace Vorneth.CanvasUIExtension;
 
 /// <summary>Which items are in view, and where.</summary>

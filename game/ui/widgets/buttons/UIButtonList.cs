@@ -1,5 +1,3 @@
-using Engine.UI;
-
 namespace Mewkin2;
 
 /// <summary>A row of buttons, of which one is the active one.</summary>

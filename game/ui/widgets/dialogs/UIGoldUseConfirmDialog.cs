@@ -1,6 +1,5 @@
 using System.Collections;
 using Engine.UI;
-using Mewkin2.Net;
 using Multilingual;
 using Vorneth.CanvasUIExtension;
 

@@ -1,5 +1,4 @@
 using System.Collections;
-using Engine.UI;
 using Mewkin2.Net;
 using Multilingual;
 using UI.TweenAnimation;

@@ -1,7 +1,6 @@
 using System.Collections;
 using Engine.Rendering;
 using Engine.UI;
-using Mewkin2.Net;
 using Multilingual;
 using static Multilingual.TextIdGame;
 

@@ -1,4 +1,3 @@
-using Mewkin2.Net;
 using static Mewkin2.UISortFilterDialog;
 
 namespace Mewkin2;

@@ -1,5 +1,3 @@
-using Mewkin2.Net;
-
 namespace Mewkin2;
 
 /// <summary>A treasure keeps its looks to itself until the player holds one.</summary>

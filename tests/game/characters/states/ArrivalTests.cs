@@ -1,7 +1,5 @@
-using System.Numerics;
 using Engine;
 using Engine.Animation;
-using Game.Tests.Scripting;
 using Mewkin2;
 using Vorneth.StateMachineAssets;
 using Vorneth.VisualScripting;

@@ -1,7 +1,5 @@
-using Engine;
 using Game.Tests.Scripting;
 using Mewkin2;
-using Vorneth.VisualScripting;
 using Xunit;
 
 namespace Game.Tests.Characters;

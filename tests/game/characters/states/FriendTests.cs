@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 using Game.Tests.Scripting;
 using Mewkin2;
 using Mewkin2.VisualScripting.Chara;

@@ -2,7 +2,6 @@ using Engine;
 using Mewkin2;
 using Mewkin2.VisualScripting.Chara;
 using Vorneth.StateMachineAssets;
-using Vorneth.StateMachineAssets.Conditions;
 using Vorneth.VisualScripting;
 using Vorneth.VisualScripting.UniversalConditions;
 using Xunit;

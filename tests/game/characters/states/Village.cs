@@ -7,7 +7,6 @@ using Vorneth;
 using Vorneth.Sequences;
 using Vorneth.StateMachineAssets;
 using Vorneth.StateMachineAssets.Conditions;
-using Vorneth.VisualScripting;
 
 namespace Game.Tests.Characters;
 

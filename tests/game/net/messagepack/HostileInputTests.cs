@@ -1,4 +1,3 @@
-using Vorneth.MessagePack;
 using Xunit;
 
 namespace Game.Tests.Net;

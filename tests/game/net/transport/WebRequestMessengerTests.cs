@@ -2,7 +2,6 @@ using System.Security.Cryptography.X509Certificates;
 using Engine;
 using Mewkin2;
 using Mewkin2.Net;
-using Microsoft.AspNetCore.Http;
 using Vorneth.Net;
 using Xunit;
 using HttpMethod = Vorneth.Net.HttpMethod;

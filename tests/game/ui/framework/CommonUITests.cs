@@ -5,7 +5,6 @@ using Engine.UI;
 using Mewkin2;
 using Mewkin2.Net;
 using Vorneth;
-using Vorneth.CanvasUIExtension;
 using Xunit;
 
 namespace Game.Tests.Ui;

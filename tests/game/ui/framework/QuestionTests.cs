@@ -1,7 +1,5 @@
 using Engine;
-using Engine.UI;
 using Mewkin2;
-using Vorneth.CanvasUIExtension;
 using Xunit;
 
 namespace Game.Tests.Ui;

@@ -1,5 +1,4 @@
 using Engine;
-using Mewkin2;
 using Multilingual;
 using Vorneth;
 using Xunit;

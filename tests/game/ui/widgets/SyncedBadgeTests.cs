@@ -1,5 +1,4 @@
 using Engine;
-using Engine.Rendering;
 using Mewkin2;
 using UI.TweenAnimation;
 using Xunit;
