@@ -21,7 +21,7 @@ public sealed class Animator : Component, IAnimationStep
     /// <summary>Those of the controller come first; others wait for one that has more.</summary>
     readonly List<AnimatorLayer> layers = [];
     int layerCount;
-    readonly List<GraphOutput> outputs = new(4);
+    readonly List<GraphOutput> outputs = new(16);
     Pose? pose;
     float waiting;
     bool mayWait, isPoseOver;
@@ -239,7 +239,6 @@ public sealed class Animator : Component, IAnimationStep
 
     internal void Attach(GraphOutput output)
     {
-        outputs.EnsureCapacity(16);
         outputs.Add(output);
         mayWait = false;
     }

@@ -21,6 +21,9 @@ public class Transform : Component
     public int ChildCount => children.Count;
     public Transform Child(int index) => children[index];
 
+    /// <summary>For where things come and go all day long.</summary>
+    public void MakeRoomForChildren(int count) => children.EnsureCapacity(count);
+
     /// <summary>Grows whenever the world placement may have changed since it was last read.</summary>
     public uint Version { get; private set; } = 1;
 

@@ -4,7 +4,7 @@ namespace Engine.Animation;
 /// Which clips an <see cref="Animator"/> plays and when: layers of states, and parameters that lead from one state to
 /// the next. Made with <see cref="ControllerMaker"/>.
 /// </summary>
-public class AnimationController : DataAsset
+public class AnimationController : DataAsset, ISaveHooks
 {
     [Saved] internal List<AnimatorParameter> ParameterList = [];
     [Saved] internal List<ControllerLayer> LayerList = [];
@@ -18,6 +18,14 @@ public class AnimationController : DataAsset
 
     /// <summary>The controller whose states and parameters count.</summary>
     internal virtual AnimationController Source => this;
+
+    /// <summary>What all its animators share is made beside the game.</summary>
+    void ISaveHooks.AfterLoad()
+    {
+        _ = Layout;
+        foreach (var layer in LayerList)
+            _ = layer.First;
+    }
 
     internal PoseLayout Layout => Source.layout ??= new PoseLayout(Source.Clips);
 

@@ -7,7 +7,7 @@ namespace Engine.Animation;
 public sealed class ControllerOverride : AnimationController
 {
     [Saved] AnimationController? source;
-    readonly Dictionary<string, AnimationClip> replaced = [];
+    readonly Dictionary<string, AnimationClip> replaced = new(4);
 
     ControllerOverride() { }
 

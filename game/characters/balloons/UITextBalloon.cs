@@ -12,6 +12,7 @@ public sealed class UITextBalloon : UICharaBalloonBase
     public sealed record Data(MewkinBase Target, string Text, Action<UITextBalloon>? OnClose)
     {
         public string Text { get; set; } = Text;
+        public Action<UITextBalloon>? OnClose { get; set; } = OnClose;
     }
 
     public Label label = null!;

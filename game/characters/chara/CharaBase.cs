@@ -64,6 +64,7 @@ public abstract partial class CharaBase : Component, CharaMoveControl.IMover
     void Init()
     {
         DefaultScale = CachedTransform.LocalScale;
+        CachedTransform.MakeRoomForChildren(8);
         MoveControl = new CharaMoveControl(this, this);
         Model = Owner.Find<CharaModelControl>(inactive: true) ?? throw new InvalidOperationException($"{Owner.Path} has no model");
         Model.Init();

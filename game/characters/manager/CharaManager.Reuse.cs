@@ -12,6 +12,14 @@ public sealed partial class CharaManager
     /// <summary>By their templates.</summary>
     [field: NotSaved] SceneObjectPool<HoldObjectGroup, HoldObjectGroup> Things => field ??= new(CachedTransform);
 
+    /// <summary>What some fancy needs.</summary>
+    void PrepareThings()
+    {
+        foreach (var action in Resource!.randomActions)
+            foreach (var template in action.HoldObjectGroups)
+                Things.Add(template, template.Owner);
+    }
+
     /// <summary>Out of sight, until somebody takes something out of it.</summary>
     public HoldObjectGroup TakeThings(HoldObjectGroup template, Transform owner)
     {

@@ -31,6 +31,9 @@ public sealed partial class CharaManager : CharaManagerBase, ICharaManager, IFie
     [field: Saved] public float SpineAimWeight { get; set; } = 0.4f;
     [field: Saved] public float HeadAimWeight { get; set; } = 0.8f;
 
+    /// <summary>What shows a personality, each in its way.</summary>
+    internal RandomActionData?[] PersonalityAction { get; private set; } = [];
+
     /// <summary>Those whom every area has are there.</summary>
     public bool IsCompleteInitUniqueNPC { get; private set; }
 
@@ -49,11 +52,13 @@ public sealed partial class CharaManager : CharaManagerBase, ICharaManager, IFie
     {
         ChatControl = HasChats ? new ChatControl() : null;
         yield return PrepareResources();
+        yield return TaskSteps.Run(async () => PersonalityAction = [await ServiceLocator<IContentLoader>.Instance.FindAsync<RandomActionData>(PlayerMewkin.Path_PersonalityAI)]);
         yield return TaskSteps.Run(() => InitUniqueNPC(DestroyToken));
         yield return CreatePlayerMewkins(ServerDataManager.I.UserChara.GetAllCurrentArea());
         storeCustomers = new StoreCustomerControl(DestroyToken);
         storeCustomers.InitField(DestroyToken).Forget();
         StartAdvent();
+        PrepareThings();
         TextBalloonControl.Prepare();
         Owner.GetOrAdd<Newcomers>();
     }

@@ -46,6 +46,6 @@ public abstract partial class MewkinBase : IPoolBehaviour
         Model.ForceAllAimEnd(0f);
         MoveControl.MoveSpeed = 0f;
         (CachedTransform.LocalRotation, CachedTransform.LocalScale) = (Quaternion.Identity, DefaultScale);
-        (Words, RidingVehicle, IsPassThrough, VanishTargetValue, IsUpdate) = (null, null, false, 0f, false);
+        (RidingVehicle, IsPassThrough, VanishTargetValue, IsUpdate) = (null, false, 0f, false);
     }
 }

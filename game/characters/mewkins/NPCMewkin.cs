@@ -17,6 +17,8 @@ public partial class NPCMewkin : MewkinBase
     int exitLimitCount;
     CancellationTokenSource? enteringCancellToken;
 
+    readonly Func<CancellationToken, FrameTask> enter;
+    readonly Action<Exception> failEntering;
     readonly Action arrive;
 
     /// <summary>It has arrived, or something else has come up on the way: a shop, a swing, or a house where it was about to go.</summary>
@@ -24,7 +26,11 @@ public partial class NPCMewkin : MewkinBase
 
     bool isThere;
 
-    public NPCMewkin() => (arrive, hasStopped) = (() => isThere = true, () => !IsFree || !MoveControl.IsMove);
+    public NPCMewkin()
+    {
+        (enter, failEntering) = (StartEnteringImpl, error => Faults.Report(error, this, "coming in"));
+        (arrive, hasStopped) = (() => isThere = true, () => !IsFree || !MoveControl.IsMove);
+    }
 
     public new State CurrentState { get; set; } = State.Idle;
     public Chara? CharaData { get; private set; }
@@ -60,11 +66,11 @@ public partial class NPCMewkin : MewkinBase
     public void StartEntering()
     {
         CurrentState = State.Enter;
-        enteringCancellToken = CancellationTokenSource.CreateLinkedTokenSource(DestroyToken);
-        StartEnteringImpl(enteringCancellToken).Forget();
+        enteringCancellToken = TakeCancellation();
+        PlayGuarded(enter, enteringCancellToken, failEntering).Forget();
     }
 
-    async FrameTask StartEnteringImpl(CancellationTokenSource entering)
+    async FrameTask StartEnteringImpl(CancellationToken token)
     {
         try
         {
@@ -74,7 +80,7 @@ public partial class NPCMewkin : MewkinBase
             {
                 MoveControl.MoveSpeed = EnterMoveSpeed;
                 MoveControl.MoveToPosition(entry.WorldPos, arrive, isCheckForward: false);
-                await Wait.Until(hasStopped, entering.Token);
+                await Wait.Until(hasStopped, token);
                 if (isThere)
                     SetMovePoint(entry, true);
             }
@@ -83,15 +89,14 @@ public partial class NPCMewkin : MewkinBase
             {
                 MoveControl.MoveSpeed = EnterMoveSpeed;
                 MoveControl.MoveToPoint(goal, null, arrive, isCheckForward: false);
-                await Wait.Until(hasStopped, entering.Token);
+                await Wait.Until(hasStopped, token);
             }
             StopFreeAction = false;
         }
         finally
         {
-            if (enteringCancellToken == entering)
+            if (enteringCancellToken?.Token == token)
                 enteringCancellToken = null;
-            entering.Dispose();
         }
     }
 

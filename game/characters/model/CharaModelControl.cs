@@ -60,6 +60,8 @@ public sealed partial class CharaModelControl : Component
         HeadJoint = Joint(HeadJointName);
         RightGrip = CachedTransform.FindRecursively(RightGripName);
         LeftGrip = CachedTransform.FindRecursively(LeftGripName);
+        RightGrip?.MakeRoomForChildren(1);
+        LeftGrip?.MakeRoomForChildren(1);
         TailJoint = CachedTransform.FindRecursively(TailJointName);
         FacialJoint = DirectChild(FacialJointName);
         HipsJoint = DirectChild(HipsJointName);

@@ -28,7 +28,7 @@ public sealed class DecoInviter
     public float maxRandomInviteInterval = 2f;
 
     /// <summary>Kept for the next invitation; one that comes in the midst of another makes its own.</summary>
-    List<MewkinBase>? spareList;
+    List<MewkinBase>? spareList = new(4);
 
     float inviteInterval, inviteTime;
     int recentInviteCount;

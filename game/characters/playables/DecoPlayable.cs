@@ -62,7 +62,10 @@ public sealed class DecoPlayable : PlayableHolder
     {
         thing = Get<ObjectBase>()!;
         for (var i = 0; i < slotInfos.Length; i++)
+        {
             slotInfos[i].Id = i;
+            slotInfos[i].Invitation(this, thing as DecoControl, inviter.isWaitAllMewkin);
+        }
         InitConductorAI(conductorAI);
     }
 

@@ -31,7 +31,9 @@ public partial class HoldObject : Component
         this.isDuplicatedObject = isDuplicatedObject;
         Animator = Get<Animator>();
         TakeMaterials();
+        ApplyVanish(1f);
         defaultTransform = new TransformSnapshot(Transform);
+        Animator?.Evaluate(0f);
         OnInit();
     }
 

@@ -8,7 +8,7 @@ public abstract partial class MewkinBase
     readonly List<UICharaBalloonBase> charaBalloons = new(CharaBalloonsCapacity);
 
     /// <summary>What it has said last.</summary>
-    internal UITextBalloon.Data? Words { get; set; }
+    internal UITextBalloon.Data Words { get; }
 
     public void AddCharaBalloon(UICharaBalloonBase balloon)
     {

@@ -5,7 +5,7 @@ public abstract partial class MewkinBase
 {
     readonly Dictionary<string, HoldObjectGroup> randomActionHoldObjectGroups = new(4);
 
-    static CharaManager? Field => ServiceLocator<ICharaManager>.Instance as CharaManager;
+    private protected static CharaManager? Field => ServiceLocator<ICharaManager>.Instance as CharaManager;
 
     void SetupRandomActionHoldObject(RandomActionData action)
     {

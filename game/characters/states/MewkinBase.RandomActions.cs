@@ -23,7 +23,10 @@ public abstract partial class MewkinBase
     int performances;
 
     protected MewkinBase()
-        => (playCommon, failRandomAction, endLastSequence, changeSeries) = (token => PlayAlone(DrawCommonAction(), token), FailRandomAction, OnEndLastRandomActionSequence, OnChangedUniqueActionSeries);
+    {
+        (playCommon, failRandomAction, endLastSequence, changeSeries) = (token => PlayAlone(DrawCommonAction(), token), FailRandomAction, OnEndLastRandomActionSequence, OnChangedUniqueActionSeries);
+        Words = new UITextBalloon.Data(this, "", null);
+    }
 
     public bool IsRandomAction => currentRandomActionData is not null;
     public RandomActionData? CurrentRandomActionData => currentRandomActionData;

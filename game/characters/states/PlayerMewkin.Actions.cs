@@ -7,7 +7,7 @@ namespace Mewkin2;
 // What only the player's own Mewkins do in their free time.
 public partial class PlayerMewkin
 {
-    const string Path_PersonalityAI = "bht/randomaction/ra_mk_personality";
+    internal const string Path_PersonalityAI = "bht/randomaction/ra_mk_personality";
     const string BlackboardKey_Seq = "Seq";
     const int NoPersonality = -1;
 
@@ -16,7 +16,6 @@ public partial class PlayerMewkin
 
     readonly Func<CancellationToken, FrameTask> playPersonality, playClothes;
     readonly Func<Blackboard, Blackboard> addPersonality;
-    readonly RandomActionData?[] personalityAction = new RandomActionData?[1];
     readonly List<RandomActionData> clothesActions = new(partsWithActions.Length);
 
     public PlayerMewkin() => (playPersonality, playClothes, addPersonality) = (PlayPersonalityAction, PlayUniqueClothesAction, AddPersonality);
@@ -83,11 +82,7 @@ public partial class PlayerMewkin
     async FrameTask PlayPersonalityAction(CancellationToken token)
     {
         if (PersonalitySequence is not null)
-        {
-            personalityAction[0] ??= await ServiceLocator<IContentLoader>.Instance.LoadAsync<RandomActionData>(Path_PersonalityAI);
-            token.ThrowIfCancellationRequested();
-            await PlayRandomActionData(personalityAction, addPersonality, token);
-        }
+            await PlayRandomActionData(Field?.PersonalityAction, addPersonality, token);
         EndRandomAction(token);
     }
 

@@ -3,8 +3,11 @@ namespace Mewkin2;
 /// <summary>Knows what the characters are saying.</summary>
 public sealed class TextBalloonControl
 {
-    /// <summary>Characters speak in kana, but for a few words that every child knows.</summary>
-    static readonly string letters = new([.. Enumerable.Range('ぁ', 'ゖ' - 'ぁ' + 1).Concat(Enumerable.Range('ァ', 'ー' - 'ァ' + 1)).Select(static letter => (char)letter), .. "、。！？…～♪「」日木耳目船板お茶村長天気"]);
+    /// <summary>On a lively island.</summary>
+    const int MostBalloons = 16, MostLetters = 32;
+
+    /// <summary>Characters speak in kana, but for numbers and a few words that every child knows.</summary>
+    static readonly string letters = new([.. Enumerable.Range('ぁ', 'ゖ' - 'ぁ' + 1).Concat(Enumerable.Range('ァ', 'ー' - 'ァ' + 1)).Select(static letter => (char)letter), .. "0123456789、。！？…～♪「」日木耳目船板お茶村長天気"]);
 
     readonly Action<UITextBalloon> remove;
 
@@ -13,14 +16,21 @@ public sealed class TextBalloonControl
     public List<UITextBalloon> BalloonList { get; } = [];
     public int BalloonCount => BalloonList.Count;
 
-    /// <summary>Draws all letters before anybody says something.</summary>
+    /// <summary>Draws all letters before anybody says something, and makes enough balloons with room for a long line.</summary>
     public void Prepare()
     {
         if (!GameUI.IsValid || GameUI.I.WorldSpaceUI is not { } markers)
             return;
-        var balloon = (UITextBalloon)markers.Rent(WorldSpaceUIType.TextBalloon);
-        balloon.label.Prepare(letters);
-        markers.Return(balloon);
+        for (var i = 0; i < MostBalloons; i++)
+            BalloonList.Add((UITextBalloon)markers.Rent(WorldSpaceUIType.TextBalloon));
+        BalloonList[0].label.Prepare(letters);
+        foreach (var balloon in BalloonList)
+        {
+            balloon.label.Text = letters[..MostLetters];
+            _ = balloon.label.Block;
+            markers.Return(balloon);
+        }
+        BalloonList.Clear();
     }
 
     /// <summary>Null while the island has no canvas to write on.</summary>
@@ -28,9 +38,8 @@ public sealed class TextBalloonControl
     {
         if (!GameUI.IsValid || GameUI.I.WorldSpaceUI is not { } markers)
             return null;
-        var words = mewkin.Words ??= new UITextBalloon.Data(mewkin, text, remove);
-        words.Text = text;
-        var balloon = (UITextBalloon)markers.Open(WorldSpaceUIType.TextBalloon, words);
+        (mewkin.Words.Text, mewkin.Words.OnClose) = (text, remove);
+        var balloon = (UITextBalloon)markers.Open(WorldSpaceUIType.TextBalloon, mewkin.Words);
         BalloonList.Add(balloon);
         return balloon;
     }

@@ -10,7 +10,7 @@ public sealed class LineControl(int capacity) : ILocatorControl
         InService = 1,
     }
 
-    readonly List<MewkinBase> m_MewkinList = [];
+    readonly List<MewkinBase> m_MewkinList = new(4);
 
     public State CurrentState { get; private set; }
     public bool IsServicing => CurrentState == State.InService;

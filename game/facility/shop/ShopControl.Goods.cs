@@ -3,7 +3,7 @@ namespace Mewkin2;
 // What customers have carried home is sold to the next ones.
 public sealed partial class ShopControl
 {
-    readonly List<HoldObject> goods = [];
+    readonly List<HoldObject> goods = new(4);
 
     /// <summary>Out of sight, until the customer takes it up.</summary>
     internal HoldObject TakeGoods(Template kind)

@@ -39,7 +39,12 @@ public sealed partial class ShopControl : Component
 
     protected override void OnCreate() => outLineControl.Init();
 
-    public void SetUp(FacilityControl facility) => Facility = facility;
+    public void SetUp(FacilityControl facility)
+    {
+        Facility = facility;
+        while (purchases.Count <= maxCustomer)
+            purchases.Add(new(new WorkTransaction(this)));
+    }
 
     /// <summary>Fetches what is sold today.</summary>
     public async Task PrepareStartWork()
@@ -117,15 +122,11 @@ public sealed partial class ShopControl : Component
     /// <summary>A former one serves again.</summary>
     StateShopping.Param BeginPurchase(MewkinBase customer)
     {
-        foreach (var former in purchases)
-            if (former.transaction.IsForgotten)
-            {
-                former.transaction.Start(customer, saleObjectTemplate);
-                (former.locatorController, former.work) = (null, null);
-                return former;
-            }
-        var purchase = new StateShopping.Param(new WorkTransaction(customer, saleObjectTemplate, this));
-        purchases.Add(purchase);
+        var purchase = purchases.Find(static former => former.transaction.IsForgotten);
+        if (purchase is null)
+            purchases.Add(purchase = new(new WorkTransaction(this)));
+        purchase.transaction.Start(customer, saleObjectTemplate);
+        (purchase.locatorController, purchase.work) = (null, null);
         return purchase;
     }
 

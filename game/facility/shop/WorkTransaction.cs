@@ -19,14 +19,14 @@ public sealed class WorkTransaction
     readonly Action<HoldObject> takeBack;
     Template? saleObjectTemplate;
     ITransactionWork? m_Work;
-    double lastChange;
+    double lastChange = double.NegativeInfinity;
 
     public event ChangeStateCallback? OnChangeState;
 
-    public State CurrentState { get; private set; } = State.MoveToFirstPoint;
+    public State CurrentState { get; private set; } = State.Done;
     public Blackboard Blackboard => place.Blackboard;
     public ShopControl Shop { get; }
-    public MewkinBase Customer { get; private set; }
+    public MewkinBase Customer { get; private set; } = null!;
     public bool IsAborted { get; private set; }
 
     /// <summary>What the customer carries home.</summary>
@@ -47,15 +47,11 @@ public sealed class WorkTransaction
     public bool CanTransaction => m_Work is not null;
 
     /// <summary>Another purchase can take its place: the customer has left, too.</summary>
-    public bool IsForgotten => IsDone && Customer.StateShopping?.Transaction != this && Time.time - lastChange > TimeToForget;
+    public bool IsForgotten => IsDone && Customer.OrNull()?.StateShopping?.Transaction != this && Time.time - lastChange > TimeToForget;
 
-    public WorkTransaction(MewkinBase customer, Template? saleObjectTemplate, ShopControl shop)
-    {
-        (Shop, takeBack) = (shop, TakeBack);
-        Start(customer, saleObjectTemplate);
-    }
+    /// <summary>Nobody's, until <see cref="Start"/>.</summary>
+    public WorkTransaction(ShopControl shop) => (Shop, takeBack) = (shop, TakeBack);
 
-    [MemberNotNull(nameof(Customer))]
     public void Start(MewkinBase customer, Template? saleObjectTemplate)
     {
         (Customer, this.saleObjectTemplate) = (customer, saleObjectTemplate);

@@ -2,7 +2,7 @@ namespace Mewkin2;
 
 public sealed partial class FieldSpawnObject
 {
-    UITapActionRect.Param? tapAction;
+    UITapActionRect.Param tapAction = null!;
 
     protected override bool CanTapDownDerived() => ServiceLocator<IFieldScreens>.Instance is not { IsCameraMode: true };
 
@@ -15,16 +15,17 @@ public sealed partial class FieldSpawnObject
         InitTapAction();
     }
 
+    void PrepareTapAction() => tapAction = new UITapActionRect.Param(CachedTransform, tapRectSize)
+    {
+        OnTap = Tap,
+        CanVisible = static () => GameManager.I.IsInGameScene && GameUI.I.Stacker.Count < 1 && ServiceLocator<IGameHud>.Instance is not { IsEditing: true },
+    };
+
     void InitTapAction()
     {
         if (uiTapActionRect is not null || !GameUI.IsValid)
             return;
         boxCollider?.Enabled = false;
-        tapAction ??= new UITapActionRect.Param(CachedTransform, tapRectSize)
-        {
-            OnTap = Tap,
-            CanVisible = static () => GameManager.I.IsInGameScene && GameUI.I.Stacker.Count < 1 && ServiceLocator<IGameHud>.Instance is not { IsEditing: true },
-        };
         uiTapActionRect = (UITapActionRect)GameUI.I.WorldSpaceUI.Open(WorldSpaceUIType.CommonTapAction, tapAction);
     }
 

@@ -106,6 +106,7 @@ public sealed partial class FieldSpawnObject : ObjectBase
         SetUpPhysics();
         animator?.Evaluate(0f);
         EndBlinkColor();
+        PrepareTapAction();
         aiRunner = Owner.GetOrAdd<AIRunner>();
         aiRunner.IsAutoRun = false;
         Owner.PutAside();

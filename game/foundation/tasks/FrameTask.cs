@@ -145,10 +145,25 @@ class FrameTaskRun
 sealed class FrameTaskRun<T> : FrameTaskRun where T : IAsyncStateMachine
 {
     static readonly Stack<FrameTaskRun<T>> Resting = [];
+    static int made;
 
     public T Machine = default!;
 
-    public static FrameTaskRun<T> Take() => Resting.TryPop(out var used) ? used : new FrameTaskRun<T>();
+    public static FrameTaskRun<T> Take()
+    {
+        if (Resting.Count == 0)
+            MakeMore();
+        return Resting.Pop();
+    }
+
+    /// <summary>As many again: a moment with more of them than ever before is soon a rare one.</summary>
+    static void MakeMore()
+    {
+        var count = Math.Max(4, made);
+        Resting.EnsureCapacity(made += count);
+        for (; count > 0; count--)
+            Resting.Push(new FrameTaskRun<T>());
+    }
 
     protected override void MoveNext()
     {

@@ -30,13 +30,13 @@ public sealed class AIRunner : Component, IBehaviourTreeInstanceProvider, IState
     const int MostUsed = 48;
 
     [Saved] bool m_IsAutoRun = true;
-    readonly List<AIHandler> m_TreeStack = [];
+    readonly List<AIHandler> m_TreeStack = new(4);
 
     /// <summary>
     /// Machines that are over and not for everybody, the latest last. What somebody has done is soon done again, and a
     /// machine has many steps to make.
     /// </summary>
-    readonly List<StateMachineEvaluator> used = [];
+    readonly List<StateMachineEvaluator> used = new(4);
 
     /// <summary>It lives by itself; otherwise its owner calls <see cref="Tick"/>.</summary>
     public bool IsAutoRun { get => m_IsAutoRun; set => m_IsAutoRun = value; }

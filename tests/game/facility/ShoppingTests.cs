@@ -89,7 +89,7 @@ public sealed class ShoppingTests
         ((Shelf)ServiceLocator<IContentLoader>.Instance)["facility/fct_sale_001"] = kind;
         shop.PrepareStartWork().Forget();
         bakery.Step(0.1f);
-        var (first, second) = (new WorkTransaction(bakery.Settle("mike"), kind, shop), new WorkTransaction(bakery.Settle("nora"), kind, shop));
+        var (first, second) = (Begin(bakery.Settle("mike")), Begin(bakery.Settle("nora")));
         first.Sale();
         var sold = first.SaledObjectInstance!;
         sold.Hold(first.Customer, CharaBase.JointType.RightGrip, first.Customer.CachedTransform);
@@ -98,7 +98,7 @@ public sealed class ShoppingTests
         first.End();
         Assert.False(sold.IsAlive());
 
-        var third = new WorkTransaction(second.Customer, kind, shop);
+        var third = Begin(second.Customer);
         third.Sale();
         Assert.Same(sold, third.SaledObjectInstance);
         Assert.Equal((true, false, null), (sold.IsAlive(), sold.Owner.ActiveSelf, sold.Holder));
@@ -111,6 +111,13 @@ public sealed class ShoppingTests
         bakery.Step(0.1f);
         Assert.False(sold.IsAlive());
         Assert.Empty(FacilityManager.I.Owner.FindAll<HoldObject>(inactive: true));
+
+        WorkTransaction Begin(MewkinBase customer)
+        {
+            var purchase = new WorkTransaction(shop);
+            purchase.Start(customer, kind);
+            return purchase;
+        }
     }
 
     static ShopControl OpenShop(FacilityControl house)
