@@ -11,7 +11,7 @@ sealed class LotteryUITexts : IContent
         [Ticket_Confirm_Body1] = "ふくびきチケットを {0}まい つかいます。",
         [Ticket_Confirm_Body2] = "{0}かい ひきますか？",
         [DetailDialog_Title] = "あたるもの",
-        [TicketLessAlert] = "ふくびきチケットが たりません",
+        [TicketLessAlert] = "ふくびきチケットが たりません。\nおねがいや スタンプで もらえます。",
         [Lottery_Name] = "ふくびき {0}かい",
         [Lottery_Name_Suffix] = "ひきますか？",
         [Lottery_WebViewTitle_OfferRate] = "あたりやすさ",

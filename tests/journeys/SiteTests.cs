@@ -27,6 +27,7 @@ public sealed class SiteTests
         journey.Until(static () => World.Current.FindAll<UIDropItemCell>().Count == 1, "the carpenter takes it");
         game.HandOver("thrown");
         journey.Until(static () => House(JamHouse) is { Transform.LocalScale.X: > 0.3f }, "the house grows");
+        Assert.All(((FacilityBuilding)House(Site)!).IconRenderer, static board => Assert.False(board.Enabled));
         game.TakePicture("grows");
         journey.Until(static () => House(Site) is null, "nothing is left of the site");
         game.TakePicture("built");

@@ -10,7 +10,7 @@ sealed class CoffeeMaking : Craft
     public CoffeeMaking() : base(new CafeInside())
     {
         var (machine, cups) = (Spot(0.8f, -0.76f), Spot(0.12f, -0.76f));
-        var (pickup, guests) = (Spot(-0.02f, 0.16f, 160), Spot(-0.28f, 0.62f, 255));
+        var (pickup, guests) = (Spot(-0.24f, 0.1f, 160), Spot(-0.28f, 0.62f, 255));
         var (tray, cup) = (Tool("tool_tray"), Tool("tool_cup"));
         Turns("crank_in", y: 500);
         Makes("product_cup", 0.17f, 3.4f, new(0.8f, 0.51f, -0.2f), new(-0.08f, 0.51f, -0.2f));

@@ -174,12 +174,12 @@ sealed class LotteryTopScreen : IContent
 
     static SimpleTweenSequencePlayer MakeHint(SceneObject top)
     {
-        var hint = top.Box("NoTickets", new Place(new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0.5f), new Vector2(0, 420), new Vector2(760, 120)));
+        var hint = top.Box("NoTickets", new Place(new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0.5f), new Vector2(0, 440), new Vector2(820, 180)));
         // On the panel there, too.
         hint.Add<WideWindowPlace>().widePosition = -160;
         hint.Balloon("Words", Place.Fill(), "", null).Says(TextIdLotteryUI.TicketLessAlert);
         var player = hint.Add<SimpleTweenSequencePlayer>();
-        (player.list, player.isPlayOnEnable) = ([Moves.Hint(2f)], false);
+        (player.list, player.isPlayOnEnable) = ([Moves.Hint(3.2f)], false);
         hint.SetActive(false);
         return player;
     }

@@ -27,6 +27,9 @@ public sealed class FacilityBuilding : FacilityPlaningBase
     public override IPlanningData? PlanningData => field ??= Data is { } record ? FacilityPlan.GetByFacilityId(record.FacilityId) : null;
     protected override bool IsEditable => canOpenUI;
 
+    /// <summary>The boards fade and blush with the rest.</summary>
+    protected override List<Transform> GetOptionalModelRoots() => [.. IconRenderer.Select(static board => board.Transform)];
+
     protected override void OnBuild()
     {
         base.OnBuild();
