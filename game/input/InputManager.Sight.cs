@@ -41,10 +41,9 @@ public sealed partial class InputManager
         var ray = camera.ScreenRay(position);
         var count = onlyAnswering ? 0 : Cast.Ray(ray, length, hits, TapTargetLayer & Front);
         if (count == 0)
-            count = Cast.Ray(ray, length, hits, TapTargetLayer & (onlyAnswering ? Cast.AllLayers : ~Front));
-        var met = hits.AsSpan(0, count);
+            count = Cast.Ray(ray, length, hits, TapTargetLayer);
         var (first, seen, nearest) = ((SceneObject?)null, (SceneObject?)null, length);
-        foreach (var hit in met)
+        foreach (var hit in hits.AsSpan(0, count))
         {
             var thing = hit.Collider.Owner;
             if (hit.Distance > nearest || onlyAnswering && thing.Get<ITapHandler>() is { AnswersTaps: false })

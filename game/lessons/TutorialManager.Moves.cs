@@ -14,13 +14,13 @@ public sealed partial class TutorialManager
         if (!CameraManager.IsValid)
             return;
         var control = CameraManager.I.Control;
-        holds.Take(control, () => control.IsControlStop = true, () => control.IsControlStop = false);
+        Holds.Take(control, () => control.IsControlStop = true, () => control.IsControlStop = false);
     }
 
     public void ReleaseCamera()
     {
         if (CameraManager.IsValid)
-            holds.Release(CameraManager.I.Control);
+            Holds.Release(CameraManager.I.Control);
     }
 
     /// <summary>Back to the usual view of the island.</summary>

@@ -51,7 +51,6 @@ public sealed partial class TutorialManager : Singleton<TutorialManager>, ITutor
     public Curve? featureUnlockAnimationCurve;
 
     readonly Queue<Lesson> waiting = [];
-    readonly LessonHolds holds = new();
     Lesson? current;
     StateMachineEvaluator? evaluator;
     bool isTurning;
@@ -70,7 +69,7 @@ public sealed partial class TutorialManager : Singleton<TutorialManager>, ITutor
     public TutorialStateMachine? stateMachine => evaluator?.StateMachine as TutorialStateMachine;
 
     /// <summary>What the lesson has changed in the game, and takes back at its end.</summary>
-    public LessonHolds Holds => holds;
+    public LessonHolds Holds { get; } = new();
 
     TutorialUI? ui;
 
@@ -267,7 +266,7 @@ public sealed partial class TutorialManager : Singleton<TutorialManager>, ITutor
         ResetHideMarkers();
         ResetDisableButtonMarkers();
         ResetReserveNextPosition();
-        holds.Clear();
+        Holds.Clear();
     }
 
     async Task CloseOverlay()

@@ -24,14 +24,15 @@ sealed class DressingScreen : IContent
     static void Make(SceneObject top, UIMewkinDetail screen)
     {
         screen.transition = MewkinLists.Arrive(top);
-        MakeClothes(Page(top, "Clothes", screen, out screen.mewkinDetailClothes, out var panel), panel, screen.mewkinDetailClothes);
-        MakeSkins(Page(top, "Skin", screen, out screen.mewkinDetailSkin, out panel), panel, screen.mewkinDetailSkin);
+        MakeClothes(Page(top, "Clothes", screen, out screen.mewkinDetailClothes), screen.mewkinDetailClothes);
+        MakeSkins(Page(top, "Skin", screen, out screen.mewkinDetailSkin), screen.mewkinDetailSkin);
         screen.headerFooter = DeliveryScreens.AddHeader(top, MarkerName.MewkinDetail_Clothes_Back);
         top.IconButton("Profile", Place.At(0, 1, Style.Margin, -196, 124, 120), Style.Calm, Icons.Get("info")).Calls(screen.OnClickProfile);
     }
 
     /// <summary>A drag anywhere above the panel turns the Mewkin.</summary>
-    static SceneObject Page<T>(SceneObject top, string name, UIMewkinDetail screen, out T page, out SceneObject panel) where T : UIMewkinDetailPage, new()
+    /// <returns>The panel.</returns>
+    static SceneObject Page<T>(SceneObject top, string name, UIMewkinDetail screen, out T page) where T : UIMewkinDetailPage, new()
     {
         var owner = top.Box(name, Place.Fill());
         owner.Add<TouchArea>();
@@ -39,14 +40,14 @@ sealed class DressingScreen : IContent
         page.screen = screen;
         var life = owner.Box("Life", Place.At(0.5f, 0, 0, 0, Width, Height));
         life.Add<WideWindowPlace>().widePosition = -Style.Gap;
-        panel = life.Panel("Panel", Place.Fill(0, -60, 0, 0));
+        var panel = life.Panel("Panel", Place.Fill(0, -60, 0, 0));
         panel.Tag("panel");
         page.transition = life.Add<SimpleTweenSequencePlayer>();
         (page.transition.list, page.transition.isPlayOnEnable) = ([Moves.RiseIn(Height, "panel"), Moves.SinkOut(Height, "panel")], false);
-        return owner;
+        return panel;
     }
 
-    static void MakeClothes(SceneObject page, SceneObject panel, UIMewkinDetailClothes clothes)
+    static void MakeClothes(SceneObject panel, UIMewkinDetailClothes clothes)
     {
         clothes.clothesList = WardrobeParts.AddList(panel, ClothesCell);
         clothes.buttonApply = panel.Button("Apply", Place.At(1, 0, -24, 80, 368, 120), Style.Go, "きせる", Icons.Get("clothes")).Calls(clothes.OnClickApply);
@@ -68,7 +69,7 @@ sealed class DressingScreen : IContent
     /// <summary>Beside the Mewkin, from below upwards.</summary>
     static Button Tile(SceneObject side, int index, string icon, string text) => side.MenuButton($"Tile{index}", Place.At(1, 0, 0, index * 214, 190, 196), Icons.Get(icon), text);
 
-    static void MakeSkins(SceneObject page, SceneObject panel, UIMewkinDetailSkin skins)
+    static void MakeSkins(SceneObject panel, UIMewkinDetailSkin skins)
     {
         var list = skins.skinList = panel.Box("Skins", Place.Fill()).Add<UIMewkinDetailSkinList>();
         list.scrollView = list.Owner.GridList("List", Place.Fill(20, 220, 20, 28), columns: 4, left: 24, spacing: 14);

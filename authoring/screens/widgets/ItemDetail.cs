@@ -57,7 +57,7 @@ sealed class ItemDetail : IContent
     static (SceneObject Root, SceneObject[] Cells) Things(SceneObject panel, string name, string heading, int count)
     {
         var card = Card(panel, name, heading, CellSize + 32);
-        return (card, [.. Row(card).Select(static (place, i) => (place, i)).Take(count).Select(cell =>
+        return (card, [.. Row.Select(static (place, i) => (place, i)).Take(count).Select(cell =>
         {
             var root = card.Box($"Cell{cell.i}", cell.place);
             root.FramedIcon("Thing", Place.Fill());
@@ -66,17 +66,16 @@ sealed class ItemDetail : IContent
         })]);
     }
 
-    static IEnumerable<Place> Row(SceneObject card)
-        => Enumerable.Range(0, 4).Select(static i => Place.At(0, 0.5f, 236 + i * (CellSize + 12), 0, CellSize, CellSize));
+    static IEnumerable<Place> Row => Enumerable.Range(0, 4).Select(static i => Place.At(0, 0.5f, 236 + i * (CellSize + 12), 0, CellSize, CellSize));
 
     static void MakeFish(SceneObject panel, UIItemDetailDialog dialog)
     {
         dialog.lureRoot = Card(panel, "Lures", "ルアー", CellSize + 32);
         dialog.lureCellsRoot = dialog.lureRoot.Box("Cells", Place.Fill());
-        foreach (var (i, place) in Row(dialog.lureRoot).Index())
+        foreach (var (i, place) in Row.Index())
             dialog.lureCellsRoot.FramedIcon($"Lure{i}", place);
         dialog.fishRoot = Card(panel, "Fish", "さかな", CellSize + 32);
-        dialog.fishCells = [.. Row(dialog.fishRoot).Index().Select(cell => FishCell(dialog.fishRoot, $"Fish{cell.Index}", cell.Item))];
+        dialog.fishCells = [.. Row.Index().Select(cell => FishCell(dialog.fishRoot, $"Fish{cell.Index}", cell.Item))];
     }
 
     /// <summary>A fish; one that the player has none of is pale.</summary>

@@ -72,11 +72,8 @@ public sealed partial class DecoManager
     public void MakeRoom(PositionInfo place, Vector2Int size)
     {
         foreach (var gathering in commDecos)
-            if (gathering.PositionInfo is { } other && other.ParkId == place.ParkId && Overlap(place.Point, size, other.Point, gathering.EditParam!.Size))
+            if (gathering.PositionInfo is { } other && other.ParkId == place.ParkId && DecoGridControl.Overlap(place.Point, size, other.Point, gathering.EditParam!.Size))
                 gathering.Abort(needWarp: true);
         FieldManager.I.SpawnObjects?.RemoveAreaSpawns(place, size);
     }
-
-    static bool Overlap(Vector2Int a, Vector2Int sizeOfA, Vector2Int b, Vector2Int sizeOfB)
-        => a.X < b.X + sizeOfB.X && b.X < a.X + sizeOfA.X && a.Y < b.Y + sizeOfB.Y && b.Y < a.Y + sizeOfA.Y;
 }

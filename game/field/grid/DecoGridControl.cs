@@ -77,10 +77,11 @@ public sealed partial class DecoGridControl : DecoGridControlBase
             if (!Overlap(plot, HousePlot, takenStart, takenSize) && !used.Exists(other => Overlap(plot, HousePlot, other, HousePlot)))
                 used.Add(plot);
         return used.Count;
-
-        static bool Overlap(Vector2Int a, Vector2Int sizeOfA, Vector2Int b, Vector2Int sizeOfB)
-            => a.X < b.X + sizeOfB.X && b.X < a.X + sizeOfA.X && a.Y < b.Y + sizeOfB.Y && b.Y < a.Y + sizeOfA.Y;
     }
+
+    /// <summary>Whether two things would share a cell.</summary>
+    public static bool Overlap(Vector2Int a, Vector2Int sizeOfA, Vector2Int b, Vector2Int sizeOfB)
+        => a.X < b.X + sizeOfB.X && b.X < a.X + sizeOfA.X && a.Y < b.Y + sizeOfB.Y && b.Y < a.Y + sizeOfA.Y;
 
     /// <summary>The nearest place with room; of equally near ones the last.</summary>
     /// <param name="floorCheck">Not on floors.</param>

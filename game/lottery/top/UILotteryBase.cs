@@ -78,8 +78,4 @@ public static class LotteryCost
         : Grantable.GetUserAmount(cost.ObjectType, cost.ObjectId);
 
     public static bool IsEnough(LotteryHandle handle) => HoldingOf(handle) >= handle.Costs[0].Amount;
-
-    /// <summary>The player's tickets of the very kind that the draw asks for.</summary>
-    public static UserLotteryTicket? TicketOf(LotteryHandle handle)
-        => Array.Find(ServerDataManager.I.UserLotteryTicket ?? [], ticket => ticket.LotteryTicketId == handle.Costs[0].ObjectId);
 }

@@ -43,7 +43,7 @@ public sealed class UIMewkinDetailDialog : AppStackableUIBase<UIMewkinDetailDial
         mewkinData = param!.MewkinData;
         detailMewkinName.Follow(() => mewkinData);
         detailMewkinName.OnNameChanged += _ => param.OnNameChanged?.Invoke();
-        window.Setup(null, null, null, () => OnEscape(null));
+        window.Setup(null, () => OnEscape(null));
         SetMewkin();
         SetProfile(mewkinData as UserChara);
         var mewkin = Find(mewkinData);

@@ -42,7 +42,7 @@ public sealed class UIMewkinShopNotice : AppStackableUIBase<UIMewkinShopNotice.P
     public override IEnumerator? OnOpen(Param? param)
     {
         this.param = param!;
-        window.Setup(null, null, null, () => OnEscape(null));
+        window.Setup(null, () => OnEscape(null));
         var chara = ServerDataManager.I.Chara.Get(this.param.Package.GetContentId())!;
         titleLabel.Setup(this.param.Name);
         titleLabel.OnNameChanged += name => this.param.Name = name;

@@ -33,7 +33,7 @@ public sealed class UIMewkinShopSelect : AppStackableUIBase<UIMewkinShopSelect.P
     public override IEnumerator? OnOpen(Param? param)
     {
         this.param = param!;
-        window.Setup(null, null, null, () => OnEscape(null));
+        window.Setup(null, () => OnEscape(null));
         buttonOK.Interactable = false;
         scrollView.Build(MakeData(ServerDataManager.I.Chara.Get(this.param.Package.GetContentId())!), cellTemplate.Root, CellPool);
         return null;

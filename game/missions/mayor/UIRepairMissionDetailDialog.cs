@@ -53,7 +53,7 @@ public sealed class UIRepairMissionDetailDialog : AppStackableUIBase<UIRepairMis
     {
         this.param = param;
         var mission = param!.Mission;
-        window.Setup(null, null, null, () => OnEscape(null));
+        window.Setup(null, () => OnEscape(null));
         missionText.Text = mission.Name;
         progressBar.SetMissionData(mission, isClearDataCast: false);
         progressBar.UpdateData();
@@ -135,7 +135,7 @@ public sealed class UIRepairMissionHistoryDialog : AppStackableUIBase<AppUIStack
 
     public override IEnumerator? OnOpen(AppUIStackerDefaultParam? param)
     {
-        window.Setup(null, null, null, () => OnEscape(null));
+        window.Setup(null, () => OnEscape(null));
         var brought = UIRepairMissionList.GetList().Where(static mission => mission.Status == UserMissionStatus.Received).OrderByDescending(static mission => mission.ReceivedAt)
             .Select(static mission => new UIRepairMissionListItem.Param(mission) { IsHistory = true }).ToArray();
         emptyObj.SetActive(brought.Length == 0);

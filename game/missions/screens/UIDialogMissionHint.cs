@@ -29,7 +29,7 @@ public sealed class UIDialogMissionHint : AppStackableUIBase<UIDialogMissionHint
 
     public override IEnumerator? OnOpen(Param? param)
     {
-        window.Setup(null, null, null, () => OnEscape(null));
+        window.Setup(null, () => OnEscape(null));
         var mission = param!.Mission;
         missionText.Text = mission.GetMissionText(isMultiLine: true);
         progressBar.SetMissionData(mission, isClearDataCast: false);
