@@ -56,9 +56,9 @@ static class GestureMotions
     public static AnimationClip ShakeDry()
     {
         var clip = Clip.Make("shake_dry", 1.5f).Tail(40, 7);
-        (float, float)[] shake = [(0, 0), (0.2f, 0), (0.28f, 26), (0.38f, -28), (0.48f, 28), (0.58f, -28), (0.68f, 26), (0.78f, -24), (0.88f, 18), (0.98f, -10), (1.08f, 0), (1.5f, 0)];
+        (float Time, float Angle)[] shake = [(0, 0), (0.2f, 0), (0.28f, 26), (0.38f, -28), (0.48f, 28), (0.58f, -28), (0.68f, 26), (0.78f, -24), (0.88f, 18), (0.98f, -10), (1.08f, 0), (1.5f, 0)];
         clip.Head().Yaw(shake).Pitch((0, 12), (1.05f, 10), (1.2f, -4), (1.5f, 0));
-        clip.Waist().Yaw(Array.ConvertAll(shake, static key => (Math.Min(key.Item1 + 0.05f, 1.5f), key.Item2 * -0.5f)));
+        clip.Waist().Yaw(Array.ConvertAll(shake, static key => (Math.Min(key.Time + 0.05f, 1.5f), key.Angle * -0.5f)));
         clip.Arms().Raise((0, 20), (0.2f, 40), (1, 40), (1.5f, 0)).Flap(10, 8);
         clip.Ears().Raise((0, -20), (1.05f, -14), (1.25f, 0), (1.5f, 0)).Flap(12, 8);
         return clip.Eyes((0, Eyes.Troubled), (0.2f, Eyes.Closed), (1.1f, Eyes.Open)).Mouth((0, Mouth.Cry), (0.2f, Mouth.Shut), (1.1f, Mouth.Small), (1.4f, Mouth.Shut));

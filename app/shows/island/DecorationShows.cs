@@ -122,7 +122,7 @@ static class DecorationShows
 
     /// <param name="rows">A letter for each square, the row at the back first.</param>
     static (int, int, int, int)[] Plan(int park, params string[] rows)
-        => [.. rows.SelectMany((row, y) => row.Select((letter, x) => (Of(letter), park, x * 2, (rows.Length - 1 - y) * 2))).Where(static thing => thing.Item1 > 0)];
+        => [.. rows.SelectMany((row, y) => row.Select((letter, x) => (Kind: Of(letter), park, x * 2, (rows.Length - 1 - y) * 2))).Where(static thing => thing.Kind > 0)];
 
     static int Of(char letter) => letter switch { 'W' => 102407, 'L' => 102506, 'H' => 102707, 'b' => 102408, 'S' => 102007, 'k' => 102306, _ => 0 };
 }

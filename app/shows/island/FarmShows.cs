@@ -63,9 +63,9 @@ static class FarmShows
         FillRecords();
         var (data, now) = (ServerDataManager.I, DateTime.UtcNow);
         ((UserFacility)data.UserFacility.GetAll().First(static house => house.FacilityId == Barn)).CreationCount = 4;
-        data.UserFacilityCreation.Save([.. new[] { (1, 101301), (2, 101302), (4, 101304) }.Select(work => new UserFacilityCreation
+        data.UserFacilityCreation.Save([.. new (int Place, int Recipe)[] { (1, 101301), (2, 101302), (4, 101304) }.Select(work => new UserFacilityCreation
         {
-            UserFacilityCreationId = $"animal{work.Item1}", UserFacilityId = $"{Barn}", GridNo = work.Item1, RecipeId = work.Item2, CreationCount = 2, UseTime = 800, Exp = 2,
+            UserFacilityCreationId = $"animal{work.Place}", UserFacilityId = $"{Barn}", GridNo = work.Place, RecipeId = work.Recipe, CreationCount = 2, UseTime = 800, Exp = 2,
             CreationStartDate = now.AddSeconds(-100), CreationEndDate = now.AddSeconds(700),
         })]);
     }

@@ -50,9 +50,9 @@ static class Plants
     {
         canvas.Block(6, 44, 116, 74, 16, Wood, 10);
         canvas.Stroke("M22 66 H106 M22 86 H106 M22 106 H106", Wood.Shaded(), 8);
-        var places = new[] { (32f, 48f, 0.34f), (66f, 46f, 0.34f), (98f, 50f, 0.34f), (48f, 84f, 0.36f), (84f, 84f, 0.36f) };
-        for (var i = 0; i < places.Length; i++)
-            canvas.At(places[i].Item1, places[i].Item2, places[i].Item3, crops[i % crops.Length]);
+        (float X, float Y, float Scale)[] places = [(32, 48, 0.34f), (66, 46, 0.34f), (98, 50, 0.34f), (48, 84, 0.36f), (84, 84, 0.36f)];
+        foreach (var (i, (x, y, scale)) in places.Index())
+            canvas.At(x, y, scale, crops[i % crops.Length]);
     }
 
     public static void AzukiPods(SKCanvas canvas)

@@ -59,8 +59,8 @@ public sealed record PerchTree : ClayModel, IPlaything
     public override IEnumerable<Part> Parts()
     {
         var leaf = Color.Hex("#86C765");
-        var crown = Merge(0.09f, [.. new (Vector3, float)[] { (new(-0.16f, 2.2f, 0), 0.7f), (new(0.4f, 2.06f, -0.1f), 0.56f), (new(-0.66f, 1.9f, 0.12f), 0.5f), (new(0.02f, 1.86f, -0.5f), 0.54f), (new(0.06f, 2.62f, 0.02f), 0.48f) }
-            .Select(cloud => Ball(cloud.Item1, cloud.Item2).In(Color.Lerp(leaf, Color.White, 0.2f * Soft.Step(1.8f, 2.7f, cloud.Item1.Y))))]);
+        var crown = Merge(0.09f, [.. new (Vector3 Middle, float Radius)[] { (new(-0.16f, 2.2f, 0), 0.7f), (new(0.4f, 2.06f, -0.1f), 0.56f), (new(-0.66f, 1.9f, 0.12f), 0.5f), (new(0.02f, 1.86f, -0.5f), 0.54f), (new(0.06f, 2.62f, 0.02f), 0.48f) }
+            .Select(cloud => Ball(cloud.Middle, cloud.Radius).In(Color.Lerp(leaf, Color.White, 0.2f * Soft.Step(1.8f, 2.7f, cloud.Middle.Y))))]);
         return
         [
             new("tree", [Limb(new(-0.06f, 0.02f, 0), new(0.06f, 0.8f, 0.04f), 0.24f, 0.17f).Join(Limb(new(0.06f, 0.8f, 0.04f), new(-0.12f, 1.7f, 0), 0.17f, 0.12f), 0.08f).Join(Drum(-0.06f, -0.05f, 0, 0.12f, 0.36f, 0.05f), 0.16f).In(Palette.Wood), crown,

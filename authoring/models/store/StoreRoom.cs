@@ -29,7 +29,7 @@ public sealed record StoreRoom(string Cloth = "#F2785C") : ClayModel
         new("goods",
         [
             Furniture.Basket(new(-0.62f, 0.595f, 0.52f), 0.15f, 0.12f),
-            .. ((float, float)[])[(-0.66f, 0.54f), (-0.57f, 0.55f), (-0.62f, 0.46f)] is var loaves ? loaves.Select(static at => Egg(at.Item1, 0.73f, at.Item2, 0.08f, 0.05f, 0.06f).In(Color.Hex("#E2A05A"))) : [],
+            .. new (float X, float Z)[] { (-0.66f, 0.54f), (-0.57f, 0.55f), (-0.62f, 0.46f) }.Select(static at => Egg(at.X, 0.73f, at.Z, 0.08f, 0.05f, 0.06f).In(Color.Hex("#E2A05A"))),
             .. Furniture.Jars(new(0.5f, 0.595f, 0.5f), 0.15f, Palette.Berry, Palette.Sun),
         ]) { Triangles = 900 },
     ];

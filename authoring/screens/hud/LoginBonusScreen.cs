@@ -56,8 +56,8 @@ sealed class LoginBonusScreen : IContent
         var days = card.Box("Days", Place.Fill(48, 210, 48, 130)).Add<GridLayout>();
         (days.CellSize, days.Spacing, days.Count, days.Align) = (new Vector2(206, 370), new Vector2(16, 20), 4, new Vector2(0.5f));
         (screen.cellRoot, screen.cellLayoutGroup) = (days.Owner.RectTransform, days);
-        screen.cellDatas = [.. new[] { (Look.Normal, Style.Card), (Look.Gold, Color.Hex("#FFEBB0")), (Look.Rainbow, Color.Hex("#FFD9E4")), (Look.NoAmount, Style.Card) }
-            .Select(look => new UILoginBonus.CellData { BackgroundType = look.Item1, CellTemplate = Cell(card, look.Item1, look.Item2) })];
+        screen.cellDatas = [.. new (Look Type, Color Paper)[] { (Look.Normal, Style.Card), (Look.Gold, Color.Hex("#FFEBB0")), (Look.Rainbow, Color.Hex("#FFD9E4")), (Look.NoAmount, Style.Card) }
+            .Select(look => new UILoginBonus.CellData { BackgroundType = look.Type, CellTemplate = Cell(card, look.Type, look.Paper) })];
         screen.button = card.Button("Ok", Place.At(0.5f, 0, 0, 48, 420, 120), Style.Go, "ありがとう！").Waiting().Calls(screen.OnClickOK);
         // After its place, from which the moves count.
         screen.decorationPlayer = card.Add<SimpleTweenSequencePlayer>();

@@ -64,9 +64,6 @@ public static partial class Kit
         return (window, window.Owner.PopTransition());
     }
 
-    /// <summary>Lets a tap beside a dialog's window leave it.</summary>
-    public static Button Outside(this SceneObject top, Action leave) => top.FindByName("Behind")!.Add<Button>().Calls(leave);
-
     /// <summary>The same, as high as what stands below each other in it.</summary>
     public static (UIWindow Window, UITransitionTweenAnimation Transition) GrowingDialog(this SceneObject top, float width, string title, bool canClose = true)
     {
@@ -74,6 +71,9 @@ public static partial class Kit
         var window = top.GrowingFrame(width, title, canClose);
         return (window, window.Owner.PopTransition());
     }
+
+    /// <summary>Lets a tap beside a dialog's window leave it.</summary>
+    public static Button Outside(this SceneObject top, Action leave) => top.FindByName("Behind")!.Add<Button>().Calls(leave);
 
     /// <summary>The frame of a dialog that is as high as what stands below each other in it.</summary>
     public static UIWindow GrowingFrame(this SceneObject parent, float width, string title, bool canClose = true)

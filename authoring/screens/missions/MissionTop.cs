@@ -36,7 +36,7 @@ sealed class MissionTop : IContent
 
     static void Fill(SceneObject body, UIMissionList list)
     {
-        list.areaMissionProgress = MakeAreaProgress(body, list);
+        list.areaMissionProgress = MakeAreaProgress(body);
         list.tabButtons = [.. Tabs.Select((tab, i) => MakeTab(body, i, tab.Type, tab.Text, tab.Icon))];
         list.groupDataList = [.. Tabs.Select((tab, i) => MakeGroup(list.tabButtons[i], tab.Type, tab.Icon, tab.Title))];
         var panel = body.Panel("Panel", Place.Fill(0, 0, 0, 132 + TabsHeight));
@@ -61,7 +61,7 @@ sealed class MissionTop : IContent
         panel.IconButton("History", Place.At(0, 0, 36, 20, 128, 116), Style.Calm, Icons.Get("book")).Calls(list.OnClickHistoryButton);
     }
 
-    static UIAreaMissionProgress MakeAreaProgress(SceneObject body, UIMissionList list)
+    static UIAreaMissionProgress MakeAreaProgress(SceneObject body)
     {
         var box = body.Surface("Area", Place.Top(8, 116), "card").Owner;
         var progress = box.Add<UIAreaMissionProgress>();
@@ -106,7 +106,7 @@ sealed class MissionTop : IContent
         var stamp = list.areaMissionCompleteStamp = stampBox.Add<UIAreaMissionCompleteStamp>();
         var image = stampBox.Picture("Image", Place.Fill(), Icons.Get("done"));
         image.Owner.Tag("stamp");
-        stamp.hideObjects = [.. new[] { (-150f, 90f), (140, 120), (160, -80) }.Select((at, i) => stampBox.Picture($"Star{i}", Place.Center(at.Item1, at.Item2, 72, 72), Icons.Get("star")).Owner)];
+        stamp.hideObjects = [.. new (float X, float Y)[] { (-150, 90), (140, 120), (160, -80) }.Select((at, i) => stampBox.Picture($"Star{i}", Place.Center(at.X, at.Y, 72, 72), Icons.Get("star")).Owner)];
         stamp.animator = stampBox.Add<SimpleTweenSequencePlayer>();
         (stamp.animator.list, stamp.animator.isPlayOnEnable) = ([Moves.Of(UIAreaMissionCompleteStamp.COMPLETE_STAMP_ANIMATION,
             new TweenDataScale { TargetTag = "stamp", Curve = Moves.Through((0, 2.4f), (0.2f, 0.9f), (0.32f, 1)) }, new TweenDataFade { TargetTag = "stamp", Curve = Curve.Linear(0, 0, 0.12f, 1) })], false);

@@ -241,9 +241,9 @@ static class BoardEffects
         owner.Tag("frame");
         owner.Add<CanvasGroup>();
         var tap = owner.Add<UIPuzzleTapBoardEffect>();
-        tap.frameObjects = [.. new[] { ("まんなかを タップ！", Style.Coin), ("タップで もどす！", Style.Sea), ("これで いい？ もういちど タップ", Style.Mark) }.Select(look =>
+        tap.frameObjects = [.. new (string Text, Color Color)[] { ("まんなかを タップ！", Style.Coin), ("タップで もどす！", Style.Sea), ("これで いい？ もういちど タップ", Style.Mark) }.Select(look =>
         {
-            var frame = owner.Box(look.Item1, Place.Fill());
+            var frame = owner.Box(look.Text, Place.Fill());
             foreach (var (name, place) in new[]
             {
                 ("Top", Place.Top(0, 14)),
@@ -251,8 +251,8 @@ static class BoardEffects
                 ("Left", new Place(Vector2.Zero, new Vector2(0, 1), new Vector2(0, 0.5f), default, new Vector2(14, 0))),
                 ("Right", new Place(new Vector2(1, 0), Vector2.One, new Vector2(1, 0.5f), default, new Vector2(14, 0))),
             })
-                frame.Picture(name, place, null, look.Item2);
-            frame.Text("Text", Place.At(0.5f, 0, 0, 26, 900, 64), look.Item1, Style.Title.Outlined(Style.Ink, 8) with { Size = 44 }, Style.OnDark);
+                frame.Picture(name, place, null, look.Color);
+            frame.Text("Text", Place.At(0.5f, 0, 0, 26, 900, 64), look.Text, Style.Title.Outlined(Style.Ink, 8) with { Size = 44 }, Style.OnDark);
             frame.SetActive(false);
             return frame;
         })];

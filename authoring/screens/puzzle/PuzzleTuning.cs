@@ -42,7 +42,7 @@ sealed class PuzzleTuning : IContent
         return new PuzzleSkillConfig
         {
             FadeColor = shade, MainBoostFadeColor = shade, UndoFadeColor = shade, MainBoostRouletteFinishCurve = new Curve(new CurveKey(0, 0, 2.6f, 2.6f), new CurveKey(1, 1, 0, 0)),
-            MainBoostRandomSets = [.. new[] { (2, 30), (3, 28), (4, 20), (5, 12), (7, 7), (PuzzleRules.MostBoosted, 3) }.Select(static field => new PuzzleSkillConfig.MainBoostRandomSet { Count = field.Item1, RandomValue = field.Item2 })],
+            MainBoostRandomSets = [.. new (int Fields, int Weight)[] { (2, 30), (3, 28), (4, 20), (5, 12), (7, 7), (PuzzleRules.MostBoosted, 3) }.Select(static drawn => new PuzzleSkillConfig.MainBoostRandomSet { Count = drawn.Fields, RandomValue = drawn.Weight })],
             MainBoostRouletteLoopTime = 1f, MainBoostRouletteMaxSpinSpeed = 30f, AdjacentExchangeTime = 0.4f,
             AdjacentExchangeParabolicCurve = Moves.Through((0, 0), (0.5f, 60), (1, 0)), AdjacentExchangeMoveCurve = Curve.Smooth(),
         };

@@ -78,8 +78,8 @@ sealed class RubyShops : IContent
         var card = holder.Box("Pass", Place.Center(0, 0, 860, 400));
         card.Surface("Card", Place.Fill(-8, -8, -8, -8), "card").TouchTarget = false;
         var cell = card.Add<RIS_SubscriptionCell>();
-        cell.icons = [.. new[] { ("pass-token", SubscriptionPassType.TokenAmountUp), ("pass-login", SubscriptionPassType.LoginBonus) }
-            .Select(kind => new UIGameTopMenu.SubscriptionIconSetting { root = card.Picture(kind.Item1, Place.At(0, 1, 28, -28, 190, 190), Icons.Get(kind.Item1)).Owner, PassType = kind.Item2 })];
+        cell.icons = [.. new (string Icon, SubscriptionPassType Pass)[] { ("pass-token", SubscriptionPassType.TokenAmountUp), ("pass-login", SubscriptionPassType.LoginBonus) }
+            .Select(kind => new UIGameTopMenu.SubscriptionIconSetting { root = card.Picture(kind.Icon, Place.At(0, 1, 28, -28, 190, 190), Icons.Get(kind.Icon)).Owner, PassType = kind.Pass })];
         cell.titleText = card.Text("Name", Place.Fill(246, 316, 32, 24), "", Style.Body with { Size = 40, Weight = FontWeight.ExtraBold });
         cell.infoText = card.Text("Words", Place.Fill(246, 196, 32, 88), "", Style.Small with { Size = 32 });
         cell.cautionText = card.Text("Caution", Place.Bottom(148, 44, 32), "", Style.Small, Style.Faint);

@@ -10,7 +10,7 @@ namespace Engine.Animation;
 /// </summary>
 static class EventCalls
 {
-    static readonly ConcurrentDictionary<(Type, string), Action<Component, ClipEvent>?> Calls = new();
+    static readonly ConcurrentDictionary<(Type Type, string Method), Action<Component, ClipEvent>?> Calls = new();
 
     /// <summary>Methods that nobody has, each warned of once.</summary>
     static readonly HashSet<string> Unheard = [];
@@ -21,7 +21,7 @@ static class EventCalls
         for (var i = 0; i < owner.Components.Count; i++)
         {
             var component = owner.Components[i];
-            if (component.IsGone || Calls.GetOrAdd((component.GetType(), told.Method), static key => Find(key.Item1, key.Item2)) is not { } call)
+            if (component.IsGone || Calls.GetOrAdd((component.GetType(), told.Method), static key => Find(key.Type, key.Method)) is not { } call)
                 continue;
             heard = true;
             try

@@ -15,7 +15,7 @@ public static class Clip
 /// <summary>Collects what moves; is a clip wherever one is wanted.</summary>
 public sealed class ClipMaker
 {
-    readonly Dictionary<(TrackTarget, bool Relative), Movement> movements = [];
+    readonly Dictionary<(TrackTarget Target, bool Relative), Movement> movements = [];
     readonly List<SwapTrack> swaps = [];
     readonly List<ClipEvent> events = [];
     readonly string name;
@@ -65,7 +65,7 @@ public sealed class ClipMaker
     internal void Add(SwapTrack swap) => swaps.Add(swap);
 
     public AnimationClip Done() => new(name, Length, loops,
-        [.. movements.Select(m => new ClipTrack(m.Key.Item1, m.Value.Keys(Length, loops), m.Key.Relative))],
+        [.. movements.Select(m => new ClipTrack(m.Key.Target, m.Value.Keys(Length, loops), m.Key.Relative))],
         [.. swaps], [.. events.OrderBy(e => e.Time)]);
 
     public static implicit operator AnimationClip(ClipMaker maker) => maker.Done();

@@ -13,7 +13,7 @@ public sealed class AnimatedProperty
     public delegate Vector4 Reader(object owner);
     public delegate void Writer(object owner, Vector4 value);
 
-    static readonly ConcurrentDictionary<(Type, string), AnimatedProperty?> Known = new();
+    static readonly ConcurrentDictionary<(Type Owner, string Path), AnimatedProperty?> Known = new();
 
     public required Reader Get { get; init; }
     public required Writer Set { get; init; }
@@ -24,7 +24,7 @@ public sealed class AnimatedProperty
     public bool IsRotation { get; private init; }
 
     /// <summary>Null when the class has no such property, or one of a kind that can't change gradually or in steps.</summary>
-    public static AnimatedProperty? Find(Type owner, string path) => Known.GetOrAdd((owner, path), static key => Make(key.Item1, key.Item2));
+    public static AnimatedProperty? Find(Type owner, string path) => Known.GetOrAdd((owner, path), static key => Make(key.Owner, key.Path));
 
     static AnimatedProperty? Make(Type owner, string path)
     {

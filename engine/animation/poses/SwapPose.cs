@@ -17,7 +17,7 @@ sealed class SwapPose(Func<TrackTarget, object?> find, bool keepsLast)
         public bool Held, Used;
     }
 
-    static readonly ConcurrentDictionary<(Type, string), Way?> Ways = new();
+    static readonly ConcurrentDictionary<(Type Owner, string Property), Way?> Ways = new();
 
     readonly Dictionary<SwapTrack, Place?> places = [];
     readonly List<Place> all = [];
@@ -82,7 +82,7 @@ sealed class SwapPose(Func<TrackTarget, object?> find, bool keepsLast)
     {
         var target = Expression.Parameter(typeof(object));
         var value = Expression.Parameter(typeof(Asset));
-        var member = AnimatedProperty.Member(Expression.Convert(target, key.Item1), key.Item2);
+        var member = AnimatedProperty.Member(Expression.Convert(target, key.Owner), key.Property);
         return member is null || !member.Type.IsAssignableTo(typeof(Asset)) ? null : new Way(
             Expression.Lambda<Func<object, Asset?>>(member, target).Compile(),
             Expression.Lambda<Action<object, Asset?>>(Expression.Assign(member, Expression.Convert(value, member.Type)), target, value).Compile());

@@ -7,7 +7,7 @@ sealed class PackageLayout
 {
     static readonly ConcurrentDictionary<string, Type> Found = new();
 
-    readonly Lazy<(Type, SavedType, SavedType.Field?[])> now;
+    readonly Lazy<(Type Type, SavedType Saved, SavedType.Field?[] Fields)> now;
 
     public PackageLayout(string typeName, (string Name, string Kind)[] fields)
     {
@@ -19,11 +19,11 @@ sealed class PackageLayout
         });
     }
 
-    public Type Type => now.Value.Item1;
-    public SavedType Saved => now.Value.Item2;
+    public Type Type => now.Value.Type;
+    public SavedType Saved => now.Value.Saved;
 
     /// <summary>In the package's order; null for a field that is gone or of another kind now.</summary>
-    public SavedType.Field?[] Fields => now.Value.Item3;
+    public SavedType.Field?[] Fields => now.Value.Fields;
 
     static SavedType.Field? Match(SavedType saved, (string Name, string Kind) then)
     {

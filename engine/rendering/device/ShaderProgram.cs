@@ -24,11 +24,11 @@ public sealed class ShaderProgram : IDisposable
             head += $"#define {define} 1\n";
         var gl = device.Gl;
         handle = gl.CreateProgram();
-        var parts = (Compile(ShaderType.VertexShader, head + vertex), Compile(ShaderType.FragmentShader, head + fragment));
-        gl.AttachShader(handle, parts.Item1);
-        gl.AttachShader(handle, parts.Item2);
+        uint[] parts = [Compile(ShaderType.VertexShader, head + vertex), Compile(ShaderType.FragmentShader, head + fragment)];
+        foreach (var part in parts)
+            gl.AttachShader(handle, part);
         gl.LinkProgram(handle);
-        foreach (var part in (uint[])[parts.Item1, parts.Item2])
+        foreach (var part in parts)
         {
             // As long as it is attached, the driver keeps all that compiling it has left.
             gl.DetachShader(handle, part);

@@ -22,7 +22,7 @@ sealed class ShaderVariant
         Program = device.Translate(() => new ShaderProgram(device, shader.Name, shader.Source.Vertex, shader.Source.Fragment, [.. shader.Source.NamesOf(keywords)]));
         Program.Tie("Frame", FrameSlot);
         (BonesUnit, ShadowUnit) = (Program.UnitOf("Bones"), Program.UnitOf("ShadowMap"));
-        values = [.. shader.Values.Where(v => !v.PerInstance).Select(v => (v, Program.Find(v.Name), Program.UnitOf(v.Name))).Where(v => v.Item2 >= 0)];
+        values = [.. shader.Values.Where(v => !v.PerInstance).Select(v => (v, Location: Program.Find(v.Name), Program.UnitOf(v.Name))).Where(v => v.Location >= 0)];
         sent = new Vector4?[values.Length];
     }
 

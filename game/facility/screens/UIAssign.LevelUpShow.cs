@@ -54,7 +54,7 @@ public sealed partial class UIAssign
 
     /// <summary>What is made faster from this level on, with the percents that were saved before, and are now. Of those that the player knows; a long list would be no joy.</summary>
     List<(Recipe Recipe, int Before, int Now)> GetSpeedUpData()
-        => [.. (Facility.UserRecipes ?? []).Select(recipe => (recipe, PercentSaved(recipe, Facility.Level - 1), PercentSaved(recipe, Facility.Level))).Where(static entry => entry.Item2 < entry.Item3)];
+        => [.. (Facility.UserRecipes ?? []).Select(recipe => (recipe, Before: PercentSaved(recipe, Facility.Level - 1), Now: PercentSaved(recipe, Facility.Level))).Where(static saved => saved.Before < saved.Now)];
 
     int PercentSaved(Recipe recipe, int level) => ServerDataManager.I.FacilityLevel.GetCreationTimeValue(Facility.TypeOfIFacility, Facility.FacilityId, level, recipe.RecipeId);
 }

@@ -35,13 +35,13 @@ public sealed class UIUserCurrencyInfo : Component
     public void UpdateAmount()
     {
         var data = ServerDataManager.I;
-        var amounts = type == CurrencyType.Gold
+        (int Free, int Paid) amounts = type == CurrencyType.Gold
             ? (data.UserGold?.FreeGold ?? 0, data.UserGold?.PaidGold ?? 0)
             : (data.UserToken.GetTokenCount(TokenType.AreaOpenToken, isPaid: false), data.UserToken.GetTokenCount(TokenType.AreaOpenToken, isPaid: true));
         if (shown == amounts)
             return;
         shown = amounts;
-        (freeLabel.Text, paidLabel.Text) = ($"{amounts.Item1}", $"{amounts.Item2}");
+        (freeLabel.Text, paidLabel.Text) = ($"{amounts.Free}", $"{amounts.Paid}");
     }
 
     public void Show(bool isImmidiate)

@@ -25,7 +25,7 @@ public sealed record EggCoopInside : ClayModel
         [
             Block(-0.12f, 0.2f, -0.8f, 2.2f, 0.26f, 0.5f, 0.04f).In(Palette.Wood), .. Hens.SelectMany(hen => Nest(new(hen.X, 0.33f, -0.78f))),
             Block(0, 0, 0, 2.1f, 0.03f, 0.14f, 0.012f).In(Palette.Cream).Placed(new(-0.08f, 0.28f, -0.48f), new(0, 0, -4)), Basket(new(1.08f, Floor, -0.36f), 0.2f, 0.16f),
-            Basket(new(0.62f, Floor, 0.62f), 0.22f, 0.16f), .. new[] { (-0.07f, 0.05f), (0.08f, 0.02f), (0, -0.08f) }.Select(at => Egg(0.62f + at.Item1, 0.2f, 0.62f + at.Item2, 0.055f, 0.07f, 0.055f).In(Shell)),
+            Basket(new(0.62f, Floor, 0.62f), 0.22f, 0.16f), .. new (float X, float Z)[] { (-0.07f, 0.05f), (0.08f, 0.02f), (0, -0.08f) }.Select(at => Egg(0.62f + at.X, 0.2f, 0.62f + at.Z, 0.055f, 0.07f, 0.055f).In(Shell)),
         ]) { Triangles = 3100 },
         new("feed_in", [Drum(-0.86f, Floor, 0.66f, 0.06f, 0.2f, 0.02f).In(Palette.Roof), Egg(-0.86f, 0.14f, 0.66f, 0.16f, 0.03f, 0.16f).In(Palette.Sun)]) { Pivot = new(-0.86f, Floor, 0.66f), Triangles = 260 },
         .. Hens.Select((hen, i) => new Part($"hen{i + 1}_in", [.. Hen(new(hen.X, 0.44f, -0.76f), hen.Feathers)]) { Pivot = new(hen.X, 0.36f, -0.76f), Triangles = 380 }),

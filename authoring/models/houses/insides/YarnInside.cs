@@ -25,7 +25,7 @@ public sealed record YarnInside : ClayModel
         new("things_in",
         [
             .. new[] { -0.1f, 0.1f }.Select(z => Limb(Wheel + new Vector3(0, 0, z), Hub + new Vector3(0, 0, z), 0.028f).In(Palette.Wood)), Block(Wheel + new Vector3(-0.08f, 0.03f, 0), new(0.5f, 0.06f, 0.3f), 0.025f).In(Palette.Wood),
-            Furniture.Shelf(new(0, 0.62f, -1.12f), 1.4f), .. new[] { (-0.54f, Palette.Sun), (-0.27f, Palette.Teal), (0f, Palette.Roof), (0.27f, Palette.Mint), (0.54f, Palette.Plum) }.Select(ball => Wool(new(ball.Item1, 0.74f, -1.12f), ball.Item2, 0.1f)),
+            Furniture.Shelf(new(0, 0.62f, -1.12f), 1.4f), .. new (float X, Color Wool)[] { (-0.54f, Palette.Sun), (-0.27f, Palette.Teal), (0f, Palette.Roof), (0.27f, Palette.Mint), (0.54f, Palette.Plum) }.Select(ball => Wool(new(ball.X, 0.74f, -1.12f), ball.Wool, 0.1f)),
             Limb(Needle + new Vector3(-0.2f, 0, 0), Needle + new Vector3(0.16f, 0, 0), 0.02f).In(Palette.Wood),
         ]) { Triangles = 3000 },
         new("mirror_in", Block(Glass - new Vector3(0, 0, 0.03f), new(GlassWidth + 0.07f, GlassHeight + 0.07f, 0.04f), 0.018f).In(Palette.Sun), Block(Glass - new Vector3(0, 0, 0.016f), new(GlassWidth, GlassHeight, 0.03f), 0.006f).In(Palette.Sky).Paint(Bands(new(1, 0.8f, 0), 0.5f, 0.07f, 0.1f), Color.White, 0.02f)) { Pivot = Glass - new Vector3(0, GlassHeight / 2f, 0), Triangles = 160 },
