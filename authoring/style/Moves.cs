@@ -15,6 +15,9 @@ public static class Moves
         new TweenDataScale { TargetTag = target, Curve = Through((0, 1), (0.05f, 1.03f), (0.15f, 0.7f)) },
         new TweenDataFade { TargetTag = target, Curve = Curve.Linear(0.05f, 1, 0.15f, 0) });
 
+    public static TweenDataSequence FadeIn(float seconds) => Of("in", new TweenDataFade { Curve = Curve.Linear(0, 0, seconds, 1) });
+    public static TweenDataSequence FadeOut(float seconds) => Of("out", new TweenDataFade { Curve = Curve.Linear(0, 1, seconds, 0) });
+
     /// <summary>From below, as far as the given way.</summary>
     public static TweenDataSequence RiseIn(float way, string target = "") => Of("rise-in",
         new TweenDataMove { TargetTag = target, TargetAxis = Axis.Y, Curve = Through((0, -way), (0.2f, way * 0.04f), (0.3f, 0)) });

@@ -19,6 +19,7 @@ sealed class MultipleEditModeTexts : IContent
         [HideModeTitleText] = "たてものを かくす",
         [FloorModeTitleText] = "ゆかだけ",
         [TitleEndText] = "モード",
+        [NotRemodelingMessage] = "これは うごかせません。",
     };
 
     public void Declare(ContentList list) => list.AddTexts(Category.MultipleEditMode, All);

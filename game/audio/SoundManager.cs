@@ -9,6 +9,10 @@ public sealed class SoundManager : Singleton<SoundManager>
     public enum VolumeType { BGM, SE }
 
     public const string ResidentCommonSoundPath = "sound/set/residentcommonse";
+
+    /// <summary>Comes with the program: for whoever returns, clouds close before anything else has arrived.</summary>
+    public const string CloudSoundPath = "Audio/Clouds";
+
     public const float MinVolumeRate = 0f;
     public const float DefaultVolumeRate = 1f;
     const float DecibelMin = -80f;
@@ -46,6 +50,7 @@ public sealed class SoundManager : Singleton<SoundManager>
         BGM.Initialize(MixerControl);
         SE = Owner.Add<AudioSEController>();
         SE.Initialize(MixerControl);
+        SE.Preload([Assets.Find<AudioData>(CloudSoundPath)]);
         ServiceLocator<ISoundEffects>.Provide(SE);
         AmbienceList = new AmbienceList();
         InitVolume();

@@ -95,8 +95,10 @@ public sealed class DecoratingTests
         journey.Play(journey.Hand.Tap(apply).Wait(3).Tap(apply));
         journey.Until(() => ring.IsShow && ring.TargetObj != first, "the next fence follows");
         game.TakePicture("next-fence");
+        // Nobody has asked for that one: a tap on the grass doesn't put it down.
+        journey.Play(journey.Hand.Tap(BareGround()));
+        journey.Until(() => !ring.HasTargettingObj, "it is back on the shelf");
         Assert.Equal(fences + 1, CountFences());
-        journey.Tap("EditButtons/Ring/Buttons/Cancel");
 
         // While only floors count, or everything else is hidden, what the player takes up is there all the same.
         var screen = GameUI.I.Stacker.Get<UIMultipleEditModeTop>()!;
@@ -118,10 +120,19 @@ public sealed class DecoratingTests
         Assert.True(tulips.IsShow);
         journey.Tap("EditButtons/Ring/Buttons/Cancel");
         journey.Until(static () => !CommonUI.I.Shield.IsFilled, "all are hidden again");
+        // The island's own benches step back, and say why when they are touched.
+        var fixture = World.Current.FindAll<SkinObjectControl>().First(static thing => thing.IsPlayable && IsInSight(thing));
+        game.TapBeside(fixture.GetFullBounds().Center);
+        journey.Until(static () => World.Current.Find<UIHintWorldIcon>() is not null, "it can't be moved");
+        game.TakePicture("fixture");
+        Assert.True(fixture.IsChangeColor);
         // Where one of them stood there is only grass: whoever taps that is done.
         game.TapBeside(bare);
         journey.Until(static () => GameUI.I.Stacker is { IsEmpty: true, IsProcessing: false }, "back on the island");
         game.TakePicture("back");
+
+        static bool IsInSight(SkinObjectControl thing)
+            => PlayedGame.OnScreen(thing.GetFullBounds().Center) is var place && Touchables.At(place) is InputHandler && InputManager.I.ThingAt(place)?.FindInParents<SkinObjectControl>() == thing;
 
         static int CountFences() => FieldManager.I.CurrentArea!.GetDecoAll().Count(static deco => deco is { Id: Fence, PositionInfo.UserAreaPositionId: not null });
 
@@ -245,6 +256,18 @@ public sealed class DecoratingTests
 
         UIDecoRewardBalloon? Balloon()
             => World.Current.FindAll<UIDecoRewardBalloon>().FirstOrDefault(balloon => Vector2.Distance(Hand.CenterOf(balloon.icon.Owner), OnScreen(bench)) < Display.Size.X * 0.35f);
+    }
+
+    /// <summary>Somewhere on the screen, with nothing to touch around it.</summary>
+    static Vector2 BareGround()
+    {
+        for (var y = Display.Size.Y * 0.35f; y < Display.Size.Y * 0.8f; y += 10f)
+            for (var x = Display.Size.X * 0.1f; x < Display.Size.X * 0.8f; x += 10f)
+                if (IsBare(new(x, y)) && IsBare(new(x - 12f, y)) && IsBare(new(x + 12f, y)) && IsBare(new(x, y - 12f)) && IsBare(new(x, y + 12f)))
+                    return new(x, y);
+        throw new InvalidOperationException("everything is built over");
+
+        static bool IsBare(Vector2 point) => Touchables.At(point) is InputHandler && InputManager.I.ThingAt(point) is null;
     }
 
     static Vector3 Middle(DecoControl deco) => deco.Owner.Find<Collider>()!.Bounds.Center;

@@ -89,6 +89,8 @@ public sealed class FirstPlayTests
     {
         using var game = PlayedGame.OnIsland("damaged-cache");
         game.Restart(game.DamageCache);
+        game.Journey.Until(static () => CommonUI.IsValid && CommonUI.I.TransitionCloud.OrNull() is { IsActive: true }, "clouds close before anything was fetched");
+        Assert.True(SoundManager.I.SE.IsLoaded(SE_ID.UI_ShowCloud));
         AwaitIsland(game, "island-after-restart");
     }
 

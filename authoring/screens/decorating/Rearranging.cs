@@ -17,7 +17,7 @@ sealed class Rearranging : IContent
     static void Make(SceneObject top, UIMultipleEditModeTop screen)
     {
         var body = top.Box("Body", Place.Fill());
-        screen.transition = body.Transition(Moves.Of("come"), Moves.Of("go"));
+        screen.transition = body.Transition(Moves.FadeIn(0.15f), Moves.FadeOut(0.12f));
         MakeTitle(body, screen);
         MakeToggles(body, screen);
         MakeBoard(top, body.Box("Board", Place.Bottom(0, BoardHeight + TabHeight)), screen);

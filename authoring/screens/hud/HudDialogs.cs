@@ -66,7 +66,7 @@ sealed class HudDialogs : IContent
     {
         top.Box("Touch", Place.Fill()).Add<TouchArea>();
         var bars = top.Box("Bars", Place.Fill());
-        screen.m_Transition = bars.Transition(Moves.Of("in", new TweenDataFade { Curve = Curve.Linear(0, 0, 0.2f, 1) }), Moves.Of("out", new TweenDataFade { Curve = Curve.Linear(0, 1, 0.2f, 0) }));
+        screen.m_Transition = bars.Transition(Moves.FadeIn(0.2f), Moves.FadeOut(0.2f));
         screen.m_Header = bars.Header("");
         bars.IconButton("Hide", Place.At(0, 0, 48, 48, 124, 120), Style.Calm, Icons.Get("down")).Calls(screen.Hide);
         bars.Button("Next", Place.At(1, 0, -48, 48, 400, 116), Style.Calm, "つぎの子", Icons.Get("next")).Calls(screen.OnClickNext);

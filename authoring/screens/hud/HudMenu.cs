@@ -52,7 +52,7 @@ static class HudMenu
         var behind = window.Picture("Behind", Place.Fill(-4, -4, -4, -4), null, Style.Dim);
         behind.TouchTarget = true;
         behind.Owner.Add<Button>().Calls(menu.OnClickClose);
-        menu.menu = window.Transition(Moves.Of("in", new TweenDataFade { Curve = Curve.Linear(0, 0, 0.12f, 1) }), Moves.Of("out", new TweenDataFade { Curve = Curve.Linear(0, 1, 0.14f, 0) }));
+        menu.menu = window.Transition(Moves.FadeIn(0.12f), Moves.FadeOut(0.14f));
         var rows = (Entries.Length + Columns - 1) / Columns;
         var panel = window.Panel("Panel", Place.Center(0, 40, 936, rows * Up + 150));
         // Between the buttons at the corners.

@@ -101,7 +101,7 @@ static class HudScreen
     static void AddThings(SceneObject margin, UIHomeLeft left)
     {
         var root = margin.Box("Things", Place.Fill());
-        left.itemListRoot = root.Transition(Moves.Of("in", new TweenDataFade { Curve = Curve.Linear(0, 0, 0.2f, 1) }), Moves.Of("out", new TweenDataFade { Curve = Curve.Linear(0, 1, 0.12f, 0) }));
+        left.itemListRoot = root.Transition(Moves.FadeIn(0.2f), Moves.FadeOut(0.12f));
         left.itemListRoot.isInitialShow = true;
         left.itemInventory = ItemInventory.Add(root, Place.At(0, 1, 0, -320, 480, 600));
     }

@@ -8,6 +8,8 @@ namespace Authoring.Sounds;
 /// <summary>What the island answers when it is touched: wood for buttons, rising notes for rewards, and small voices.</summary>
 sealed class Effects : IContent
 {
+    const double CloudLevel = 0.36, CloudRoom = 0.2;
+
     readonly List<uint> resident = [];
 
     // What answers a touch rings shorter than in a song.
@@ -18,6 +20,7 @@ sealed class Effects : IContent
         // All of these are there from the title on.
         list.Add(SoundManager.ResidentCommonSoundPath, () => new SESet([.. resident.Select(id => ContentBuild.Get<AudioData>(PathOf(id)))]));
         new PuzzleEffects(resident).Declare(list);
+        list.BuiltIn(SoundManager.CloudSoundPath, static () => Make(UI_ShowCloud, Clouds(), CloudLevel, CloudRoom));
 
         // Buttons.
         Add(list, UI_ApplyDown, () => new Cue().Notes(Wood, "e5", 0, strength: 0.5), 0.14);
@@ -35,7 +38,7 @@ sealed class Effects : IContent
         Add(list, UI_PopOver, () => new Cue().Glide(380, 760, 0.09).Notes(Marimba, "g5", 0, 0.05, 0.3), 0.32);
         Add(list, UI_DefaultOpenDialog, () => new Cue().Puff(500, 1400, 0.16, 0, 0.25).Notes(Marimba, "c5 g5", 0.07, 0.04, 0.4), 0.34);
         Add(list, UI_Popup, () => new Cue().Glide(300, 620, 0.08).Notes(Box, "c6", 0, 0.06, 0.35), 0.34, 0.2);
-        Add(list, UI_ShowCloud, () => new Cue().Puff(260, 700, 0.75, 0, 0.5).Puff(420, 1100, 0.6, 0.1, 0.3), 0.36, 0.2);
+        Add(list, UI_ShowCloud, Clouds, CloudLevel, CloudRoom);
         Add(list, 18, () => new Cue().Glide(340, 820, 0.1, 0, 0.5).Notes(Box, "g5 c6", 0.06, 0.08, 0.4), 0.36, 0.25);
         Add(list, UIStorySlides.ChangePageSEID, () => new Cue().Puff(900, 2100, 0.22, 0, 0.4).Puff(2000, 1300, 0.14, 0.16, 0.2), 0.28);
         Add(list, TitleScene.TitleINSE, () => new Cue().Puff(240, 900, 1.6, 0, 0.45, 0.6).Notes(Harp, "f4 a4 c5 f5 a5 c6", 0.12, 0.3, 0.4, 1.2), 0.4, 0.35);
@@ -208,26 +211,26 @@ sealed class Effects : IContent
     /// <param name="line">Filled by the compiler.</param>
     internal static void Declare(ContentList list, uint id, Func<Cue> make, double level, double room = 0, bool jingle = false, float reach = 0, bool climbs = false, float apart = 0.1f,
         [CallerFilePath] string file = "", [CallerLineNumber] int line = 0)
-        => list.Add(PathOf(id), () =>
-        {
-            var cue = make();
-            return new AudioData
-            {
-                id = id,
-                clip = cue.Render(level, room),
-                pitchRange = jingle ? 0 : cue.Variation,
-                isJingle = jingle,
-                climbs = climbs,
-                intervalLimit = apart,
-                isSpatial = reach > 0,
-                maxDistance = reach > 0 ? reach : 60,
-                // At the ear, a sound takes the place of the one before it, which may still ring.
-                cullingType = reach > 0 ? AudioData.CullingType.None : AudioData.CullingType.OverWrite,
-                limitNum = reach > 0 ? 3 : 2,
-            };
-        }, file, line);
+        => list.Add(PathOf(id), () => Make(id, make(), level, room, jingle, reach, climbs, apart), file, line);
+
+    static AudioData Make(uint id, Cue cue, double level, double room, bool jingle = false, float reach = 0, bool climbs = false, float apart = 0.1f) => new()
+    {
+        id = id,
+        clip = cue.Render(level, room),
+        pitchRange = jingle ? 0 : cue.Variation,
+        isJingle = jingle,
+        climbs = climbs,
+        intervalLimit = apart,
+        isSpatial = reach > 0,
+        maxDistance = reach > 0 ? reach : 60,
+        // At the ear, a sound takes the place of the one before it, which may still ring.
+        cullingType = reach > 0 ? AudioData.CullingType.None : AudioData.CullingType.OverWrite,
+        limitNum = reach > 0 ? 3 : 2,
+    };
 
     internal static string PathOf(uint id) => $"se/se_{id:00000000}";
+
+    static Cue Clouds() => new Cue().Puff(260, 700, 0.75, 0, 0.5).Puff(420, 1100, 0.6, 0.1, 0.3);
 
     /// <summary>Even strokes that go on without a seam.</summary>
     static Cue DrumRoll(double seconds)

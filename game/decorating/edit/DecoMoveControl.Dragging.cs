@@ -118,7 +118,7 @@ public sealed partial class DecoMoveControl
     void UpdateTargetPos(ParkControl park, Vector2Int cell, Vector3 lift)
     {
         var target = moveTarget!;
-        (Park, start, goal) = (park, cell, Place.PlaceAt(park, cell));
+        (Park, start, goal, HasMoved) = (park, cell, Place.PlaceAt(park, cell), true);
         target.CachedTransform.Position += lift;
         UpdateAvailable();
         target.MoveTo(park.Grid.Get(cell)!);

@@ -17,6 +17,9 @@ public sealed partial class DecoMoveControl
     /// <summary>Above which park it is held.</summary>
     public ParkControl? Park { get; private set; }
 
+    /// <summary>The player has moved or turned it since it was taken up.</summary>
+    public bool HasMoved { get; private set; }
+
     GridObjectEditParam Place => moveTarget!.EditParam!;
 
     /// <summary>The player can move it now.</summary>
@@ -36,7 +39,7 @@ public sealed partial class DecoMoveControl
             BackToStock((IGridObject)former);
         else
             MoveEnd(isApply: false, isContinuous: false);
-        (moveTarget, Park, start) = (target, target.EditParam!.Park, target.EditParam.Point);
+        (moveTarget, Park, start, HasMoved) = (target, target.EditParam!.Park, target.EditParam.Point, false);
         (holder, goal) = (isNewPlacement ? null : InputManager.FirstFinger, target.CachedTransform.Position);
         Place.ShowGrid(isDarken: false);
         Place.UpdateGrid(Park, start, isAvailable: true, isMoveStart: true);

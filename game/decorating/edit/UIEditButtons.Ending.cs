@@ -83,6 +83,12 @@ public sealed partial class UIEditButtons
         return await DecoMoveControl.StockObjects(covered);
     }
 
+    Task LeaveRest(IGridObject copy)
+    {
+        Cancel(ignorePrevState: true);
+        return Task.CompletedTask;
+    }
+
     /// <summary>What stood on the field goes back to its place; what is new goes back into storage.</summary>
     public void Cancel(bool ignorePrevState)
     {

@@ -167,10 +167,17 @@ public sealed partial class UIEditButtons : Component
 
     public void OnClickFlip() => TargetObj?.AddRotation();
 
-    /// <summary>A tap on empty ground means that everything is fine as it is; only what costs something is never bought that way.</summary>
+    /// <summary>
+    /// A tap on empty ground means that everything is fine as it is: a further copy that came by itself isn't wanted, and what costs
+    /// something is never bought that way.
+    /// </summary>
     void OnTapLeave()
     {
-        if (InputManager.I.IsGroundTap && !Mover.IsMoveDrag && EditModeParam?.Flag.IsBuy() == false)
+        if (!InputManager.I.IsGroundTap || Mover.IsMoveDrag || EditModeParam?.Flag.IsBuy() != false)
+            return;
+        if (continuousCount > 0 && !Mover.HasMoved)
+            Decide(LeaveRest);
+        else
             OnClickApply();
     }
 

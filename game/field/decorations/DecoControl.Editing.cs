@@ -17,6 +17,7 @@ public partial class DecoControl
 
     protected override bool IsEditable => !isNonInstallableAreaDeco;
     public override bool CanStorage => !isNonInstallableAreaDeco;
+    protected override bool IsFixture => isNonInstallableAreaDeco;
 
     protected override void OnBeginEditMode(EditModeParam data)
     {

@@ -35,6 +35,9 @@ public abstract partial class ObjectBase
 
     public virtual bool CanStorage => false;
 
+    /// <summary>Belongs to the island, though the player has things like it: it steps back while those are rearranged.</summary>
+    protected virtual bool IsFixture => false;
+
     protected virtual void OnBeginEditMode(EditModeParam data) { }
     protected virtual void OnEditApply() { }
     protected virtual void OnEditCancel() { }
@@ -72,12 +75,20 @@ public abstract partial class ObjectBase
         if (type == MultipleEditModeUtility.EditModeType.None)
             OnChangeHideMode(false);
         IsSelectStorage = false;
+        if (!IsFixture)
+            return;
+        if (type == MultipleEditModeUtility.EditModeType.None)
+            SetDefaultColor();
+        else
+            SetColor(TapDownColor);
     }
 
     protected virtual void SelectRemodelingObject()
     {
         if (IsEditable)
             BeginEditMode();
+        else
+            OpenHintWindow(Text(TextIdMultipleEditMode.NotRemodelingMessage));
     }
 
     public virtual void SelectStorageObject()
@@ -119,7 +130,7 @@ public abstract partial class ObjectBase
         if (this is not IGridObject { EditParam.CreatedGridDisplay: true, IsFloor: false } || IsSelectStorage)
             return;
         SetEnableCollider(!isFloorMode);
-        if (isFloorMode)
+        if (isFloorMode || IsFixture && EditModeType != MultipleEditModeUtility.EditModeType.None)
             SetColor(TapDownColor);
         else
             SetDefaultColor();

@@ -127,10 +127,18 @@ public abstract partial class ObjectBase
         handling.Stop();
         if (IsDisableTapAction() || !CanTapUpDerived() || IsOutOfReach)
             return;
-        if (EditModeType == MultipleEditModeUtility.EditModeType.None)
-            OnTapAction();
-        else if (EditModeType == MultipleEditModeUtility.EditModeType.Remodeling)
-            SelectRemodelingObject();
+        switch (EditModeType)
+        {
+            case MultipleEditModeUtility.EditModeType.None:
+                OnTapAction();
+                break;
+            case MultipleEditModeUtility.EditModeType.Remodeling:
+                SelectRemodelingObject();
+                break;
+            case MultipleEditModeUtility.EditModeType.Storage when !CanStorage:
+                OpenHintWindow(GetNotStorageMessage() ?? "");
+                break;
+        }
     }
 
     protected TweenSequence RenewTapSequence() => handling.Renew(this);

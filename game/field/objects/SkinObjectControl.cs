@@ -11,6 +11,7 @@ public sealed class SkinObjectControl : ObjectBase
 
     protected override bool IsTapable => IsTapAction || IsPlayable;
     protected override bool IsTapableMewkinPlayingObject => true;
+    protected override bool IsFixture => IsPlayable;
 
     protected override void OnInit() => (Playable, TapAction) = (Get<DecoPlayable>(), Get<SkinObjectTapAction>());
 

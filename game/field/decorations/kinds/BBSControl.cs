@@ -29,6 +29,7 @@ public sealed class BBSControl : DecoControl, IAreaPart
     public override bool CanStorage => false;
     public override bool CanPutFloor => false;
     protected override bool IsEditable => false;
+    protected override bool IsFixture => true;
     protected override bool AnswersTaps => true;
     protected override bool IsUseMewkinWaitPoints => false;
 
@@ -71,15 +72,6 @@ public sealed class BBSControl : DecoControl, IAreaPart
     }
 
     void ReturnMissionIcon() => missionIcon?.Close();
-
-    public override void OnChangeMultipleEditModeType(MultipleEditModeUtility.EditModeType type)
-    {
-        base.OnChangeMultipleEditModeType(type);
-        if (type == MultipleEditModeUtility.EditModeType.None)
-            SetDefaultColor();
-        else
-            SetColor(TapDownColor);
-    }
 
     public override void OnChangeHideMode(bool isHideMode)
     {

@@ -14,4 +14,5 @@ public enum TextIdMultipleEditMode
     HideModeTitleText,
     FloorModeTitleText,
     TitleEndText,
+    NotRemodelingMessage,
 }
