@@ -2,21 +2,19 @@ using Engine.UI;
 using Mewkin2.Net;
 using Multilingual;
 using UI.TweenAnimation;
-using Vorneth.CanvasUIExtension;
 
 namespace Mewkin2;
 
 /// <summary>A pass, which goes on for some weeks: what it brings, and whether the player has it already.</summary>
-public sealed class RIS_SubscriptionCell : ScrollViewItemBase<RIS_Cell.Data>
+public sealed class RIS_SubscriptionCell : RIS_CellBase
 {
     public UIGameTopMenu.SubscriptionIconSetting[] icons = [];
-    public Label titleText = null!, infoText = null!, cautionText = null!;
+    public Label cautionText = null!;
 
-    // One of them at a time: it can be bought, it waits to be used, or it is in use.
-    public Button purchasesBtn = null!;
+    // In place of the button that buys it: it waits to be used, or is in use.
     public SceneObject useButtonObj = null!, purchasedRemainingTimeObj = null!;
 
-    public Label priceText = null!, purchasedRemainingTimeText = null!;
+    public Label purchasedRemainingTimeText = null!;
 
     /// <summary>Stands over a price that has come down.</summary>
     public SceneObject discountRoot = null!;
@@ -30,19 +28,13 @@ public sealed class RIS_SubscriptionCell : ScrollViewItemBase<RIS_Cell.Data>
 
     static readonly Color Unavailable = new(0.7f, 0.7f, 0.7f, 1f);
 
-    RIS_Cell.Data? data;
+    SubscriptionPass? Pass => ServerDataManager.I.SubscriptionPass.Get(Array.Find(data?.Package.Contents ?? [], static content => content.ObjectType == ItemCategory.SubscriptionPass)?.ObjectId ?? 0);
 
-    PremiumShopPackage? package => data?.Package;
-
-    SubscriptionPass? Pass => ServerDataManager.I.SubscriptionPass.Get(Array.Find(package?.Contents ?? [], static content => content.ObjectType == ItemCategory.SubscriptionPass)?.ObjectId ?? 0);
-
-    public override bool UpdateData(RIS_Cell.Data? data)
+    protected override void UpdateUI(PremiumShopPackage package)
     {
-        if ((this.data = data) is not { Package: var package })
-            return false;
         foreach (var icon in icons)
             icon.root.SetActive(icon.PassType == Pass?.Type);
-        (titleText.Text, infoText.Text, cautionText.Text) = (package.Name, package.Description, package.ExtraDescription);
+        cautionText.Text = package.ExtraDescription;
         var isForSale = !package.IsActivated && !package.IsActivatable;
         purchasesBtn.Owner.SetActiveCheck(isForSale);
         foreach (var graphic in purchasesBtn.Owner.FindAll<Graphic>(inactive: true))
@@ -51,19 +43,17 @@ public sealed class RIS_SubscriptionCell : ScrollViewItemBase<RIS_Cell.Data>
         purchasedRemainingTimeObj.SetActiveCheck(package.IsActivated);
         purchasedRemainingTimeText.Text = package.ActivatedButtonMessage ?? "";
         var cost = package.Costs[0];
-        priceText.Text = Utility.FormatNumber(cost.Amount);
         discountRoot.SetActiveCheck(isForSale && package.HasDiscount);
         (discountLabelTxt.Text, discountBeforeCostsTxt.Text) = (package.CostDescription, $"{cost.OriginalAmount}");
         hintTweenPlayer.Owner.SetActiveCheck(false);
-        return false;
     }
 
-    public void OnClick()
+    public override void OnClick()
     {
         if (data is { Package.IsUnavailable: true })
             ShowHint().Forget();
-        else if (data is { } wanted)
-            wanted.OnBuy(wanted.Package);
+        else
+            base.OnClick();
     }
 
     async Task ShowHint()

@@ -71,8 +71,8 @@ public sealed class RubyItemShop : AppStackableUIBase<RubyItemShop.Param>
         tabRoot.ChangeTab(first);
         tabRoot.OnClick.Add(OnClickTab);
         emptyObj.SetActiveCheck(false);
-        scrollView.Build(Array.Empty<RIS_Cell.Data>(), cellTemplate, CellCount);
-        passScrollView.Build(Array.Empty<RIS_Cell.Data>(), passTemplate, CellCount);
+        scrollView.Build(Array.Empty<RIS_CellBase.Data>(), cellTemplate, CellCount);
+        passScrollView.Build(Array.Empty<RIS_CellBase.Data>(), passTemplate, CellCount);
         SpreadTabs();
         UpdateRubyAmount();
         RequestShopListApi().Forget();
@@ -123,7 +123,7 @@ public sealed class RubyItemShop : AppStackableUIBase<RubyItemShop.Param>
     void ChangeView()
     {
         var isPass = currentViewType == PremiumShopPackageCategory.SubscriptionPass;
-        RIS_Cell.Data[] shown = [.. packages.Where(package => package.Category == currentViewType).Select(package => new RIS_Cell.Data(package, wanted => Take(wanted).Forget()))];
+        RIS_CellBase.Data[] shown = [.. packages.Where(package => package.Category == currentViewType).Select(package => new RIS_CellBase.Data(package, wanted => Take(wanted).Forget()))];
         scrollView.Owner.SetActiveCheck(!isPass);
         passScrollView.Owner.SetActiveCheck(isPass);
         emptyObj.SetActiveCheck(shown.Length == 0);

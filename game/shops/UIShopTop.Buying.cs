@@ -1,3 +1,4 @@
+using Engine.UI;
 using Mewkin2.Net;
 using Multilingual;
 
@@ -11,7 +12,7 @@ public sealed partial class UIShopTop
     const float DistanceAnimalCamera = 20f;
     const float DropItemAnimDelay = 0.1f;
 
-    async Task OnBuy(ShopItemPackage package, int amount)
+    async Task OnCompleteBuy(ShopItemPackage package, int amount)
     {
         if (package.ShopItemDisabled is { ShopItemDisabledType: not (int)ShopItemDisabledType.NoLimit } disabled)
         {
@@ -21,7 +22,7 @@ public sealed partial class UIShopTop
         }
         if (package.IsFacilityAnimal)
         {
-            await BringAnimal(package);
+            await ChangeModeWatchAnimal(package);
             return;
         }
         var (isHouse, isDeco) = (package.Category == ShopItemCategory.Facility, package is { Category: ShopItemCategory.Deco, IsSetBuy: false });
@@ -35,7 +36,7 @@ public sealed partial class UIShopTop
             await ParkControl.OpenNoFreeGridDialog(null, isHouse: true);
             return;
         }
-        var set = package.IsSetBuy ? World.Current.FindAll<UIShopTopSeriesParts>().Find(part => part.Owner.Active && part.Package == package)?.item.IconImage : null;
+        var set = package.IsSetBuy ? GetImage(package) : null;
         var (picture, start) = (set?.Sprite, set?.Transform.Position ?? default);
         if (!await AgreeToPay(package, amount) || await ShopCounter.Buy(package, amount) is null)
             return;
@@ -54,14 +55,14 @@ public sealed partial class UIShopTop
         else if (package.IsPuzzlePass && ServerDataManager.I.PuzzlePass.Get(package.GetContentId()) is { } ticket)
             await getPuzzlePassAnimation.Play(ticket);
         else
-            await Tell(package, TextIdShopUI.DialogBody1);
+            await OpenCompleteBuyDialog(package, TextIdShopUI.DialogBody1);
     }
 
     protected override void OpenAgain(ShopItemPackage package)
         => UIOpen.OpenShop(package.Category, package.IsSetBuy ? package.SeriesId : package.GetContentId(), package.IsSetBuy);
 
     /// <summary>The shop closes, the camera turns to the barn, and the newcomer hops over the fence.</summary>
-    async Task BringAnimal(ShopItemPackage package)
+    async Task ChangeModeWatchAnimal(ShopItemPackage package)
     {
         if (!await AgreeToPay(package) || await ShopCounter.Buy(package, 1) is not { UserStorage.UserFacility: [{ UserFacilityId: var barnId }, ..] } answer)
             return;
@@ -103,21 +104,25 @@ public sealed partial class UIShopTop
     /// <summary>What was bought falls into the player's basket.</summary>
     async Task ShowInventory(ShopItemPackage package, int amount)
     {
-        if (scrollView.Content!.Owner.FindAll<UIShopTopCell>().Select(cell => cell.Find(package.ShopItemPackageId)).FirstOrDefault(static part => part is not null) is not { } part)
+        if (GetImage(package) is not { } image)
             return;
         using var hold = CommonUI.KeepTouchesOff();
-        var (top, start) = (GameUI.I.Top, part.item.Transform.Position);
+        var (top, start) = (GameUI.I.Top, image.Transform.Position);
         for (var i = 0; i < Math.Min(amount, MaxItemAnimCount); i++)
         {
             top.ItemInventory.Show(new UIItemCollectIcon.ShowParam(ItemCategory.Item)
             {
-                ScreenPosition = new Vector2(start.X, start.Y), IsFrontLayer = true, IsForceShow = true, IconSprite = part.item.IconImage.Sprite, Target = top.Header.GetCollectTargetRectTransform(),
+                ScreenPosition = new Vector2(start.X, start.Y), IsFrontLayer = true, IsForceShow = true, IconSprite = image.Sprite, Target = top.Header.GetCollectTargetRectTransform(),
             });
             await Wait.Seconds(DropItemAnimDelay);
         }
         SoundEffects.Play(SE_ID.UI_ItemMoveToInventory);
     }
 
-    static Task Tell(ShopItemPackage package, TextIdShopUI words)
+    /// <summary>What is seen of it on the shelf.</summary>
+    Image? GetImage(ShopItemPackage package)
+        => scrollView.Content!.Owner.FindAll<UIShopTopCellParts>().Find(part => part.Package?.ShopItemPackageId == package.ShopItemPackageId)?.GetImage();
+
+    static Task OpenCompleteBuyDialog(ShopItemPackage package, TextIdShopUI words)
         => CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, Text(TextIdShopUI.DialogTitle), Text(words, package.PackageName));
 }

@@ -77,7 +77,7 @@ public sealed partial class UIShopTop : UICounterTop<UIShopTop.Param>
             ServiceLocator<ITutorials>.Instance?.IfNeedPlayFeatureTutorial(FeatureTutorialType.BuyDeco);
         ShowHeader(Text(TextIdShopUI.SceneName));
         remainingTime.Setup(null);
-        shopPopup.Init((package, amount) => OnBuy(package, amount).Forget());
+        shopPopup.Init((package, amount) => OnCompleteBuy(package, amount).Forget());
         tabRoot.OnClick.Add(OnPushTabButton);
         FillShelf();
         scrollView.Build(itemPackages, cellTemplate, CellCount);
@@ -202,11 +202,11 @@ public sealed partial class UIShopTop : UICounterTop<UIShopTop.Param>
         if (isLed)
             isLed = scrollView.IsAutoScrolling;
         else
-            Select(itemPackages[Math.Clamp(scrollView.FirstInView, 0, itemPackages.Count - 1)].Setting);
+            ChangeSelectedButton(itemPackages[Math.Clamp(scrollView.FirstInView, 0, itemPackages.Count - 1)].Setting);
     }
 
     /// <summary>A tab that is chosen can be pressed still: it leads back to its first board.</summary>
-    void Select(CategorySetting category)
+    void ChangeSelectedButton(CategorySetting category)
     {
         if (category != selected)
             selected?.Tab.SetTabInteractable(true, false);
@@ -216,7 +216,7 @@ public sealed partial class UIShopTop : UICounterTop<UIShopTop.Param>
 
     void OnPushTabButton(int tab)
     {
-        Select(categorySettings[tab]);
+        ChangeSelectedButton(categorySettings[tab]);
         if (!itemIndexDict.TryGetValue(categorySettings[tab].CategoryId, out var index))
             return;
         scrollView.ScrollTo(index, 0f, FastScroll);

@@ -32,10 +32,8 @@ public sealed class UIShopTopCell : ScrollViewItemBase<UIShopTopCell.Data>
     public SceneObject labelRoot = null!;
     public Label labelName = null!;
 
-    /// <summary>One for each place.</summary>
-    public UIShopTopCellParts[] parts = [];
-
-    public UIShopTopSeriesParts[] seriesParts = [], setParts = [];
+    /// <summary>The places of a board of each type.</summary>
+    public UIShopTopCellParts[] parts = [], decoSeriesParts = [], decoSetParts = [];
 
     public override bool UpdateData(Data? data)
     {
@@ -44,18 +42,15 @@ public sealed class UIShopTopCell : ScrollViewItemBase<UIShopTopCell.Data>
         shelf.Color = data.Setting.ShelfColor;
         labelRoot.SetActiveCheck(data.ShowLabel);
         labelName.Text = data.Setting.Name;
-        for (var i = 0; i < parts.Length; i++)
-            parts[i].Setup(data.Type == PartsType.Default ? data.Packages.ElementAtOrDefault(i) : null, data.OnPush);
-        Show(seriesParts, PartsType.DecoSeries, data);
-        Show(setParts, PartsType.DecoSet, data);
+        Show(parts, PartsType.Default, data);
+        Show(decoSeriesParts, PartsType.DecoSeries, data);
+        Show(decoSetParts, PartsType.DecoSet, data);
         return false;
     }
 
-    static void Show(UIShopTopSeriesParts[] places, PartsType type, Data data)
+    static void Show(UIShopTopCellParts[] places, PartsType type, Data data)
     {
         for (var i = 0; i < places.Length; i++)
             places[i].Setup(data.Type == type ? data.Packages.ElementAtOrDefault(i) : null, data.OnPush);
     }
-
-    public UIShopTopCellParts? Find(int packageId) => Array.Find(parts, part => part.Owner.ActiveSelf && part.Package?.ShopItemPackageId == packageId);
 }

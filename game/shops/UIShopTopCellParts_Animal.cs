@@ -3,7 +3,7 @@ using Mewkin2.Net;
 namespace Mewkin2;
 
 /// <summary>An animal for the barn stands on the shelf itself, and nibbles.</summary>
-public sealed class UIShopTopCellParts_Animal : Component
+public sealed class UIShopTopCellParts_Animal : UIShopTopCellParts_Base
 {
     const float Turn = 40f;
 
@@ -12,8 +12,12 @@ public sealed class UIShopTopCellParts_Animal : Component
     readonly Dictionary<int, SceneObject> animalCache = [];
     int animalId;
 
-    public void Setup(FacilityAnimal animal)
+    public override bool IsFor(ShopItemPackage package, bool canBuy) => package.IsFacilityAnimal && canBuy;
+
+    public override void Setup(ShopItemPackage package, bool canBuy)
     {
+        if (ServerDataManager.I.FacilityAnimal.Get(package.GetContentId()) is not { } animal)
+            return;
         animalId = animal.FacilityAnimalId;
         ShowOne();
         if (!animalCache.ContainsKey(animalId))

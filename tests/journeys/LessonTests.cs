@@ -102,7 +102,7 @@ public sealed class LessonTests
         var shop = GameUI.I.Stacker.Get<RubyItemShop>()!;
         shop.scrollView.ScrollTo(4, 0.05f);
         journey.Until(() => !shop.scrollView.IsAutoScrolling, "it is in sight");
-        journey.Play(journey.Hand.Tap(shop.Owner.FindAll<RIS_Cell>().Single(static cell => cell.titleText.Text == "ひなたぼっこの つつみ").buyButton.Owner));
+        journey.Play(journey.Hand.Tap(shop.Owner.FindAll<RIS_ValuePackCell>().Single(static cell => cell.titleText.Text == "ひなたぼっこの つつみ").purchasesBtn.Owner));
         journey.Tap("Buttons/Ok");
         journey.Until(static () => TutorialManager.I.UI is { IsShowMessageBalloon: true }, "the clerk has seen the tickets");
         Assert.IsType<RubyItemShop>(GameUI.I.Stacker.Peek);

@@ -63,14 +63,14 @@ public sealed class PlacingTests
         Assert.All(OnShelf(), part => Assert.Equal(wanted.SeriesId, part.Package!.SeriesId));
     }
 
-    static List<UIShopTopCellParts> OnShelf() => [.. World.Current.FindAll<UIShopTopCellParts>().Where(static part => part is { Owner.Active: true, Package.Category: ShopItemCategory.Deco })];
+    static List<UIShopTopCellParts> OnShelf() => [.. World.Current.FindAll<UIShopTopCellParts>().Where(static part => part.Package is { Category: ShopItemCategory.Deco, IsSetBuy: false })];
 
     static void TakeFromSeries(PlayedGame game, ShopItemPackage wanted)
     {
         var (journey, shop) = (game.Journey, World.Current.Find<UIShopTop>()!);
         journey.Play(journey.Hand.Tap(shop.categorySettings.First(static setting => setting.CategoryId == ShopItemCategory.Deco).Tab.Owner));
         journey.Until(() => !shop.scrollView.IsAutoScrolling, "the shelf has moved");
-        Reach(game, () => World.Current.FindAll<UIShopTopSeriesParts>().FirstOrDefault(part => part.Owner.Active && part.Package?.SeriesId == wanted.SeriesId)?.Owner);
+        Reach(game, () => World.Current.FindAll<UIShopTopCellParts>().FirstOrDefault(part => part.Package is { IsSetBuy: true } set && set.SeriesId == wanted.SeriesId)?.Owner);
         journey.Until(() => OnShelf().Any(part => part.Package!.SeriesId == wanted.SeriesId), "the series is there");
         Reach(game, () => OnShelf().FirstOrDefault(part => part.Package!.ShopItemPackageId == wanted.ShopItemPackageId)?.Owner);
         journey.Until(() => shop.shopPopup.IsOpen, "it is looked at");

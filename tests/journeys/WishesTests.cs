@@ -36,7 +36,7 @@ public sealed class WishesTests
         Clerk.Await(game);
         game.TakePicture("series");
         var set = ServerDataManager.I.UserShopItemPackages.Get((int)ShopItemCategory.Deco)!.ShopItemPackageStructs.First(static package => package is { IsSetBuy: true, SeriesId: TeaParty });
-        journey.Play(journey.Hand.Tap(World.Current.FindAll<UIShopTopSeriesParts>().First(static part => part is { Owner.Active: true, Package.IsSetBuy: true }).Owner));
+        journey.Play(journey.Hand.Tap(World.Current.FindAll<UIShopTopCellParts>().First(static part => part.Package is { IsSetBuy: true }).Owner));
         journey.Until(static () => Shop.shopPopup.IsOpen, "it is looked at");
         game.TakePicture("set");
         var coins = ServerDataManager.I.User!.Coin;

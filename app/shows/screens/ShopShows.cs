@@ -78,8 +78,8 @@ static class ShopShows
     static void AskForPackage()
     {
         OpenRubyItemShop();
-        SampleIsland.WaitFor(static () => World.Current.Find<RIS_Cell>() is not null);
-        World.Current.Find<RIS_Cell>()!.OnClick();
+        SampleIsland.WaitFor(static () => World.Current.Find<RIS_ValuePackCell>() is not null);
+        World.Current.Find<RIS_ValuePackCell>()!.OnClick();
     }
 
     /// <summary>Passes in all their states, one of them in its cheap week.</summary>

@@ -49,7 +49,7 @@ sealed class RubyShops : IContent
     {
         var card = holder.Box("Package", Place.Center(0, 0, 860, 380));
         card.Surface("Card", Place.Fill(-8, -8, -8, -8), "card").TouchTarget = false;
-        var cell = card.Add<RIS_Cell>();
+        var cell = card.Add<RIS_ValuePackCell>();
         cell.icon = card.ThingIcon<UIThumbnailBase>("Picture", Place.At(0, 1, 20, -14, 160, 160));
         cell.titleText = card.Text("Name", Place.Fill(196, 300, 148, 18), "", Style.Body with { Size = 40, Weight = FontWeight.ExtraBold });
         cell.infoText = card.Text("Words", Place.Fill(196, 210, 148, 84), "", Style.Small, Style.Faint);
@@ -57,8 +57,8 @@ sealed class RubyShops : IContent
         cell.contentsAmounts = MakeContents(card, new Vector2(28, 38));
         cell.remainingPurchasesText = card.Text("Left", Place.At(1, 0, -28, 152, 260, 40), "", Style.Small.Centered(), Style.Mark);
         cell.remainingTime = card.RemainingTime("Time", Place.At(1, 0, -24, 150, 236, 48));
-        cell.buyButton = card.Button("Buy", Place.At(1, 0, -24, 30, 236, 112), Style.Go, "", Icons.Get("ruby")).Calls(cell.OnClick);
-        cell.priceText = cell.buyButton.Owner.FindByName("Text")!.Get<Label>()!;
+        cell.purchasesBtn = card.Button("Buy", Place.At(1, 0, -24, 30, 236, 112), Style.Go, "", Icons.Get("ruby")).Calls(cell.OnClick);
+        cell.priceText = cell.purchasesBtn.Owner.FindByName("Text")!.Get<Label>()!;
         card.SetActive(false);
         return card;
     }

@@ -72,8 +72,8 @@ sealed class ShopScreen : IContent
         cell.shelf = owner.Surface("Plank", Place.Bottom(0, PlankHeight, -10), "tag");
         cell.shelf.TouchTarget = false;
         cell.parts = [.. Enumerable.Range(0, UIShopTopCell.PartsCount).Select(i => MakePlace(owner, i))];
-        cell.seriesParts = [.. Enumerable.Range(0, UIShopTopCell.SeriesCount).Select(i => MakeSeries(owner, $"Series{i}", i * 2 * Across, 2 * Across, ShopItemPackage.SeriesIconType.Default))];
-        cell.setParts = [MakeSet(owner)];
+        cell.decoSeriesParts = [.. Enumerable.Range(0, UIShopTopCell.SeriesCount).Select(i => MakeSeries(owner, i))];
+        cell.decoSetParts = [MakeSet(owner)];
         cell.labelName = owner.Plate("Label", Place.At(0, 1, -8, 16, 210, 52), "", Style.Wood);
         cell.labelRoot = cell.labelName.Transform.Parent!.Owner;
         owner.SetActive(false);
@@ -85,12 +85,15 @@ sealed class ShopScreen : IContent
         var owner = board.Box($"Place{index}", Place.At(0, 0, index * Across, 0, Across, BoardHeight));
         var part = owner.Add<UIShopTopCellParts>();
         var standing = new Place(new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0, PlankHeight - 2), new Vector2(186, 186));
-        part.item = owner.ThingIcon<UIThumbnailBase>("Item", standing with { Position = new Vector2(0, PlankHeight + 34) });
-        part.mewkin = owner.Mewkin("Mewkin", standing with { Position = new Vector2(0, PlankHeight + 26), Size = new Vector2(200, 200) });
-        part.unknownMewkin = owner.PaleShape("Unknown", standing with { Position = new Vector2(0, PlankHeight + 30), Size = new Vector2(170, 170) }, "cat");
-        part.animal = owner.Box("Animal", standing with { Position = new Vector2(0, PlankHeight + 26), Size = new Vector2(200, 200) }).Add<UIShopTopCellParts_Animal>();
-        part.animal.animalPositionAnchor = part.animal.Owner.MewkinStand(200);
-        part.puzzleTicket = owner.PuzzleTicket("Ticket", standing with { Position = new Vector2(0, PlankHeight + 32), Size = new Vector2(138, 170) });
+        var mewkin = owner.Box("Mewkin", Place.Fill()).Add<UIShopTopCellParts_Mewkin>();
+        mewkin.mewkinManekin = mewkin.Owner.Mewkin("Itself", standing with { Position = new Vector2(0, PlankHeight + 26), Size = new Vector2(200, 200) });
+        mewkin.unknownMewkin = mewkin.Owner.PaleShape("Unknown", standing with { Position = new Vector2(0, PlankHeight + 30), Size = new Vector2(170, 170) }, "cat");
+        var animal = owner.Box("Animal", standing with { Position = new Vector2(0, PlankHeight + 26), Size = new Vector2(200, 200) }).Add<UIShopTopCellParts_Animal>();
+        animal.animalPositionAnchor = animal.Owner.MewkinStand(200);
+        var item = owner.Box("Item", Place.Fill()).Add<UIShopTopCellParts_Item>();
+        item.iconImage = item.Owner.ThingIcon<UIThumbnailBase>("Icon", standing with { Position = new Vector2(0, PlankHeight + 34) });
+        item.puzzleTicket = item.Owner.PuzzleTicket("Ticket", standing with { Position = new Vector2(0, PlankHeight + 32), Size = new Vector2(138, 170) });
+        part.kinds = [mewkin, animal, item];
         part.itemPrice = owner.Price("Cost", new Place(new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0, -4), new Vector2(196, 64)));
         part.motionDecoIcon = owner.Picture("Playable", Place.At(0, 1, 18, -34, 52, 52), Icons.Get("paw")).Owner;
         part.newIcon = owner.Picture("New", Place.At(1, 1, -18, -30, 48, 48), Skins.Get("badge")).Owner;
@@ -105,18 +108,24 @@ sealed class ShopScreen : IContent
         return part;
     }
 
+    static UIShopTopCellParts MakeSeries(SceneObject board, int index)
+    {
+        var part = MakeWide<UIShopTopCellParts_DecoSeries>(board, $"Series{index}", index * 2 * Across, 2 * Across).Part;
+        part.remainingTime = part.Owner.RemainingTime("Time", Place.At(1, 1, -20, -14, 210, 44));
+        return part;
+    }
+
     /// <summary>Its picture on the left, its name and price beside it.</summary>
-    static UIShopTopSeriesParts MakeSeries(SceneObject board, string name, float from, float width, ShopItemPackage.SeriesIconType picture)
+    static (UIShopTopCellParts Part, T Series) MakeWide<T>(SceneObject board, string name, float from, float width) where T : UIShopTopCellParts_DecoSeries
     {
         const float side = 216;
         var owner = board.Box(name, Place.At(0, 0, from, 0, width, BoardHeight));
-        var part = owner.Add<UIShopTopSeriesParts>();
-        part.iconType = picture;
-        part.item = owner.ThingIcon<UIThumbnailBase>("Item", Place.At(0, 0, 14, PlankHeight + 6, side, side));
-        part.nameText = owner.Text("Name", Place.At(0, 0, side + 24, 152, width - side - 40, 100), "", Style.Body.Centered() with { Size = 32, Weight = Engine.Text.FontWeight.ExtraBold });
+        var part = owner.Add<UIShopTopCellParts>();
+        var series = owner.Box("Series", Place.Fill()).Add<T>();
+        part.kinds = [series];
+        series.iconImage = series.Owner.ThingIcon<UIThumbnailBase>("Icon", Place.At(0, 0, 14, PlankHeight + 6, side, side));
+        series.packageName = series.Owner.Text("Name", Place.At(0, 0, side + 24, 152, width - side - 40, 100), "", Style.Body.Centered() with { Size = 32, Weight = Engine.Text.FontWeight.ExtraBold });
         part.itemPrice = owner.Price("Cost", Place.At(1, 0, -20, 66, 210, 68));
-        if (picture == ShopItemPackage.SeriesIconType.Default)
-            part.remainingTime = owner.RemainingTime("Time", Place.At(1, 1, -20, -14, 210, 44));
         part.newIcon = owner.Picture("New", Place.At(0, 1, side - 20, -30, 48, 48), Skins.Get("badge")).Owner;
         part.soldoutLabelRoot = owner.Plate("SoldOut", Place.At(1, 0, -20, 70, 210, 56), "うりきれ", Style.No.Edge).Transform.Parent!.Owner;
         part.limitedLvText = owner.Plate("Level", Place.At(1, 0, -20, 70, 164, 54), "", Style.No.Edge);
@@ -124,21 +133,21 @@ sealed class ShopScreen : IContent
         part.lockRoot.Picture("Lock", Place.At(0, 0.5f, -26, 4, 60, 60), Icons.Get("lock"));
         owner.Add<TouchArea>();
         owner.Add<Button>().Heard().Calls(part.OnPush);
-        return part;
+        return (part, series);
     }
 
     /// <summary>Everything of a series at once, with what it would cost one by one.</summary>
-    static UIShopTopSeriesParts MakeSet(SceneObject board)
+    static UIShopTopCellParts MakeSet(SceneObject board)
     {
         const float width = Across * UIShopTopCell.PartsCount;
-        var part = MakeSeries(board, "Set", 0, width, ShopItemPackage.SeriesIconType.SetItem);
-        Place.At(0, 0, 40, PlankHeight, 230, 230).Apply(part.item.Owner.RectTransform);
-        Place.At(0, 0, 300, 172, 600, 80).Apply(part.nameText.Rect);
+        var (part, set) = MakeWide<UIShopTopCellParts_DecoSet>(board, "Set", 0, width);
+        Place.At(0, 0, 40, PlankHeight, 230, 230).Apply(set.iconImage!.Owner.RectTransform);
+        Place.At(0, 0, 300, 172, 600, 80).Apply(set.packageName.Rect);
         Place.At(1, 0, -40, 50, 260, 84).Apply(part.itemPrice.Owner.RectTransform);
         part.itemPrice.Owner.Text("Together", Place.At(0.5f, 1, 0, 38, 260, 44), TextIdShopUI.SetPriceText.Word(), Style.Small.Centered(), Style.Faint);
-        part.Owner.Text("Alone", Place.At(0, 0, 300, 112, 330, 44), "ひとつずつ 買うと", Style.Small.Centered(), Style.Faint);
-        part.beforeDiscountPriceText = part.Owner.Text("Before", Place.At(0, 0, 300, 60, 330, 56), "", (Style.Number with { Size = 38 }).Centered(), Style.Faint);
-        part.Owner.Picture("Struck", Place.At(0, 0, 390, 84, 150, 6), null, Style.Mark);
+        set.Owner.Text("Alone", Place.At(0, 0, 300, 112, 330, 44), "ひとつずつ 買うと", Style.Small.Centered(), Style.Faint);
+        set.beforeDiscountItemPrice = set.Owner.Text("Before", Place.At(0, 0, 300, 60, 330, 56), "", (Style.Number with { Size = 38 }).Centered(), Style.Faint);
+        set.Owner.Picture("Struck", Place.At(0, 0, 390, 84, 150, 6), null, Style.Mark);
         return part;
     }
 
