@@ -66,13 +66,13 @@ public sealed class DeliveryDesk
         this.wishes = wishes;
         IsDelivering = IsAccepted = false;
         Reserve.Reset();
-        HideCounts();
+        ResetDropItemAmount();
     }
 
     /// <summary>Shows what it takes.</summary>
     public void ShowInfo()
     {
-        info.Setup(Reserve.GetArrived);
+        info.Setup(Reserve.GetReserveItemCount);
         UpdateInfo();
         info.Show(isShow: true, isImmediate: false, info.DestroyToken).Forget();
     }
@@ -80,12 +80,12 @@ public sealed class DeliveryDesk
     public void UpdateInfo() => info.ReloadInfoContents(wishes.Plan, IsDelivering);
 
     /// <summary>Lays the materials out.</summary>
-    public async Task Lay(int[] itemIds, CancellationToken token)
+    public async Task InitDropItem(int[] itemIds, CancellationToken token)
     {
         var param = new UIDropItem.Param
         {
             DropItems = Reserve.GetDropItems(itemIds), Mewkin = wishes.Receiver, Stacker = wishes.Stacker, OnLastItemDropped = wishes.OnLastItemDropped, OnSelect = OnSelect,
-            GetNeedCount = Reserve.GetNeed, GetNeedDeliverCount = Reserve.GetNeedDeliver, IsDeliveried = id => IsDelivering || Reserve.GetReserved(id) > 0, CanDrop = CanDrop,
+            GetNeedCount = Reserve.GetNeedCount, GetNeedDeliverCount = Reserve.GetNeedDeliverCount, IsDeliveried = id => IsDelivering || Reserve.GetReserved(id) > 0, CanDrop = CanDrop,
             OnTapLackExplanationDialogMove = wishes.OnTapLackExplanationDialogMove, OnCreateItemLaciDialogParam = wishes.OnCreateItemLaciDialogParam, IsDeilivering = () => IsDelivering,
         };
         await bar.Setup(wishes.CustomizeBar?.Invoke(param) ?? param, token);
@@ -106,7 +106,7 @@ public sealed class DeliveryDesk
         bar.CancelDrop();
     }
 
-    public void HideCounts()
+    public void ResetDropItemAmount()
     {
         nextCount = 0;
         foreach (var count in counts)
@@ -124,12 +124,12 @@ public sealed class DeliveryDesk
             return false;
         if (!Reserve.IsRequired(id))
             return true;
-        SetAside(id);
+        ReserveDeliverItem(id);
         // Without enough coins everything has gone back at once.
         return Reserve.GetReserved(id) > 0;
     }
 
-    void SetAside(int itemId)
+    void ReserveDeliverItem(int itemId)
     {
         var amount = Reserve.Reserve(itemId);
         ReloadDrop();
@@ -141,19 +141,20 @@ public sealed class DeliveryDesk
             count.UpdateData(1, 0, 0f);
             count.UpdateData(amount, 0, countDuration);
         }
-        if (!IsDelivering && Reserve.IsAllReserved)
-            TryDeliver();
+        CheckDeliverReserve();
     }
 
-    void TryDeliver()
+    void CheckDeliverReserve()
     {
+        if (IsDelivering || !Reserve.IsAllReserved)
+            return;
         if (wishes.CanPay())
         {
             Deliver().Forget();
             return;
         }
         ResetReserveItemCount();
-        HideCounts();
+        ResetDropItemAmount();
         ReloadDrop();
         UpdateInfo();
     }
@@ -188,7 +189,7 @@ public sealed class DeliveryDesk
         if (!bar.IsAlive())
             return;
         bar.CancelDrop();
-        HideCounts();
+        ResetDropItemAmount();
         ReloadDrop();
         bar.SetTouchEnabled(true);
         wishes.OnTakenBack();

@@ -13,21 +13,21 @@ public sealed class DeliveryReserve(Func<IPlanningData?> plan)
     ItemAmount[] Required => plan()?.PlanningRequireItems ?? [];
 
     public bool IsAllReserved => Array.TrueForAll(Required, item => GetReserved(item.ItemId) >= item.Amount);
-    public bool IsAllArrived => Array.TrueForAll(Required, item => GetArrived(item.ItemId) >= item.Amount);
+    public bool IsAllArrived => Array.TrueForAll(Required, item => GetReserveItemCount(item.ItemId) >= item.Amount);
 
     public bool IsRequired(int itemId) => Array.Exists(Required, item => item.ItemId == itemId);
     public int GetReserved(int itemId) => reserved.GetValueOrDefault(itemId);
-    public int GetArrived(int itemId) => arrived.GetValueOrDefault(itemId);
+    public int GetReserveItemCount(int itemId) => arrived.GetValueOrDefault(itemId);
 
     /// <summary>How much is still to be set aside.</summary>
-    public int GetNeedDeliver(int itemId) => (plan()?.GetAmount(itemId) ?? 0) - GetReserved(itemId);
+    public int GetNeedDeliverCount(int itemId) => (plan()?.GetAmount(itemId) ?? 0) - GetReserved(itemId);
 
     /// <summary>How much can still fly there.</summary>
-    public int GetNeed(int itemId)
-        => IsRequired(itemId) ? Math.Min(Math.Max(GetOwned(itemId), GetReserved(itemId)), plan()!.GetAmount(itemId)) - GetArrived(itemId) : 0;
+    public int GetNeedCount(int itemId)
+        => IsRequired(itemId) ? Math.Min(Math.Max(GetOwned(itemId), GetReserved(itemId)), plan()!.GetAmount(itemId)) - GetReserveItemCount(itemId) : 0;
 
     /// <returns>False when enough of it is set aside already.</returns>
-    public bool CanReserve(int itemId) => !IsRequired(itemId) || GetNeedDeliver(itemId) > 0;
+    public bool CanReserve(int itemId) => !IsRequired(itemId) || GetNeedDeliverCount(itemId) > 0;
 
     /// <summary>Sets aside what is there, up to the required amount.</summary>
     public int Reserve(int itemId)
@@ -38,7 +38,7 @@ public sealed class DeliveryReserve(Func<IPlanningData?> plan)
         {
             item.ResetUseReserveAmount();
             item.AddUseReserveAmount(amount);
-            item.NeedAmount = GetNeedDeliver(itemId);
+            item.NeedAmount = GetNeedDeliverCount(itemId);
         }
         return amount;
     }
@@ -64,7 +64,7 @@ public sealed class DeliveryReserve(Func<IPlanningData?> plan)
         foreach (var id in itemIds)
             if (UserItem.GetIfNoExistCreate(id) is { } item)
             {
-                item.NeedAmount = GetNeedDeliver(id);
+                item.NeedAmount = GetNeedDeliverCount(id);
                 items.Add(item);
             }
         return [.. items];

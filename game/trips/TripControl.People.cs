@@ -53,7 +53,7 @@ public abstract partial class TripControl
     }
 
     /// <summary>Those who are least missed elsewhere.</summary>
-    List<PlayerMewkin> GetAutoAssignMewkins()
+    List<PlayerMewkin> GetAutoAssignPlayerMewkins()
         => [.. (ServiceLocator<ICharaManager>.Instance?.GetAllExplorableMewkin() ?? []).OrderBy(static mewkin => mewkin.AssignmentPriorityPoint).Take(MostTravellers)];
 
     protected void StartTravellers()

@@ -55,7 +55,7 @@ public abstract partial class TripControl : FacilityControlBase, IAreaPart, IFix
     protected abstract bool IsSceneOpen { get; }
 
     /// <summary>Offers to be back sooner.</summary>
-    public abstract void OpenRunningInfo();
+    public abstract void OnOpenRunningInfo();
 
     /// <summary>Its balloon tells how long it still takes.</summary>
     protected override Vector3 HintPlace => BalloonPositionTransform.Position;
@@ -140,7 +140,7 @@ public abstract partial class TripControl : FacilityControlBase, IAreaPart, IFix
         }
         if (Trip == ITripBase.TripState.Preparation)
         {
-            Travellers = GetAutoAssignMewkins();
+            Travellers = GetAutoAssignPlayerMewkins();
             OnPrepareTrip();
             StartTravellers();
         }

@@ -54,7 +54,7 @@ static class ExpeditionShows
     static void Hurry()
     {
         Open(TimeSpan.FromMinutes(9));
-        Site.OpenRunningInfo();
+        Site.OnOpenRunningInfo();
     }
 
     [Show("balloon-departure")]

@@ -44,7 +44,7 @@ static class PortShows
     {
         HudShows.Open(static () => Fill(TimeSpan.FromMinutes(4)));
         AwaitPort();
-        Port.OpenRunningInfo();
+        Port.OnOpenRunningInfo();
     }
 
     /// <summary>The ship has just set sail.</summary>

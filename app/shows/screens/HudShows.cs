@@ -305,7 +305,7 @@ static class HudShows
         public int LeftCoolTimeSecond => 125;
         public float CoolTimeProgressRate => 0.8f;
 
-        public void OpenRunningInfo() { }
+        public void OnOpenRunningInfo() { }
     }
 
     [Show("collect")]

@@ -31,10 +31,10 @@ sealed class DeliveryScreens : IContent
     /// <summary>Lies in the screen of a place, and comes when that is to rise.</summary>
     /// <param name="screen">Of the place.</param>
     /// <param name="addInfo">Makes what tells of the next level.</param>
-    public static UIFacilityLevelUpBuild AddLevelUp(SceneObject screen, Func<SceneObject, Place, UINextLevelInfoBase> addInfo, float infoHeight = 316)
+    public static T AddLevelUp<T>(SceneObject screen, Func<SceneObject, Place, UINextLevelInfoBase> addInfo, float infoHeight = 316) where T : UIFacilityLevelUpBuild
     {
         var owner = screen.Box("LevelUpBuild", Place.Fill());
-        var panel = owner.Add<UIFacilityLevelUpBuild>();
+        var panel = owner.Add<T>();
         panel.dropTargetRect = DeliveryBar.AddTarget(owner);
         panel.dropItemAmount = DeliveryBar.AddCounts(panel.dropTargetRect);
         var card = owner.Box("Next", Place.At(0.5f, 0, 0, 352, 880, infoHeight));

@@ -130,13 +130,14 @@ sealed class LevelScreens : IContent
         return info;
     }
 
-    static UIShippingNextLevelEffects AddPortEffects(SceneObject parent, Place place)
+    static UIShippingNextLevelEffectiveBase[] AddPortEffects(SceneObject parent, Place place)
     {
         var owner = parent.Box("Effects", place);
-        var effects = owner.Add<UIShippingNextLevelEffects>();
-        (effects.reserveLabel, effects.addReserveText) = Line(owner.Box("Hold", Place.Top(0, 62)));
-        (effects.speedLabel, effects.valueText) = Line(owner.Box("Speed", Place.Top(70, 62)));
-        return effects;
+        var room = owner.Box("Hold", Place.Top(0, 62)).Add<UIShippingNextLevelEffectiveAddReserve>();
+        (room.label, room.addReserveText) = Line(room.Owner);
+        var speed = owner.Box("Speed", Place.Top(70, 62)).Add<UIShippingNextLevelEffectiveSpeedUp>();
+        (speed.label, speed.valueText) = Line(speed.Owner);
+        return [room, speed];
     }
 
     /// <summary>What a level of the bridge brings.</summary>

@@ -70,7 +70,7 @@ sealed class TrayScreen : IContent
         var above = screen.root.FindByName("Above")!;
         screen.levelInfoRoot = above.Box("Level", Place.At(0.5f, 1, 0, -176, 520, 84));
         (screen.levelGauge, screen.levelUpButton, screen.levelUpButtonCheckMark) = LevelScreens.AddWay(screen.levelInfoRoot, screen.OnClickLevelInfo, screen.OnClickLevelupButton);
-        screen.uiAssignLevelUpBuild = DeliveryScreens.AddLevelUp(top, LevelScreens.AddBridgeInfo);
+        screen.uiAssignLevelUpBuild = DeliveryScreens.AddLevelUp<UIFishingLevelUpBuild>(top, LevelScreens.AddBridgeInfo);
         screen.header.Transform.SetAsLastSibling();
         const float width = 500, row = 124;
         const int rows = 4;

@@ -42,7 +42,7 @@ sealed class PortScreen : IContent
         screen.uIPlacement = WorkerList.Add(top, 1032, "だれが いく？");
         screen.uIPlacement.Owner.SetActive(false);
         (screen.levelGauge, screen.levelUpButton, screen.levelUpButtonCheckMark) = LevelScreens.AddWay(level, screen.OnClickLevelInfo, screen.OnClickLevelupButton);
-        screen.uiAssignLevelUpBuild = DeliveryScreens.AddLevelUp(top, LevelScreens.AddPortInfo);
+        screen.uiAssignLevelUpBuild = DeliveryScreens.AddLevelUp<UIShippingLevelUpBuild>(top, LevelScreens.AddPortInfo);
         screen.headerFooter.Transform.SetAsLastSibling();
     }
 

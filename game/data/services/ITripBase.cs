@@ -19,5 +19,5 @@ public interface ITripBase
     float CoolTimeProgressRate { get; }
 
     /// <summary>Offers to be there sooner.</summary>
-    void OpenRunningInfo();
+    void OnOpenRunningInfo();
 }

@@ -85,7 +85,7 @@ public abstract partial class UIBuildTopBase : AppStackableUIBase<UIBuildTopBase
         Desk.Begin(GetWishes());
         InitBalloon();
         yield return TaskSteps.Run(dropItem.Init);
-        Desk.Lay(GetDropItemIds(), DestroyToken).Forget();
+        Desk.InitDropItem(GetDropItemIds(), DestroyToken).Forget();
         mainTransition.Play((int)AnimType.In);
         InputManager.OnTapUpGlobal += OnTapUp;
         TargetFacility.OnOpenUIScene();

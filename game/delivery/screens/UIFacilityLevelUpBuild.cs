@@ -6,10 +6,10 @@ using UI.TweenAnimation;
 namespace Mewkin2;
 
 /// <summary>
-/// The player throws the builder beside a house, the bridge or the port what its next level takes. Then the server is asked,
+/// The player throws the builder beside a house what its next level takes. Then the server is asked,
 /// and the screen around it shows what has come of it.
 /// </summary>
-public sealed class UIFacilityLevelUpBuild : Component
+public class UIFacilityLevelUpBuild : Component
 {
     public sealed class Param
     {
@@ -60,7 +60,7 @@ public sealed class UIFacilityLevelUpBuild : Component
     public bool IsShow { get; private set; }
 
     static UIGameTop? Hud => GameUI.GetInstance()?.Top.OrNull();
-    string Title => Text(data is FishingLevel ? TextIdFacilityAndExpedition.Fishing_LevelUp_Title : TextIdFacilityAndExpedition.Facility_LevelUp_Title);
+    protected virtual string Title => Text(TextIdFacilityAndExpedition.Facility_LevelUp_Title);
 
     public async Task Show(Param param, CancellationToken token)
     {
@@ -82,9 +82,15 @@ public sealed class UIFacilityLevelUpBuild : Component
         ShowLimit();
         await transitionSequence.PlayAsync(new TweenAnimationPlayParameter { targetDataIndex = (int)TransitionType.In }, token: token);
         if (data.CanLevelUp)
-            await Desk.Lay(data.GetPlanningRequireItemIds(), token);
-        if (data is IFacilityLevel house)
-            ServerDataManager.I.FacilityLevel.CheckedFacilityLevel(house.TypeOfIFacility, house.FacilityId, data.Level);
+            await Desk.InitDropItem(data.GetPlanningRequireItemIds(), token);
+        CheckLevel(data);
+    }
+
+    /// <summary>The player has seen what is next: it is new no longer.</summary>
+    protected virtual void CheckLevel(ILevelUpBuild next)
+    {
+        var level = (IFacilityLevel)next;
+        ServerDataManager.I.FacilityLevel.CheckedFacilityLevel(level.TypeOfIFacility, level.FacilityId, level.Level);
     }
 
     void ShowLimit()

@@ -95,7 +95,7 @@ public sealed class ExpeditionControl : TripControl
         map?.Unfold(destination);
     }
 
-    public override void OpenRunningInfo()
+    public override void OnOpenRunningInfo()
     {
         if (State == ExpeditionState.Running)
             GameUI.I.Stacker.Push<UIExpeditionTimeSaving>(UIExpeditionTimeSaving.AssetPath, new UIExpeditionTimeSaving.Param

@@ -91,10 +91,10 @@ public sealed class LevelUpMode(LevelUpMode.IStage stage)
     public void Start()
     {
         if (stage is { Next: not null, Phase: State.CreateAssign })
-            Begin().Forget();
+            StartLevelUpBuildMode().Forget();
     }
 
-    async Task Begin()
+    async Task StartLevelUpBuildMode()
     {
         using var hold = CommonUI.KeepTouchesOff();
         stage.Phase = State.ToFacilityLevelUp;
@@ -112,14 +112,14 @@ public sealed class LevelUpMode(LevelUpMode.IStage stage)
             await stage.Window.Show(new UIFacilityLevelUpBuild.Param
             {
                 Place = stage.Place, PlaceId = stage.PlaceId, Level = stage.Next!, ReserveBuild = Site, HeaderFooter = stage.Header, OnStartLevelUp = () => SetDirecting(true), OnTakenBack = () => SetDirecting(false),
-                OnCompleteLevelupApi = () => Complete().Forget(), OnTapLackExplanationDialogMove = way => LeaveForMaterials(way).Forget(),
+                OnCompleteLevelupApi = () => CompleteLevelupBuild().Forget(), OnTapLackExplanationDialogMove = way => OnTapLackExplanationDialogMove(way).Forget(),
             }, Screen.DestroyToken);
             stage.Window.OnCompleteMoveCamera();
             stage.Phase = State.FacilityLevelUp;
         }
         catch (Exception) when (Screen.IsAlive())
         {
-            End(isSkip: true).Forget();
+            EndLevelUpBuildMode(isSkip: true).Forget();
             throw;
         }
     }
@@ -145,13 +145,13 @@ public sealed class LevelUpMode(LevelUpMode.IStage stage)
     public void OnTap(Vector2 position)
     {
         if (GameUI.I.Stacker.Peek == stage && Site.OrNull()?.OnTapAction(position) == false)
-            GoBack();
+            OnClickLevelUpBuildReturn();
     }
 
-    public void GoBack()
+    public void OnClickLevelUpBuildReturn()
     {
         if (stage.Phase == State.FacilityLevelUp && !IsDirecting)
-            End(isSkip: false).Forget();
+            EndLevelUpBuildMode(isSkip: false).Forget();
     }
 
     /// <summary>The way out of the screen leads out of this first.</summary>
@@ -160,12 +160,12 @@ public sealed class LevelUpMode(LevelUpMode.IStage stage)
     {
         if (IsOver)
             return false;
-        GoBack();
+        OnClickLevelUpBuildReturn();
         onComplete?.Invoke();
         return true;
     }
 
-    async Task Complete()
+    async Task CompleteLevelupBuild()
     {
         using var hold = CommonUI.KeepTouchesOff();
         try
@@ -180,7 +180,7 @@ public sealed class LevelUpMode(LevelUpMode.IStage stage)
             Spotlight(null);
             SetDirecting(false);
             if (Screen.IsAlive())
-                await End(isSkip: false);
+                await EndLevelUpBuildMode(isSkip: false);
         }
     }
 
@@ -198,7 +198,7 @@ public sealed class LevelUpMode(LevelUpMode.IStage stage)
         Spotlight([stage.Place.Owner, site.Owner, site.BuildingMewkin?.Owner, .. stage.Crew.Select(static mewkin => mewkin?.Owner)]);
         SoundEffects.Play(SE_ID.Scene_Building);
         await Task.WhenAll(stage.Window.Hide(isSkip: false), site.PlayMewkinAnimation(LevelupBuildObject.AnimationType.Build));
-        Light(site.PlayEffectSequence()?.Owner);
+        AddSpotLightMarker(site.PlayEffectSequence()?.Owner);
         site.PackUp();
         await raise();
         await Wait.Seconds(site.Setting.levelUpObjectAfterDelay, Screen.DestroyToken);
@@ -206,7 +206,7 @@ public sealed class LevelUpMode(LevelUpMode.IStage stage)
     }
 
     /// <summary>One star more.</summary>
-    public async Task RaiseGauge(int level, int highest)
+    public async Task PlayDirectorGaugeUp(int level, int highest)
     {
         var (gauge, setting) = (stage.Way.Gauge, Setting);
         SoundEffects.Play(LevelUpInfoSE);
@@ -226,7 +226,7 @@ public sealed class LevelUpMode(LevelUpMode.IStage stage)
     }
 
     /// <summary>Back to what the screen was for.</summary>
-    async Task End(bool isSkip)
+    async Task EndLevelUpBuildMode(bool isSkip)
     {
         using var hold = CommonUI.KeepTouchesOff();
         stage.Phase = State.ToCreateAssign;
@@ -245,13 +245,13 @@ public sealed class LevelUpMode(LevelUpMode.IStage stage)
     }
 
     /// <summary>What is missing is to be had elsewhere; a small panel there leads back to this very place.</summary>
-    async Task LeaveForMaterials(UIItemLackDialog.TransitionParam way)
+    async Task OnTapLackExplanationDialogMove(UIItemLackDialog.TransitionParam way)
     {
         using (CommonUI.KeepTouchesOff())
         {
             way.ReturnTransitionParam = stage.WayBack;
             await GameUI.I.Stacker.Pop();
-            await End(isSkip: true);
+            await EndLevelUpBuildMode(isSkip: true);
             var isClosed = false;
             stage.Close(() => isClosed = true);
             await Wait.Until(() => isClosed);
@@ -267,13 +267,13 @@ public sealed class LevelUpMode(LevelUpMode.IStage stage)
             marker.OrNull()?.Destroy();
         spotlightMarkers.Clear();
         foreach (var thing in lit ?? [])
-            Light(thing);
+            AddSpotLightMarker(thing);
         if (CameraManager.IsValid && CameraManager.I.GamePostEffect is { } look)
             look.SpotLightWeight = lit is null ? 0f : 1f;
     }
 
     /// <summary>This one stays bright as well.</summary>
-    public void Light(SceneObject? thing)
+    public void AddSpotLightMarker(SceneObject? thing)
     {
         if (thing.IsAlive())
             spotlightMarkers.Add(thing.Add<SpotlightMarker>());

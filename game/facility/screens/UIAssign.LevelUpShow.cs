@@ -49,7 +49,7 @@ public sealed partial class UIAssign
         uiCreationReserve.Setup(Facility);
         await uiCreationReserve.ShowNewPlace();
         await Wait.Seconds(setting.addReserveDelay + setting.levelUpAddReserveAfterDelay / 2f, DestroyToken);
-        await LevelUp.RaiseGauge(Facility.Level, TopLevel);
+        await LevelUp.PlayDirectorGaugeUp(Facility.Level, TopLevel);
     }
 
     /// <summary>What is made faster from this level on, with the percents that were saved before, and are now. Of those that the player knows; a long list would be no joy.</summary>

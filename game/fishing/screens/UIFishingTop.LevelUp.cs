@@ -12,7 +12,7 @@ public sealed partial class UIFishingTop : LevelUpMode.IStage
 
     /// <summary>The player has all that the next level takes.</summary>
     public SceneObject levelUpButtonCheckMark = null!;
-    public UIFacilityLevelUpBuild uiAssignLevelUpBuild = null!;
+    public UIFishingLevelUpBuild uiAssignLevelUpBuild = null!;
 
     IFacilityLevel? nextLevelData;
     IAssignGradeupableUI.State currentState = IAssignGradeupableUI.State.CreateAssign;
@@ -74,7 +74,7 @@ public sealed partial class UIFishingTop : LevelUpMode.IStage
         await LevelUp.Build(Grow);
         LevelUp.HideNewStar(Facility.Level);
         await Transition(AnimIndex_In);
-        await LevelUp.RaiseGauge(Facility.Level, ServerDataManager.I.FacilityLevel.GetAllLevels(Facility.TypeOfIFacility, Facility.FacilityId).Length);
+        await LevelUp.PlayDirectorGaugeUp(Facility.Level, ServerDataManager.I.FacilityLevel.GetAllLevels(Facility.TypeOfIFacility, Facility.FacilityId).Length);
         // The page of fish comes back, and would lie over whoever sits near the beach.
         LookAtSpot((Facility.Slots!.Length - 1) / 4 * 2);
     }
@@ -97,7 +97,7 @@ public sealed partial class UIFishingTop : LevelUpMode.IStage
         try
         {
             show.Setup(new FishingLevelupDirection.Param(target.CachedTransform, () => target.SetEnableRenderer(false), () => target.SetEnableRenderer(true), before, Facility.Slots!.Length));
-            LevelUp.Light(show.Owner);
+            LevelUp.AddSpotLightMarker(show.Owner);
             SoundEffects.Play(SE_ID.UI_FacilityBuildComplete);
             await show.StartDirection(DestroyToken);
         }

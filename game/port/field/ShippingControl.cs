@@ -63,7 +63,7 @@ public sealed partial class ShippingControl : TripControl
         SkipTrip(isSkipReturnAnimation);
     }
 
-    public override void OpenRunningInfo()
+    public override void OnOpenRunningInfo()
     {
         if (State == ShippingState.Running)
             GameUI.I.Stacker.Push<UIShippingTimeSaving>(UIShippingTimeSaving.AssetPath, new UIShippingTimeSaving.Param { isForegroundTopUI = true, ShippingControl = this });

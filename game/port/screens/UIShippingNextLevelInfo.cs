@@ -9,7 +9,7 @@ namespace Mewkin2;
 /// <summary>What a level of the port brings: room for more, and faster trips.</summary>
 public sealed class UIShippingNextLevelInfo : UINextLevelInfoBase
 {
-    public UIShippingNextLevelEffects effects = null!;
+    public UIShippingNextLevelEffectiveBase[] effects = [];
 
     UserShipping? record;
 
@@ -17,25 +17,44 @@ public sealed class UIShippingNextLevelInfo : UINextLevelInfoBase
     {
         record = ((ShippingControl)owner).UserShipping;
         levelGauge.Setup(level.Level);
-        effects.Setup((ShippingLevel)level);
+        foreach (var effect in effects)
+            effect.Setup((ShippingLevel)level);
     }
 
     protected override void OpenList() => GameUI.I.Stacker.Push<UIShippingLevelPopup>(UIShippingLevelPopup.AssetPath, new UIShippingLevelPopup.Param(record!));
 }
 
-public sealed class UIShippingNextLevelEffects : Component
+/// <summary>One thing that a level of the port brings.</summary>
+public abstract class UIShippingNextLevelEffectiveBase : Component
 {
-    public Label reserveLabel = null!, addReserveText = null!, speedLabel = null!, valueText = null!;
+    public Label label = null!;
 
-    public void Setup(ShippingLevel level)
+    public abstract void Setup(ShippingLevel level);
+}
+
+/// <summary>There is room for more.</summary>
+public sealed class UIShippingNextLevelEffectiveAddReserve : UIShippingNextLevelEffectiveBase
+{
+    public Label addReserveText = null!;
+
+    public override void Setup(ShippingLevel level)
     {
         var before = ServerDataManager.I.ShippingLevel.GetData(level.ShippingId, level.Level - 1)?.CargoCount ?? level.TargetData?.CargoCount ?? 0;
-        reserveLabel.Text = Text(TextIdFacilityAndExpedition.Facility_LevelUp_Info_Reserve);
+        label.Text = Text(TextIdFacilityAndExpedition.Facility_LevelUp_Info_Reserve);
         addReserveText.Text = $"+{level.CargoCount - before}";
+    }
+}
+
+/// <summary>Trips are faster, if the level does that.</summary>
+public sealed class UIShippingNextLevelEffectiveSpeedUp : UIShippingNextLevelEffectiveBase
+{
+    public Label valueText = null!;
+
+    public override void Setup(ShippingLevel level)
+    {
         var speedUp = level.GetSkillsByType(ShippingSkillType.SpeedUp);
-        speedLabel.Owner.SetActive(speedUp is not null);
-        valueText.Owner.SetActive(speedUp is not null);
-        speedLabel.Text = Text(TextIdShipping.GradeUp_Time);
+        Owner.SetActive(speedUp is not null);
+        label.Text = Text(TextIdShipping.GradeUp_Time);
         valueText.Text = $"-{speedUp?.Value}%";
     }
 }
@@ -74,7 +93,7 @@ public sealed class UIShippingLevelPopupCell : ScrollViewItemBase<UIShippingLeve
 
     public CanvasGroup group = null!;
     public UIFacilityLevelGauge levelGauge = null!;
-    public UIShippingNextLevelEffects effects = null!;
+    public UIShippingNextLevelEffectiveBase[] effects = [];
     public SceneObject completeBadge = null!;
 
     /// <summary>The player must rise first.</summary>
@@ -86,7 +105,8 @@ public sealed class UIShippingLevelPopupCell : ScrollViewItemBase<UIShippingLeve
         if (data is null)
             return false;
         levelGauge.Setup(data.ShippingLevel.Level);
-        effects.Setup(data.ShippingLevel);
+        foreach (var effect in effects)
+            effect.Setup(data.ShippingLevel);
         var isReached = data.UserShipping.Level >= data.ShippingLevel.Level;
         completeBadge.SetActive(isReached);
         group.Alpha = isReached ? 1f : UIFacilityLevelPopupCell.Pale;

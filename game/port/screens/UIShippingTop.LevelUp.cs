@@ -12,7 +12,7 @@ public sealed partial class UIShippingTop : LevelUpMode.IStage
 
     /// <summary>The player has all that the next level takes.</summary>
     public SceneObject levelUpButtonCheckMark = null!;
-    public UIFacilityLevelUpBuild uiAssignLevelUpBuild = null!;
+    public UIShippingLevelUpBuild uiAssignLevelUpBuild = null!;
 
     ShippingLevel? nextLevelData;
 
@@ -81,7 +81,7 @@ public sealed partial class UIShippingTop : LevelUpMode.IStage
         if (SpeedUpOf(Level) is { } now)
             await shippingTradeInfo.PlayLevelupDirector(SpeedUpOf(Level - 1) ?? 0, now);
         await shippingTradeInfo.shippingReserve.PlayAddReserveSequence();
-        await LevelUp.RaiseGauge(Level, ServerDataManager.I.ShippingLevel.GetAllByList().Count(level => level.ShippingId == Port.Shipping!.ShippingId));
+        await LevelUp.PlayDirectorGaugeUp(Level, ServerDataManager.I.ShippingLevel.GetAllByList().Count(level => level.ShippingId == Port.Shipping!.ShippingId));
     }
 
     /// <summary>The percents of time that a level saves.</summary>

@@ -25,14 +25,14 @@ public sealed partial class UIStoreTop
         await dropItem.Setup(new UIDropItem.Param
         {
             Mewkin = targetMewkin, Stacker = Stacker, DropItems = reserve.GetDropItems(order.DeliverItems!.Select(static item => item.Id)),
-            GetNeedCount = reserve.GetNeed, GetNeedDeliverCount = GetNeedDeliverCount, IsDeliveried = id => isDelivering || reserve.GetReserved(id) > 0,
+            GetNeedCount = reserve.GetNeedCount, GetNeedDeliverCount = GetNeedDeliverCount, IsDeliveried = id => isDelivering || reserve.GetReserved(id) > 0,
             OnSelect = OnSelect, CanDrop = CanDrop, OnTapLackExplanationDialogMove = OnTapLackExplanationDialogMove, IsDeilivering = () => isDelivering,
         }, token);
         dropItem.SetTouchEnabled(true);
         CompleteStartDirector = true;
     }
 
-    int GetNeedDeliverCount(int itemId) => storeOrderData is null ? int.MaxValue : reserve.GetNeedDeliver(itemId);
+    int GetNeedDeliverCount(int itemId) => storeOrderData is null ? int.MaxValue : reserve.GetNeedDeliverCount(itemId);
 
     /// <summary>A thing is set aside as a whole, as far as the player has so much of it.</summary>
     bool CanDrop(UIDropItemCellBase cell, bool isClick)

@@ -115,7 +115,7 @@ public sealed partial class UIStoreTop : AppStackableUIBase<UIStoreTop.Param>
         dropItem.SetVisible(false);
         yield return TaskSteps.Run(static () => TextHolder.I.LoadAwaitable(texts, static error => Faults.Warn(error.Message)));
         PlayMusic().Forget();
-        storeInfo.Setup(this, reserve.GetArrived);
+        storeInfo.Setup(this, reserve.GetReserveItemCount);
         yield return TaskSteps.Run(dropItem.Init);
         foreach (var sound in Enum.GetValues<SE>())
             SoundEffects.Prepare((int)sound);

@@ -109,7 +109,7 @@ public abstract class UITripStatusIcon : WorldSpaceUIBase
     public void OnClickRunningInfo()
     {
         if (AppGameSceneManager.Instance is not { IsBusy: true })
-            Target?.OpenRunningInfo();
+            Target?.OnOpenRunningInfo();
     }
 }
 
