@@ -63,11 +63,7 @@ public sealed class UICollectionDetailDialog : AppStackableUIBase<UICollectionDe
     /// <summary>A touch anywhere skips what is shown.</summary>
     public SceneObject buttonHandler = null!;
 
-    public SceneObject stepsRoot = null!;
-
-    /// <summary>One for each step: what it takes, and a mark once it is reached.</summary>
-    public Label[] stepCounts = [];
-    public SceneObject[] stepMarks = [];
+    public UICollectionDetailProgressBar progressBar = null!;
 
     /// <summary>Seconds before the first pip lights, and between two.</summary>
     public float rewardStartDelay = 0.4f, recordAnimDelay = 0.35f;
@@ -109,12 +105,10 @@ public sealed class UICollectionDetailDialog : AppStackableUIBase<UICollectionDe
         recordInfoBtn.Owner.SetActive(!this.param.IsNew && !isSought);
         recordInfoBtn.Interactable = Record.Status != UserResearchStatus.Acquirable;
         ShowIcon(page);
-        stepsRoot.SetActive(page.ShowsSteps);
+        progressBar.Owner.SetActive(page.ShowsSteps);
         if (!page.ShowsSteps)
-            window.Owner.RectTransform.SizeDelta -= new Vector2(0, stepsRoot.RectTransform.Size.Y);
-        for (var i = 0; i < stepCounts.Length; i++)
-            stepCounts[i].Text = page.LabelOf(page.Steps[i]);
-        Light(Record.GetStepCompleteCount());
+            window.Owner.RectTransform.SizeDelta -= new Vector2(0, progressBar.Owner.RectTransform.Size.Y);
+        progressBar.Setup(Record);
         buttonHandler.SetActive(false);
         if (Record.Achieved)
             ReceiveAchieved().Forget();
@@ -180,12 +174,6 @@ public sealed class UICollectionDetailDialog : AppStackableUIBase<UICollectionDe
         }
     }
 
-    void Light(int steps)
-    {
-        for (var i = 0; i < stepMarks.Length; i++)
-            stepMarks[i].SetActive(i < steps);
-    }
-
     async Task ReceiveAchieved()
     {
         buttonHandler.SetActive(true);
@@ -194,10 +182,10 @@ public sealed class UICollectionDetailDialog : AppStackableUIBase<UICollectionDe
             var (from, till) = (Record.GetStepCompleteCount(), Record.GetStepCompleteCountByNotReceived());
             var response = await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(new ResearchReceiveApi { Param = { ResearchId = Record.ResearchId } }, isSheild: true);
             await Pause(rewardStartDelay);
-            for (var step = from + 1; step <= till && stepsRoot.Active; step++)
+            for (var step = from + 1; step <= till && progressBar.Owner.Active; step++)
             {
-                Light(step);
-                SoundEffects.Play(step == stepMarks.Length ? SE_ID.Collection_Achievement_High : SE_ID.Collection_Achievement_Low);
+                progressBar.Light(step);
+                SoundEffects.Play(step == progressBar.Count ? SE_ID.Collection_Achievement_High : SE_ID.Collection_Achievement_Low);
                 await Pause(recordAnimDelay);
             }
             (Record.Achieved, Record.ReceivedCount) = (false, Record.Count);

@@ -104,14 +104,14 @@ sealed class CollectionScreens : IContent
         panel.Divider("Line", Place.Top(832, 8, 56));
         screen.recordTitle = panel.Text("RecordTitle", Place.Top(852, 60, 72), "", Style.Body);
         screen.recordCount = panel.Text("RecordCount", Place.Top(852, 60, 72), "", Style.Number with { Align = TextAlign.Right });
-        screen.stepsRoot = panel.Box("Steps", Place.Top(924, 180));
-        (screen.stepCounts, screen.stepMarks) = (new Label[Steps], new SceneObject[Steps]);
+        var bar = screen.progressBar = panel.Box("Steps", Place.Top(924, 180)).Add<UICollectionDetailProgressBar>();
+        (bar.stepCounts, bar.stepMarks) = (new Label[Steps], new SceneObject[Steps]);
         for (var i = 0; i < Steps; i++)
         {
-            var step = screen.stepsRoot.Box($"Step{i}", Place.Center((i - 2) * 152, 0, 140, 180));
+            var step = bar.Owner.Box($"Step{i}", Place.Center((i - 2) * 152, 0, 140, 180));
             step.Picture("Dim", Place.At(0.5f, 1, 0, 0, 120, 120), Icons.Get("star-empty"));
-            screen.stepMarks[i] = step.Picture("Lit", Place.At(0.5f, 1, 0, 0, 120, 120), Icons.Get("star")).Owner;
-            screen.stepCounts[i] = step.Text("Count", Place.Bottom(0, 52), "", Style.Number.Centered() with { Size = 34 });
+            bar.stepMarks[i] = step.Picture("Lit", Place.At(0.5f, 1, 0, 0, 120, 120), Icons.Get("star")).Owner;
+            bar.stepCounts[i] = step.Text("Count", Place.Bottom(0, 52), "", Style.Number.Centered() with { Size = 34 });
         }
         screen.recordInfoBtn = panel.Button("Rewards", Place.At(0.5f, 0, 0, 56, 460, 120), Style.Calm, "ごほうびを 見る").Calls(screen.OnClickRecordInfo);
         screen.buttonHandler = top.Box("Skip", Place.Fill());

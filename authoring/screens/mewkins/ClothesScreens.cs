@@ -51,10 +51,11 @@ sealed class ClothesScreens : IContent
         (dialog.window, dialog.transition) = top.Dialog(Style.LargeFrame, "");
         var panel = dialog.window.Owner;
         var card = panel.Card("Costume", Place.Top(100, 190, 40)).Owner;
-        dialog.thumbnail = card.ThingIcon<UIThumbnailBase>("Picture", Place.At(0, 0.5f, 30, 0, 150, 150));
-        dialog.nameText = card.Text("Name", Place.Fill(206, 20, 210, 20), "", Style.Body with { Size = 40 });
+        var costume = dialog.clothesInfo = card.Add<UISelectClothesItem>();
+        costume.thumbnail = card.ThingIcon<UIThumbnailBase>("Picture", Place.At(0, 0.5f, 30, 0, 150, 150));
+        costume.nameText = card.Text("Name", Place.Fill(206, 20, 210, 20), "", Style.Body with { Size = 40 });
         card.Picture("Bag", Place.At(1, 0.5f, -130, 0, 64, 64), Icons.Get("bag"));
-        dialog.itemAmount = card.Amount("Amount", Place.At(1, 0.5f, -30, 0, 100, 64), Style.Number with { Size = 36 });
+        costume.itemAmount = card.Amount("Amount", Place.At(1, 0.5f, -30, 0, 100, 64), Style.Number with { Size = 36 });
         dialog.grid = MewkinLists.MewkinGrid(panel.Box("Who", Place.Fill(-8, 0, -8, 290)), bottom: 120, left: 10);
     }
 }

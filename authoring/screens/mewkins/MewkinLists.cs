@@ -26,11 +26,13 @@ sealed class MewkinLists : IContent
         screen.bg.Ground();
         screen.headerFooter = top.Header("");
         var panel = top.Panel("Panel", Place.Column(1040, 32, 196));
-        screen.grid = MewkinGrid(panel, bottom: 172);
-        screen.farewellModeButton = panel.Button("FarewellMode", Place.At(1, 0, -32, 36, 290, 112), Style.No, "おわかれ").Calls(screen.OnFarewellMode);
-        screen.clothesButton = panel.Button("Clothes", Place.At(1, 0, -336, 36, 240, 112), Style.Calm, TextIdMewkinDetailUI.MewkinDetailCloth.Word(), Icons.Get("clothes")).Calls(screen.OnClickClothes);
-        screen.listButton = panel.IconButton("List", Place.At(1, 0, -590, 36, 120, 112), Style.Calm, Icons.Get("sort")).Calls(screen.OnClickList);
-        screen.farewellButton = panel.Button("Farewell", Place.At(1, 0, -32, 36, 460, 112), Style.Go, "おわかれする").Calls(screen.OnClickFarewell);
+        var shelf = screen.mewkinShelf = panel.Add<UIMewkinManekinList_MewkinShelf>();
+        (shelf.owner, shelf.grid) = (screen, MewkinGrid(panel, bottom: 172));
+        shelf.farewellModeButton = panel.Button("FarewellMode", Place.At(1, 0, -32, 36, 290, 112), Style.No, "おわかれ").Calls(shelf.OnFarewellMode);
+        var clothes = panel.Button("Clothes", Place.At(1, 0, -336, 36, 240, 112), Style.Calm, TextIdMewkinDetailUI.MewkinDetailCloth.Word(), Icons.Get("clothes")).Calls(screen.OnClickClothes);
+        var list = panel.IconButton("List", Place.At(1, 0, -590, 36, 120, 112), Style.Calm, Icons.Get("sort")).Calls(screen.OnClickList);
+        shelf.ways = [clothes.Owner, list.Owner];
+        shelf.farewellButton = panel.Button("Farewell", Place.At(1, 0, -32, 36, 460, 112), Style.Go, "おわかれする").Calls(shelf.OnClickFarewell);
     }
 
     static void MakeChoice(SceneObject top, UISelectMewkin screen)

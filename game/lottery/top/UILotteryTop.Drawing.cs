@@ -50,7 +50,7 @@ public sealed partial class UILotteryTop
         {
             if (clear is not null)
                 await clear();
-            await ShowResult(response, handle);
+            await ExecuteLottery(response, handle);
         }
         catch
         {
@@ -85,7 +85,7 @@ public sealed partial class UILotteryTop
         return response;
     }
 
-    async Task ShowResult(LotteryDrawResponse response, LotteryHandle handle)
+    async Task ExecuteLottery(LotteryDrawResponse response, LotteryHandle handle)
     {
         CurrentState = LotteryState.SuccessExecApi;
         await Stacker!.Open<UILotteryResult>(UILotteryResult.AssetPath, new UILotteryResult.ResultParam

@@ -1,5 +1,6 @@
 using System.Collections;
 using Engine.UI;
+using Mewkin2.Net;
 using Multilingual;
 using Vorneth.CanvasUIExtension;
 
@@ -18,9 +19,7 @@ public sealed class UIClothesChangeMewkinDialog : AppStackableUIBase<UIClothesCh
     public UIWindow window = null!;
     public UITransitionBase transition = null!;
     public UIMewkinManekinGrid grid = null!;
-    public UIThumbnailBase thumbnail = null!;
-    public Label nameText = null!;
-    public UIItemAmount itemAmount = null!;
+    public UISelectClothesItem clothesInfo = null!;
 
     CostumeCopy copy = null!;
 
@@ -30,10 +29,7 @@ public sealed class UIClothesChangeMewkinDialog : AppStackableUIBase<UIClothesCh
     {
         copy = param!.Copy;
         window.Setup(Text(TextIdGame.Clothes_Change_Dialog_Title), null, null, () => OnEscape(null));
-        var costume = copy.Costume;
-        nameText.Text = costume.CharaModel!.Name;
-        thumbnail.SetIcon(costume.CharaModel);
-        itemAmount.UpdateData(costume.Amount, 0, 0f);
+        clothesInfo.Setup(copy.Costume);
         grid.Show(UIMewkinManekinGrid.GetAreaMewkins(), OnClickListItem, mewkin => copy.Wearer?.UserCharaId == mewkin.UniqueCharaId);
         return null;
     }
@@ -56,5 +52,20 @@ public sealed class UIClothesChangeMewkinDialog : AppStackableUIBase<UIClothesCh
         using (CommonUI.KeepTouchesOff())
             await stacker.PopTo<UIClothesShelf>();
         UIOpen.OpenMewkinDetail(wish);
+    }
+}
+
+/// <summary>The costume in question, and how many of it there are.</summary>
+public sealed class UISelectClothesItem : Component
+{
+    public UIThumbnailBase thumbnail = null!;
+    public Label nameText = null!;
+    public UIItemAmount itemAmount = null!;
+
+    public void Setup(UserCharaModel costume)
+    {
+        thumbnail.SetIcon(costume.CharaModel);
+        nameText.Text = costume.CharaModel!.Name;
+        itemAmount.UpdateData(costume.Amount, 0, 0f);
     }
 }

@@ -47,10 +47,10 @@ public sealed class UIMewkinDetailClothes : UIMewkinDetailPage
         else
             selectedDict[part] = copy;
         CheckButtonEnabled();
-        TryOn();
+        ReloadModel();
     }
 
-    void TryOn()
+    void ReloadModel()
     {
         var clothes = new CharaModelSet();
         foreach (var part in parts)
@@ -75,7 +75,7 @@ public sealed class UIMewkinDetailClothes : UIMewkinDetailPage
             if (Worn.GetModelIdByGenreId(part) != CharaModel.GetDefaultModelId(part))
                 selectedDict[part] = null;
         CheckButtonEnabled();
-        TryOn();
+        ReloadModel();
     }
 
     public void OnClickApply() => RequestCharaEquipApi().Forget();
@@ -127,7 +127,7 @@ public sealed class UIMewkinDetailClothes : UIMewkinDetailPage
             if (await CommonUI.I.OpenDialogAsync(UIDialog.Type.YesNoNegative, UIMewkinDetail.DialogTitle, Text(question), yes, token: DestroyToken) != UIDialog.Result.YES)
                 return;
             selectedDict.Clear();
-            TryOn();
+            ReloadModel();
         }
         go();
     }

@@ -44,7 +44,7 @@ public sealed class UIMewkinDetailSkin : UIMewkinDetailPage
         selectedSkinId = skinId;
         UpdateCosts();
         skinList.UpdateSelected(skinId);
-        TryOn();
+        ReloadModel();
     }
 
     /// <summary>The counter tells the player what is short, and no longer does when it isn't.</summary>
@@ -57,7 +57,7 @@ public sealed class UIMewkinDetailSkin : UIMewkinDetailPage
         Header.ChangeCurrencyEnoughState(UIGameTopHeader.ViewType.Coin, isOther ? price : 0, isShowBadge: isOther);
     }
 
-    void TryOn() => screen.Dress(isRemoveClothes ? new CharaModelSet() : Worn, selectedSkinId).Forget();
+    void ReloadModel() => screen.Dress(isRemoveClothes ? new CharaModelSet() : Worn, selectedSkinId).Forget();
 
     void CheckClothesRemoveButtonEnabled()
     {
@@ -74,7 +74,7 @@ public sealed class UIMewkinDetailSkin : UIMewkinDetailPage
     {
         isRemoveClothes = !isOn;
         CheckClothesRemoveButtonEnabled();
-        TryOn();
+        ReloadModel();
     }
 
     public void OnClickApply() => RequestCharaChangeSkinApi().Forget();
@@ -99,16 +99,16 @@ public sealed class UIMewkinDetailSkin : UIMewkinDetailPage
         }
     }
 
-    public override void OnClickReturn() => Return().Forget();
+    public override void OnClickReturn() => ReturnToClothes().Forget();
 
-    async Task Return()
+    async Task ReturnToClothes()
     {
         if (selectedSkinId != originalSkinId
             && await CommonUI.I.OpenDialogAsync(UIDialog.Type.YesNoNegative, UIMewkinDetail.DialogTitle, Text(MewkinDetailSkinAlert), UIMewkinDetail.ReturnLabel, token: DestroyToken) != UIDialog.Result.YES)
             return;
         using var hold = CommonUI.KeepTouchesOff();
         (selectedSkinId, isRemoveClothes) = (originalSkinId, false);
-        TryOn();
+        ReloadModel();
         Header.ChangeCurrencyEnoughState(UIGameTopHeader.ViewType.Coin, 0, isShowBadge: false);
         Header.ChangeVisible(UIGameTopHeader.ViewType.None);
         await Hide();

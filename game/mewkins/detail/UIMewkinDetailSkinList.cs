@@ -31,7 +31,7 @@ public sealed class UIMewkinDetailSkinList : Component
                select new UIMewkinDetailSkinListCell.Param
                {
                    Chara = data.Chara.Get(skin.ReferenceCharaId) ?? data.Chara.Get(NORMAL_MEWKIN_CHARA_ID)!, SkinId = skin.CharaSkinId, IsAvarable = isOwn,
-                   OnPushed = onPushed, IsOriginal = () => skin.CharaSkinId == originalSkinId, IsSelected = () => skin.CharaSkinId == selectedSkinId,
+                   OnPushed = onPushed, IsOriginalSkin = () => skin.CharaSkinId == originalSkinId, IsSelected = () => skin.CharaSkinId == selectedSkinId,
                },
         ];
         scrollView.Build(cells, listCell.Root, CellPool);
@@ -64,7 +64,7 @@ public sealed class UIMewkinDetailSkinListCell : ScrollViewItemBase<UIMewkinDeta
         public bool IsAvarable;
 
         public Action<int> OnPushed = null!;
-        public Func<bool> IsOriginal = null!, IsSelected = null!;
+        public Func<bool> IsOriginalSkin = null!, IsSelected = null!;
     }
 
     public UIMewkinManekin mewkinManekin = null!;
@@ -92,7 +92,7 @@ public sealed class UIMewkinDetailSkinListCell : ScrollViewItemBase<UIMewkinDeta
 
     public void UpdateMarks()
     {
-        checkMarkObj.SetActive(param?.IsOriginal() == true);
+        checkMarkObj.SetActive(param?.IsOriginalSkin() == true);
         selectedObj.SetActive(param?.IsSelected() == true);
     }
 

@@ -34,7 +34,7 @@ public sealed partial class PuzzleEffectManager
                 if (!icon.IsInUse)
                     continue;
                 if (icon.IsCreateItem)
-                    Fly(icon, ++effectCount, token).Forget();
+                    PlayCreateItemMoveToHeaderAnim(icon, ++effectCount, token).Forget();
                 else
                     effects.EndInPlace(icon, token).Forget();
                 if (Time.deltaTime > wait)
@@ -50,7 +50,7 @@ public sealed partial class PuzzleEffectManager
             }
         }
 
-        async FrameTask Fly(UIPuzzleCreateItemEffect icon, int effectCount, CancellationToken token)
+        async FrameTask PlayCreateItemMoveToHeaderAnim(UIPuzzleCreateItemEffect icon, int effectCount, CancellationToken token)
         {
             var (start, isReady) = (icon.Transform.Position, false);
             icon.PlayTween(UIPuzzleCreateItemEffect.TweenAnimType.Delete, isReset: false, _ => isReady = true);

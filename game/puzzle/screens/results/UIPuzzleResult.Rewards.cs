@@ -40,9 +40,9 @@ public sealed partial class UIPuzzleResult
     {
         var rows = new List<(string Name, Reward Reward, bool IsLocked)>();
         if (Answer.ScoreRewards is [var score, ..])
-            rows.Add(("スコアたっせいボーナス", score, false));
+            rows.Add((Text_Bonus_Score, score, false));
         if (Answer.ErasingAllReward is { } all)
-            rows.Add(("ミューダフルボーナス", all, all.Type == ItemCategory.Coin));
+            rows.Add((Text_Bonus_AllErase, all, all.Type == ItemCategory.Coin));
         bonusCount = Math.Min(rows.Count, bonuses.Length);
         foreach (var (row, bonus) in rows.Zip(bonuses))
         {
@@ -73,7 +73,7 @@ public sealed partial class UIPuzzleResult
         scoreBoardBaseSpecial.SetActive(showRank == ShowRank.Fantastic);
         scoreBoardBase.SetActive(showRank != ShowRank.Fantastic);
         scoreBoardProblemText.Text = $"このばんめんの\nクリア回数\n<size=30>{Answer.ClearPuzzleBoardCount}</size>";
-        (scoreBoardNormalLabel.Text, scoreBoardNormalLabelUnit.Text, scoreBoardNormalCount.Text) = ("さいこうきろく", "つなぎ", longest.ToString());
+        (scoreBoardNormalLabel.Text, scoreBoardNormalLabelUnit.Text, scoreBoardNormalCount.Text) = (Text_ScoreBoard_Label, Text_ScoreBoard_Label_Unit, longest.ToString());
         boardIcon.Load(Answer.PuzzlePass, scoreBoardNormalItemIcon.ShowLoaded);
     }
 

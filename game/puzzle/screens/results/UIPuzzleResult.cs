@@ -11,6 +11,9 @@ public sealed partial class UIPuzzleResult : AppStackableUIBase<UIPuzzleResult.P
 {
     public const string AssetPath = "UI/Puzzle/Result/PuzzleResult";
     const int ClearEffectId = 33;
+    const string Text_Label_Reward_Success = "せいこうほうしゅう", Text_Label_Reward_Fail = "さんかしょう";
+    const string Text_Bonus_Score = "スコアたっせいボーナス", Text_Bonus_AllErase = "ミューダフルボーナス";
+    const string Text_ScoreBoard_Label = "さいこうきろく", Text_ScoreBoard_Label_Unit = "つなぎ";
 
     public sealed class Param : AppUIStackerDefaultParam
     {
@@ -90,7 +93,7 @@ public sealed partial class UIPuzzleResult : AppStackableUIBase<UIPuzzleResult.P
     public override IEnumerator? OnOpen(Param? param)
     {
         this.param = param!;
-        (titleNormalText.Text, titleProblemText_Sucess.Text, titleProblemText_Fail.Text) = (Text_Label_Reward, "せいこうほうしゅう", "さんかしょう");
+        (titleNormalText.Text, titleProblemText_Sucess.Text, titleProblemText_Fail.Text) = (Text_Label_Reward, Text_Label_Reward_Success, Text_Label_Reward_Fail);
         retryButton.Setup(param!.UserPuzzlePass);
         bottomRoot.SetActive(false);
         shieldButton.Owner.SetActive(true);
