@@ -4,6 +4,7 @@ ahead PUSHED
 ahead HOLO
 ahead SOFT HOLO
 ahead MODELS
+ahead SOFT MODELS
 uniform sampler2D _MainTex;
 uniform vec4 _AddColor = vec4(0.0);
 

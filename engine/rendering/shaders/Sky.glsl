@@ -1,3 +1,4 @@
+ahead
 uniform vec4 _Top = vec4(0.47, 0.77, 0.93, 1.0);
 uniform vec4 _Horizon = vec4(0.85, 0.95, 0.95, 1.0);
 uniform vec4 _Cloud = vec4(1.0, 0.995, 0.98, 1.0);
