@@ -6,6 +6,7 @@ sealed class PixelRows : IDisposable
     readonly byte[] pixels;
     readonly Texture? image;
     Stream? packed;
+    byte[]? upper, lower;
     int at;
 
     public PixelRows(Texture texture, int first = 0)
@@ -18,7 +19,9 @@ sealed class PixelRows : IDisposable
             return;
         }
         image = texture;
-        Pass(first, length);
+        var row = first > 0 ? new byte[length] : [];
+        for (; first > 0; first--)
+            Take(row);
     }
 
     public PixelRows(byte[] pixels) => this.pixels = pixels;
@@ -26,8 +29,32 @@ sealed class PixelRows : IDisposable
     /// <summary>They are made of the rows that pass.</summary>
     public SmallerImages? Smaller { get; init; }
 
+    /// <summary>Of two rows comes one of half their length.</summary>
+    public bool IsHalved { get; init; }
+
     /// <summary>The next row; a clear one where there are no pixels.</summary>
     public void Read(Span<byte> row)
+    {
+        if (IsHalved)
+            Join(row);
+        else
+            Take(row);
+        Smaller?.Take(row);
+    }
+
+    void Join(Span<byte> half)
+    {
+        upper ??= new byte[image!.Width * image.PixelSize];
+        lower ??= new byte[upper.Length];
+        Take(upper);
+        if (image!.Height > 1)
+            Take(lower);
+        else
+            upper.CopyTo(lower);
+        SmallerImages.Join(upper, lower, half);
+    }
+
+    void Take(Span<byte> row)
     {
         if (image is not null)
             Unpack(row);
@@ -36,15 +63,6 @@ sealed class PixelRows : IDisposable
         else
             pixels.AsSpan(at, row.Length).CopyTo(row);
         at += row.Length;
-        Smaller?.Take(row);
-    }
-
-    /// <summary>Leaves out rows of that length; only the smaller images take part in them.</summary>
-    public void Pass(int rows, int length)
-    {
-        var row = new byte[length];
-        for (; rows > 0; rows--)
-            Read(row);
     }
 
     /// <summary>A disk may fail while a picture is drawn: the game goes on without this image.</summary>

@@ -35,6 +35,9 @@ public class Texture : Asset
     /// <summary>Whether it is only painted over, with one byte a pixel: how much of it white covers.</summary>
     internal bool IsCoverage { get; init; }
 
+    /// <summary>Only its patches are ever seen. What lies between them may be anything.</summary>
+    internal bool IsPatchwork { get; init; }
+
     internal int PixelSize => IsCoverage ? 1 : 4;
     internal bool IsPacked => packed is not null;
     internal bool HasPixels => IsPacked || pixels.Length > 0;

@@ -48,6 +48,7 @@ public sealed class GraphicsDevice : IDisposable
         IsSoftware = Array.Exists(Processors, name => Description.Contains(name, StringComparison.OrdinalIgnoreCase));
         DrawsMany = major > 4 || major == 4 && minor >= 3;
         SharesMemory = Description.Contains(Processors[0]) && (major > 4 || major == 4 && minor >= 4);
+        KeepsSizes = major > 4 || major == 4 && minor >= 2;
         ForgetsShaders = major > 4 || major == 4 && minor >= 1;
         Gl.GetInteger((GetPName)GLEnum.MaxSamples, out var samples);
         MostSamples = samples;
@@ -83,6 +84,9 @@ public sealed class GraphicsDevice : IDisposable
 
     /// <summary>Whether drawing reads memory of the game as it is, and only until the picture is shown.</summary>
     internal bool SharesMemory { get; }
+
+    /// <summary>Whether an image can get all its memory in one step; from OpenGL 4.2 on.</summary>
+    internal bool KeepsSizes { get; }
 
     /// <summary>Grows when all that was drawn before has read its vertices.</summary>
     internal int Shown { get; private set; }

@@ -1,5 +1,7 @@
 using System.Buffers;
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
+using System.Runtime.Intrinsics;
 
 namespace Engine.Rendering;
 
@@ -37,25 +39,44 @@ sealed class SmallerImages : IDisposable
     {
         var place = passed / 2;
         if ((passed++ % 2 == 1 || wholeHeight == 1) && place < Height)
-            Join(MemoryMarshal.Cast<byte, uint>(wholeHeight == 1 ? row : upper), MemoryMarshal.Cast<byte, uint>(row), MemoryMarshal.Cast<byte, uint>(pixels.AsSpan(place * Width * 4, Width * 4)));
+            Join(wholeHeight == 1 ? row : upper.AsSpan(0, row.Length), row, pixels.AsSpan(place * Width * 4, Width * 4));
         else
             row.CopyTo(upper);
     }
 
-    void Join(ReadOnlySpan<uint> upper, ReadOnlySpan<uint> lower, Span<uint> half)
+    /// <summary>Two rows become one of half their length.</summary>
+    public static void Join(ReadOnlySpan<byte> upper, ReadOnlySpan<byte> lower, Span<byte> half)
+        => Join(MemoryMarshal.Cast<byte, uint>(upper), MemoryMarshal.Cast<byte, uint>(lower), MemoryMarshal.Cast<byte, uint>(half));
+
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    static void Join(ReadOnlySpan<uint> upper, ReadOnlySpan<uint> lower, Span<uint> half)
     {
-        var next = wholeWidth == 1 ? 0 : 1;
-        for (var x = 0; x < half.Length; x++)
+        var x = 0;
+        for (; x + Vector128<uint>.Count <= half.Length; x += Vector128<uint>.Count)
+            Vector128.Narrow(Means(upper, lower, 2 * x), Means(upper, lower, 2 * x + Vector128<uint>.Count)).CopyTo(half[x..]);
+        var next = upper.Length == 1 ? 0 : 1;
+        for (; x < half.Length; x++)
             half[x] = Mean(upper[2 * x], upper[2 * x + next], lower[2 * x], lower[2 * x + next]);
     }
 
-    /// <summary>Two of the four parts of each pixel at a time.</summary>
-    static uint Mean(uint a, uint b, uint c, uint d)
+    /// <summary>Of four columns: the same as <see cref="Mean"/> for each two of them.</summary>
+    static Vector128<ulong> Means(ReadOnlySpan<uint> upper, ReadOnlySpan<uint> lower, int at)
     {
-        const uint parts = 0x00ff00ff, rounding = 0x00020002;
-        var even = (a & parts) + (b & parts) + (c & parts) + (d & parts) + rounding;
-        var odd = (a >> 8 & parts) + (b >> 8 & parts) + (c >> 8 & parts) + (d >> 8 & parts) + rounding;
-        return even >> 2 & parts | (odd >> 2 & parts) << 8;
+        var (parts, left, rounding) = (Vector128.Create(Parts), Vector128.Create((ulong)Parts), Vector128.Create((ulong)Rounding));
+        var (above, below) = (Vector128.Create(upper[at..]), Vector128.Create(lower[at..]));
+        var even = ((above & parts) + (below & parts)).AsUInt64();
+        var odd = ((above >> 8 & parts) + (below >> 8 & parts)).AsUInt64();
+        return (even + (even >> 32) + rounding >> 2 & left) | (odd + (odd >> 32) + rounding >> 2 & left) << 8;
+    }
+
+    const uint Parts = 0x00ff00ff, Rounding = 0x00020002;
+
+    /// <summary>Two of the four parts of each pixel at a time.</summary>
+    public static uint Mean(uint a, uint b, uint c, uint d)
+    {
+        var even = (a & Parts) + (b & Parts) + (c & Parts) + (d & Parts) + Rounding;
+        var odd = (a >> 8 & Parts) + (b >> 8 & Parts) + (c >> 8 & Parts) + (d >> 8 & Parts) + Rounding;
+        return even >> 2 & Parts | (odd >> 2 & Parts) << 8;
     }
 
     /// <summary>Goes on to the next smaller one, in the same memory.</summary>

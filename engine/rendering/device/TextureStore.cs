@@ -100,23 +100,22 @@ sealed class TextureStore(GraphicsDevice device, OldPictures old)
             (target.FrameBuffer, target.DepthHandle, target.SamplesHandle, target.ColorBuffer) = (0, 0, 0, 0);
     }
 
-    unsafe void Upload(Texture texture, bool isNew)
+    void Upload(Texture texture, bool isNew)
     {
         var halvings = texture.Halvings ??= 0;
-        var (width, height) = (texture.Width >> halvings, texture.Height >> halvings);
-        var levels = texture.Mipmaps && device.IsSoftware ? 1 + BitOperations.Log2((uint)Math.Max(width, height)) : 1;
+        var (width, height) = (Math.Max(1, texture.Width >> halvings), Math.Max(1, texture.Height >> halvings));
+        var levels = texture.Mipmaps ? 1 + BitOperations.Log2((uint)Math.Max(width, height)) : 1;
         if (isNew)
         {
             SetSampling(texture);
-            for (var level = 0; level < levels; level++)
-                Gl.TexImage2D(TextureTarget.Texture2D, level, texture.IsCoverage ? InternalFormat.R8 : InternalFormat.Rgba8, (uint)Math.Max(1, width >> level), (uint)Math.Max(1, height >> level), 0, FormatOf(texture), PixelType.UnsignedByte, null);
+            TakeRoom(texture.IsCoverage ? InternalFormat.R8 : InternalFormat.Rgba8, FormatOf(texture), width, height, levels);
             if (texture.IsCoverage)
                 Gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureSwizzleRgba, [(int)GLEnum.One, (int)GLEnum.One, (int)GLEnum.One, (int)GLEnum.Red]);
         }
         // By way of a buffer: the driver fetches the pixels when it comes to it, and the game goes on.
         staging ??= new GpuBuffer(device, BufferTargetARB.PixelUnpackBuffer);
-        if (texture.UploadedVersion != texture.Version)
-            WriteWhole(texture, halvings, levels);
+        if (texture.UploadedVersion != texture.Version && !texture.IsPatchwork)
+            WriteWhole(texture, width, height, device.IsSoftware ? levels : 1);
         foreach (var patch in texture.Patches)
             Write(texture, new PixelRows(patch.Pixels), patch.X, patch.Y, patch.Width, patch.Y + patch.Height);
         Gl.BindBuffer(BufferTargetARB.PixelUnpackBuffer, 0);
@@ -124,18 +123,27 @@ sealed class TextureStore(GraphicsDevice device, OldPictures old)
             Gl.GenerateMipmap(TextureTarget.Texture2D);
     }
 
+    /// <summary>Without pixels yet. Drivers that work in a thread of their own clear the memory there, and the game goes on.</summary>
+    unsafe void TakeRoom(InternalFormat kept, GlFormat given, int width, int height, int levels)
+    {
+        if (device.KeepsSizes)
+        {
+            Gl.TexStorage2D(TextureTarget.Texture2D, (uint)levels, (SizedInternalFormat)kept, (uint)width, (uint)height);
+            return;
+        }
+        for (var level = 0; level < levels; level++)
+            Gl.TexImage2D(TextureTarget.Texture2D, level, kept, (uint)Math.Max(1, width >> level), (uint)Math.Max(1, height >> level), 0, given, PixelType.UnsignedByte, null);
+    }
+
     static GlFormat FormatOf(Texture texture) => texture.IsCoverage ? GlFormat.Red : GlFormat.Rgba;
 
-    void WriteWhole(Texture texture, int halvings, int levels)
+    void WriteWhole(Texture texture, int width, int height, int levels)
     {
-        using var smaller = halvings + levels > 1 ? new SmallerImages(texture.Width, texture.Height) : null;
-        using var pixels = new PixelRows(texture) { Smaller = smaller };
-        if (halvings == 0)
-            Write(texture, pixels, 0, 0, texture.Width, texture.Height);
-        else
-            pixels.Pass(texture.Height, texture.Width * texture.PixelSize);
-        for (var level = 1; level < halvings + levels; level++, smaller!.Halve())
-            Write(texture, new PixelRows(smaller!.Pixels), 0, 0, smaller.Width, smaller.Height, level - halvings);
+        using var smaller = levels > 1 ? new SmallerImages(width, height) : null;
+        using var pixels = new PixelRows(texture) { IsHalved = texture.Halvings > 0, Smaller = smaller };
+        Write(texture, pixels, 0, 0, width, height);
+        for (var level = 1; level < levels; level++, smaller!.Halve())
+            Write(texture, new PixelRows(smaller!.Pixels), 0, 0, smaller.Width, smaller.Height, level);
     }
 
     void Write(Texture texture, PixelRows pixels, int x, int from, int width, int to, int level = 0)

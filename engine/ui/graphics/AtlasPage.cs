@@ -10,7 +10,7 @@ sealed class AtlasPage(int size)
     readonly List<Row> rows = [];
     int top;
 
-    public Texture Texture { get; } = new(size, size) { Name = "sprites" };
+    public Texture Texture { get; } = new(size, size) { Name = "sprites", IsPatchwork = true };
 
     public bool TryPlace(int width, int height, out int x, out int y)
     {

@@ -1,5 +1,6 @@
 using System.Buffers;
 using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 using Engine.Rendering;
 
 namespace Engine.UI;
@@ -60,16 +61,25 @@ sealed class PixelBlock(int width, int height) : IDisposable
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     void HalveRow(int upper, int lower, PixelBlock half, int y)
     {
-        for (var x = 0; x < half.Width; x++)
+        Span<uint> above = Row(upper), below = Row(lower), joined = half.Row(y);
+        for (var x = 0; x < joined.Length; x++)
         {
             var right = Math.Min(2 * x + 1, width - 1);
-            var sum = default(Sum);
-            sum.Add(pixels, At(2 * x, upper));
-            sum.Add(pixels, At(right, upper));
-            sum.Add(pixels, At(2 * x, lower));
-            sum.Add(pixels, At(right, lower));
-            sum.Put(half.pixels, half.At(x, y), (sum.Alpha + 2) / 4);
+            joined[x] = Mean(above[2 * x], above[right], below[2 * x], below[right]);
         }
+    }
+
+    static uint Mean(uint a, uint b, uint c, uint d)
+    {
+        // Most are as opaque as their neighbours.
+        if (((a ^ b | a ^ c | a ^ d) & Opaque) == 0)
+            return (a & Opaque) == 0 ? 0 : SmallerImages.Mean(a, b, c, d);
+        var sum = default(Sum);
+        sum.Add(a);
+        sum.Add(b);
+        sum.Add(c);
+        sum.Add(d);
+        return sum.Color | (uint)(sum.Alpha + 2) / 4 << 24;
     }
 
     /// <summary>Gives invisible pixels beside visible ones their colour; smoothing would draw a dark seam otherwise.</summary>
@@ -77,18 +87,30 @@ sealed class PixelBlock(int width, int height) : IDisposable
     public void SpreadColors()
     {
         for (var y = 0; y < height; y++)
+        {
+            Span<uint> above = Row(Math.Max(0, y - 1)), row = Row(y), below = Row(Math.Min(height - 1, y + 1));
             for (var x = 0; x < width; x++)
             {
-                if (pixels[At(x, y) + 3] != 0)
+                var (left, right) = (Math.Max(0, x - 1), Math.Min(width - 1, x + 1));
+                if ((row[x] & Opaque) != 0 || ((above[left] | above[x] | above[right] | row[left] | row[right] | below[left] | below[x] | below[right]) & Opaque) == 0)
                     continue;
                 var sum = default(Sum);
-                for (var v = Math.Max(0, y - 1); v <= Math.Min(height - 1, y + 1); v++)
-                    for (var u = Math.Max(0, x - 1); u <= Math.Min(width - 1, x + 1); u++)
-                        sum.Add(pixels, At(u, v));
-                if (sum.Alpha > 0)
-                    sum.Put(pixels, At(x, y), 0);
+                for (var u = left; u <= right; u++)
+                {
+                    sum.Add(row[u]);
+                    if (y > 0)
+                        sum.Add(above[u]);
+                    if (y < height - 1)
+                        sum.Add(below[u]);
+                }
+                row[x] = sum.Color;
             }
+        }
     }
+
+    const uint Opaque = 0xff000000;
+
+    Span<uint> Row(int y) => MemoryMarshal.Cast<byte, uint>(pixels.AsSpan(At(0, y), width * 4));
 
     int At(int x, int y) => (y * width + x) * 4;
 
@@ -98,22 +120,23 @@ sealed class PixelBlock(int width, int height) : IDisposable
         int red, green, blue;
         public int Alpha;
 
-        public void Add(byte[] pixels, int at)
+        public void Add(uint pixel)
         {
-            int alpha = pixels[at + 3];
-            red += pixels[at] * alpha;
-            green += pixels[at + 1] * alpha;
-            blue += pixels[at + 2] * alpha;
+            var alpha = (int)(pixel >> 24);
+            red += (byte)pixel * alpha;
+            green += (byte)(pixel >> 8) * alpha;
+            blue += (byte)(pixel >> 16) * alpha;
             Alpha += alpha;
         }
 
-        public readonly void Put(byte[] pixels, int at, int alpha)
+        /// <summary>Of no opacity.</summary>
+        public readonly uint Color
         {
-            var all = Math.Max(Alpha, 1);
-            pixels[at] = (byte)((red + all / 2) / all);
-            pixels[at + 1] = (byte)((green + all / 2) / all);
-            pixels[at + 2] = (byte)((blue + all / 2) / all);
-            pixels[at + 3] = (byte)alpha;
+            get
+            {
+                var all = Math.Max(Alpha, 1);
+                return (uint)((red + all / 2) / all | (green + all / 2) / all << 8 | (blue + all / 2) / all << 16);
+            }
         }
     }
 
