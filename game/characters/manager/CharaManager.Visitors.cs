@@ -23,11 +23,22 @@ public sealed partial class CharaManager
             return;
         adventObserver = new NPCMewkinAdventObserver();
         adventObserver.Init(MaxEnterMewkin);
+        if (!IsTutorial)
+            DressGuests();
     }
+
+    /// <summary>They are made while the island loads, and gone again before anybody sees them.</summary>
+    void DressGuests()
+    {
+        for (var i = 0; i < Guests; i++)
+            CreateNPCMewkin(null, isEnter: false, guest => RemoveMewkin(guest, isDestroy: true)).Forget();
+    }
+
+    static bool IsTutorial => ServiceLocator<ITutorials>.Instance is { IsTutorial: true };
 
     void UpdateObservers()
     {
-        if (ServiceLocator<ITutorials>.Instance is not { IsTutorial: true })
+        if (!IsTutorial)
             adventObserver?.Update();
         FollowObserver.Update();
     }

@@ -3,7 +3,7 @@ using Engine.Rendering;
 namespace Mewkin2;
 
 /// <summary>
-/// The faces of all Mewkins: a mesh for each cell of the sheets of eyes and mouths, made when somebody first needs it.
+/// The faces of all Mewkins: a mesh for each cell of the sheets of eyes and mouths.
 /// </summary>
 public sealed class CharaFaceMeshHolder(Mesh eyeBaseMesh, Mesh mouthBaseMesh) : IDisposable
 {
@@ -30,9 +30,9 @@ public sealed class CharaFaceMeshHolder(Mesh eyeBaseMesh, Mesh mouthBaseMesh) : 
     /// <summary>Cells run down the first column, then down the second. The base mesh shows the first one.</summary>
     sealed class Sheet(Mesh source, Vector2Int size)
     {
-        readonly Mesh?[] cells = new Mesh?[size.X * size.Y];
+        readonly Mesh[] cells = [.. Enumerable.Range(0, size.X * size.Y).Select(cell => Make(source, size, cell / size.Y, cell % size.Y))];
 
-        public Mesh this[int cell] => cells[cell] ??= Make(cell / size.Y, cell % size.Y);
+        public Mesh this[int cell] => cells[cell];
 
         public Mesh At(float u, float v)
         {
@@ -42,7 +42,7 @@ public sealed class CharaFaceMeshHolder(Mesh eyeBaseMesh, Mesh mouthBaseMesh) : 
             return this[column * size.Y + row];
         }
 
-        Mesh Make(int column, int row)
+        static Mesh Make(Mesh source, Vector2Int size, int column, int row)
         {
             var cell = source.Copy();
             cell.Name = $"{source.Name} #{column},{row}";
@@ -56,7 +56,7 @@ public sealed class CharaFaceMeshHolder(Mesh eyeBaseMesh, Mesh mouthBaseMesh) : 
         public void Dispose()
         {
             foreach (var cell in cells)
-                cell?.Destroy();
+                cell.Destroy();
         }
     }
 }

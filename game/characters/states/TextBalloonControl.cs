@@ -22,15 +22,13 @@ public sealed class TextBalloonControl
         if (!GameUI.IsValid || GameUI.I.WorldSpaceUI is not { } markers)
             return;
         for (var i = 0; i < MostBalloons; i++)
-            BalloonList.Add((UITextBalloon)markers.Rent(WorldSpaceUIType.TextBalloon));
-        BalloonList[0].label.Prepare(letters);
-        foreach (var balloon in BalloonList)
         {
-            balloon.label.Text = letters[..MostLetters];
-            _ = balloon.label.Block;
-            markers.Return(balloon);
+            // Nobody says it, so it goes back by itself.
+            var balloon = (UITextBalloon)markers.Rent(WorldSpaceUIType.TextBalloon);
+            (balloon.Alpha, balloon.label.Text) = (0f, letters[..MostLetters]);
+            if (i == 0)
+                balloon.label.Prepare(letters);
         }
-        BalloonList.Clear();
     }
 
     /// <summary>Null while the island has no canvas to write on.</summary>

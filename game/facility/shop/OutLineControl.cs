@@ -37,7 +37,12 @@ public sealed class OutLineControl : ILocatorControl
 
     public int Count => mewkinList.Count;
 
-    public void Init() => m_Locators = !m_LocatorsRoot.IsAlive() ? [] : m_LocatorsRoot.ChildCount == 0 ? [m_LocatorsRoot] : [.. m_LocatorsRoot.Children];
+    public void Init()
+    {
+        m_Locators = !m_LocatorsRoot.IsAlive() ? [] : m_LocatorsRoot.ChildCount == 0 ? [m_LocatorsRoot] : [.. m_LocatorsRoot.Children];
+        foreach (var _ in m_Locators)
+            free.Push(new Data());
+    }
 
     public bool Join(MewkinBase mewkin)
     {
