@@ -43,6 +43,7 @@ public sealed class LineRenderer : Renderer
     {
         if (SharedMaterial is null)
             SharedMaterial = SpriteMaterial.Shared;
+        base.OnCreate();
     }
 
     protected override void OnDestroy() => mesh.Destroy();

@@ -128,12 +128,8 @@ public abstract class Renderer : Component
     /// <summary>Placement or size changed in a way that the transform does not tell.</summary>
     protected void MarkMoved() => placedVersion = 0;
 
-    protected override void OnEnable()
-    {
-        MakeParts();
-        Join();
-    }
-
+    protected override void OnCreate() => MakeParts();
+    protected override void OnEnable() => Join();
     protected override void OnDisable() => Leave();
 
     protected override void OnParentChanged()

@@ -59,6 +59,7 @@ public sealed class SpriteRenderer : Renderer
     {
         if (SharedMaterial is null)
             SharedMaterial = SpriteMaterial.Shared;
+        base.OnCreate();
         Show();
     }
 

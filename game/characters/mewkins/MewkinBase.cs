@@ -31,6 +31,7 @@ public abstract partial class MewkinBase : CharaBase
         InitializeAIRunner();
         InitRandomWalk();
         SetUpState();
+        cancellations.Push(TakeCancellation());
         IsUpdate = true;
     }
 

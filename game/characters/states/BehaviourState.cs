@@ -31,7 +31,7 @@ public abstract class BehaviourState<TMewkin> : MewkinStateBase<TMewkin> where T
             if (!isOn)
                 return new CancellationToken(canceled: true);
             if (life is not { IsCancellationRequested: false })
-                life = CancellationTokenSource.CreateLinkedTokenSource(Owner.DestroyToken);
+                life = Owner.TakeCancellation();
             return life.Token;
         }
     }

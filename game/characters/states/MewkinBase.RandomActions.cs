@@ -63,7 +63,7 @@ public abstract partial class MewkinBase
         EndRandomAction();
     }
 
-    /// <summary>For <see cref="PlayGuarded"/>. It is cancelled with the Mewkin at the latest.</summary>
+    /// <summary>It is cancelled with the Mewkin at the latest. The first one is there from the beginning.</summary>
     internal CancellationTokenSource TakeCancellation() => cancellations.TryPop(out var unused) ? unused : CancellationTokenSource.CreateLinkedTokenSource(DestroyToken);
 
     /// <summary>Takes the source back once the play is over. Whoever cancels it cleans up; a failure is handed on.</summary>

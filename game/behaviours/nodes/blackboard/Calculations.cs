@@ -133,24 +133,24 @@ public sealed class StringFormatImpl : InstantAction<StringFormat>
 
     /// <summary>Mewkins say the same things again and again.</summary>
     static readonly HashSet<string> said = [];
+    static readonly Dictionary<string, CompositeFormat> formats = [];
 
     ParameterBinding<string> m_Text = "Text";
-    CompositeFormat format = CompositeFormat.Parse("");
     object?[] values = [];
 
     protected override void Act()
     {
         var text = m_Text.Resolve(this) ?? "";
-        if (format.Format != text)
-            format = CompositeFormat.Parse(text);
+        if (!formats.TryGetValue(text, out var format))
+            formats.Add(text, format = CompositeFormat.Parse(text));
         Array.Resize(ref values, Param.ArgsKeys.Length);
         for (var i = 0; i < values.Length; i++)
             values[i] = Blackboard.GetWritable(Param.ArgsKeys[i]);
-        Blackboard.Set(Param.Target, Write());
+        Blackboard.Set(Param.Target, Write(format));
         Array.Clear(values);
     }
 
-    string Write()
+    string Write(CompositeFormat format)
     {
         Span<char> room = stackalloc char[UsualLength];
         if (!room.TryWrite(CultureInfo.InvariantCulture, format, out var length, values))

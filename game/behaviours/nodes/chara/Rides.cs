@@ -9,6 +9,9 @@ public sealed class RideToy : CharaActionParam
     [Slot("Toy"), Desc("乗り物"), DontOverride] public Template? Toy;
     [Slot("Seconds"), Desc("乗っている秒数")] public float Seconds = 6f;
 
+    /// <summary>Toys in which nobody sits any more.</summary>
+    internal readonly Stack<Vehicle> Waiting = [];
+
     public override IUniversalAction Derive() => new RideToyImpl();
 }
 
@@ -24,7 +27,7 @@ public sealed class RideToyImpl : LastingMewkinAction<RideToy>
     protected override void OnBegin(MewkinBase mewkin)
     {
         var place = mewkin.CachedTransform;
-        vehicle = Param.Toy?.Instantiate<Vehicle>(place.Parent);
+        vehicle = BringBack() ?? Make(place.Parent);
         if (vehicle is null)
         {
             Terminate();
@@ -32,11 +35,31 @@ public sealed class RideToyImpl : LastingMewkinAction<RideToy>
         }
         (vehicle.CachedTransform.Position, vehicle.CachedTransform.Rotation) = (place.Position, place.Rotation);
         ServiceLocator<IFieldEffects>.Instance?.PlayOneShot(IFieldEffects.MewkinWarp, place.Position);
-        vehicle.Init();
         vehicle.Ride(mewkin);
         if (vehicle.loopSequence is { } sit)
             mewkin.Director?.Play(sit, PlayerMode.Loop);
         remaining = m_Seconds.Resolve(this);
+    }
+
+    /// <summary>Those of an island that was left are gone with it.</summary>
+    Vehicle? BringBack()
+    {
+        while (Param.Waiting.TryPop(out var toy))
+        {
+            toy.Owner.BringBack();
+            if (toy.IsGone)
+                continue;
+            toy.Restore();
+            return toy;
+        }
+        return null;
+    }
+
+    Vehicle? Make(Transform? parent)
+    {
+        var toy = Param.Toy?.Instantiate<Vehicle>(parent);
+        toy?.Init();
+        return toy;
     }
 
     protected override void OnContinue(MewkinBase mewkin)
@@ -56,8 +79,15 @@ public sealed class RideToyImpl : LastingMewkinAction<RideToy>
         toy.GetOff();
         var place = mewkin.CachedTransform;
         (place.Position, place.LocalEuler) = (toy.CachedTransform.Position, new Vector3(0, place.LocalEuler.Y, 0));
+        PutAside(toy, Param.Waiting).Forget();
+    }
+
+    static async FrameTask PutAside(Vehicle toy, Stack<Vehicle> waiting)
+    {
         toy.Hide(immediate: false);
-        toy.CallWaitForSeconds(LeaveTime, () => toy.Owner.Destroy());
+        await Wait.Seconds(LeaveTime);
+        toy.Owner.PutAside();
+        waiting.Push(toy);
     }
 
     /// <summary>The rider's island has been left. The toy doesn't come along to the next one.</summary>

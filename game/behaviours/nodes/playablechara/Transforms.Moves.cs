@@ -11,6 +11,8 @@ public abstract class TransformMove<TParam> : PlayableCharaAction<TParam>, ISequ
     /// <summary>One that has told of its movement's end, and is free for the next.</summary>
     Arrival? spare;
 
+    protected TransformMove() => spare = new(this);
+
     void ISequenceAction.OnFire() => OnUpdate();
 
     protected override void OnInitialize()
