@@ -37,10 +37,17 @@ sealed class DriverMemory(GraphicsDevice device)
     /// <summary>Makes a new shader. Drivers keep all their notes about it.</summary>
     public ShaderProgram Translate(Func<ShaderProgram> make)
     {
+        ExpectTranslation();
+        return SystemMemory.WithoutGaps(make);
+    }
+
+    /// <summary>Something is drawn with a shader for the first time: drivers put off most of the work until then.</summary>
+    public void ExpectTranslation()
+    {
         // What has run since the last one makes room.
         if (picture > lastTranslation + Translation)
             IdleCode.Leave();
         (lastTranslation, hasTranslated) = (picture, true);
-        return SystemMemory.WithoutGaps(make);
+        SystemMemory.TakeOnlyWhatIsFilled(true);
     }
 }

@@ -116,6 +116,9 @@ public sealed class GraphicsDevice : IDisposable
     /// <summary>Makes a new shader.</summary>
     internal ShaderProgram Translate(Func<ShaderProgram> make) => memory.Translate(make);
 
+    /// <summary>To be called before the first drawing with a shader.</summary>
+    internal void ExpectTranslation() => memory.ExpectTranslation();
+
     /// <summary>Forgets what is set, after foreign calls.</summary>
     public void Reset()
     {

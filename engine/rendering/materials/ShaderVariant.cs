@@ -14,6 +14,7 @@ sealed class ShaderVariant
     readonly Vector4?[] sent;
     readonly string shader;
     ulong applied;
+    bool hasDrawn;
     int appliedGlobals;
 
     public ShaderVariant(GraphicsDevice device, Shader shader, ulong keywords)
@@ -39,6 +40,9 @@ sealed class ShaderVariant
     /// <summary>Sets what the shader reads: the renderer's own value, else the material's, else the one for all, else its default.</summary>
     public void Apply(Material material, ValueTable? own, ulong key)
     {
+        if (!hasDrawn)
+            Device.ExpectTranslation();
+        hasDrawn = true;
         Program.Use();
         var isSame = key == applied && appliedGlobals == Shader.Globals.Version;
         for (var i = 0; i < values.Length; i++)
