@@ -38,7 +38,7 @@ sealed record PortPlace(int Number, Vector3 Spot)
         control.levelUpWorkerPosition = place.Mark("builder", new(-0.35f, Quay.Top, -1.3f), 258);
         control.balloonPositionTransform = place.Mark("balloon", new(2.2f, 3.4f, -3.4f), 0);
         control.cameraCenterBasePosition = place.Mark("view", new(1.6f, 0.9f, -4.2f), 0);
-        place.Mark(LevelObject.Place, new(0.7f, Quay.Top, -2.9f), 270, port.Transform);
+        place.Mark(LevelObject.Name_Position_FacilityLevel, new(0.7f, Quay.Top, -2.9f), 270, port.Transform);
         // Over the builder's shoulder lies the ship.
         place.Mark(ShippingControl.Name_Position_LevelBuild, new(-0.3f, 0.3f, -1.6f), 258, port.Transform).LocalEuler = new Vector3(20, 258, 0);
         (control.profileTopView, control.profileResultView) = (CameraProfiles.Port(-3.1f, aside: 5.6f), CameraProfiles.Port(0.4f));

@@ -111,7 +111,7 @@ sealed class CharaContent : IContent
         SequenceHappyJump = Gesture("hop"),
         SequenceRogerStanding = Gesture("salute"),
         SequenceRogerSitting = Seated("salute"),
-        SittingClip = ContentBuild.Get<AnimationClip>(MewkinMotions.PathOf(RestMotions.Sit)),
+        SittingAnimationClip = ContentBuild.Get<AnimationClip>(MewkinMotions.PathOf(RestMotions.Sit)),
         SequenceWaveHand = Gesture("wave"),
         SequencesWaveHand = [.. UIMewkinManekinListItem.HandUpSequencePath.Select(ContentBuild.Get<Sequence>)],
         sequencesEndWorkStand = [Gesture("joy"), Gesture("clap")],

@@ -80,7 +80,7 @@ abstract class PlacedHouse(int number, ClayModel model, Func<Craft>? craft, Acti
         control.isVanish = girth.Whole.Max.Y > PlacedThings.TallerThanMewkins;
         if (craft is not null)
         {
-            new SceneObject(FacilityControl.LevelPlace, root.Transform).Transform.LocalPosition = LevelSign.Place;
+            new SceneObject(FacilityControl.Name_Position_FacilityLevel, root.Transform).Transform.LocalPosition = LevelSign.Place;
             HouseInsides.Furnish(number, root, placed, craft);
             var scripts = ContentBuild.Get<FacilityAIHolder>(FacilityAIHolder.GetAssetPath(number));
             StageCheck.Run(root.Find<FacilityPlayable>(inactive: true)!, [scripts.ConductorAI, .. scripts.WorkerAIBySlots.SelectMany(static place => place.SpecialAI.Append(place.DefaultAI))]);

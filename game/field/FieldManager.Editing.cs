@@ -89,7 +89,7 @@ public sealed partial class FieldManager
     protected override void OnUpdate()
     {
         if (ServiceLocator<IGameSession>.Instance is not { IsPause: true })
-            SpawnObjects?.Update();
+            SpawnObjectController?.Update();
         if (!CanStorageObject || InputManager.IsTouching)
             return;
         SetCameraDrag(true);
@@ -99,7 +99,7 @@ public sealed partial class FieldManager
     protected override void OnRelease()
     {
         StopListening();
-        SpawnObjects?.Release();
+        SpawnObjectController?.Release();
     }
 
     static void SetCameraDrag(bool isEnabled)

@@ -79,7 +79,7 @@ public sealed partial class FieldManager
     public void OnStartMoveArea()
     {
         IsMoveArea = true;
-        SpawnObjects?.OnStartMoveArea();
+        SpawnObjectController?.OnStartMoveArea();
         ServiceLocator<IFacilityManager>.Instance?.RemoveAllFacility();
     }
 
@@ -103,7 +103,7 @@ public sealed partial class FieldManager
         }
         area.OnMovedArea();
         area.UpdateAllMewkinWaitPoints(true);
-        SpawnObjects?.OnEndMoveArea();
+        SpawnObjectController?.OnEndMoveArea();
         IsMoveArea = false;
         facilities?.UpdatePlacementAssignAlertIconAll();
         facilities?.UpdateCanBuildingIconAll();

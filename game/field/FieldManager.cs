@@ -53,7 +53,7 @@ public sealed partial class FieldManager : Singleton<FieldManager>, IFieldAreas,
     public static string GetSceneName(int areaId) => $"scn_ter_{areaId:D4}";
 
     /// <summary>What turns up on the parks by itself; none before the game is set up.</summary>
-    public FieldSpawnObjectController? SpawnObjects { get; private set; }
+    public FieldSpawnObjectController? SpawnObjectController { get; private set; }
 
     /// <summary>The first step of setting the game up.</summary>
     public IEnumerator Prepare()
@@ -70,8 +70,8 @@ public sealed partial class FieldManager : Singleton<FieldManager>, IFieldAreas,
 
     void InitPopObjectController()
     {
-        SpawnObjects ??= new FieldSpawnObjectController(this);
-        SpawnObjects.Init();
+        SpawnObjectController ??= new FieldSpawnObjectController(this);
+        SpawnObjectController.Init();
     }
 
     /// <summary>Areas that were loaded once stay for as long as the game runs.</summary>

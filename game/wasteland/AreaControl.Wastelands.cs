@@ -14,9 +14,6 @@ public sealed partial class AreaControl
 
     const int AssetDigits = 6;
 
-    /// <summary>So many places may lie behind houses, one after the other, before nothing comes up.</summary>
-    const int MostSearches = 5;
-
     static readonly Vector2Int sproutSize = new(2, 2);
 
     readonly List<IWasteland> areaWastelands = [];
@@ -36,7 +33,7 @@ public sealed partial class AreaControl
             areaUniqueWastelands.Add(scenery);
             scenery.Init();
         }
-        GrowWhileAway(DestroyToken).Forget();
+        AreaSetupOnLogIn(DestroyToken).Forget();
     }
 
     /// <summary>Whatever is wrong with one costs that one alone.</summary>
@@ -105,7 +102,7 @@ public sealed partial class AreaControl
     }
 
     /// <summary>Everything else finds its place first.</summary>
-    async Task GrowWhileAway(CancellationToken token)
+    async Task AreaSetupOnLogIn(CancellationToken token)
     {
         await Wait.Until(static () => FacilityManager.GetInstance()?.IsCompleteCreateFacilities == true && ServiceLocator<ICharaManager>.Instance is CharaManager { IsCompleteInitUniqueNPC: true }, token);
         await Wait.Until(static () => ServiceLocator<ICharaManager>.Instance!.GetAllUniqueNPCMewkin().All(static npc => npc.EditParam is null || npc.IsPathClosed), token);
@@ -119,7 +116,7 @@ public sealed partial class AreaControl
     {
         if (ServerDataManager.I.User is not { } user || ServerDataManager.I.Time.Now < user.AreaNextSetupAt)
             return;
-        var place = FindRandomPlace(ParkControl.FindSights(sproutSize));
+        var place = FindSprout(ParkControl.FindSights(sproutSize));
         Ask(new AreaSetupApi { Param = { AreaId = AreaId, PositionInfoList = place is null ? null : [place] } }, static response => response.WastelandInfoList).Forget();
     }
 
@@ -146,7 +143,7 @@ public sealed partial class AreaControl
     {
         var (places, isSeen) = (new List<PositionInfo>(), ParkControl.FindSights(sproutSize));
         for (var i = 0; i < count; i++)
-            if (FindRandomPlace(isSeen) is { } place && !places.Exists(place.IsEqual))
+            if (FindSprout(isSeen) is { } place && !places.Exists(place.IsEqual))
                 places.Add(place);
         return Ask(new WastelandPutApi { Param = { AreaId = AreaId, PositionInfoList = [.. places] } }, static response => response.WastelandInfoList);
     }
@@ -161,21 +158,8 @@ public sealed partial class AreaControl
         return true;
     }
 
-    /// <summary>Near a point where somebody could stand, and not behind a house: there may be a treasure in it.</summary>
-    PositionInfo? FindRandomPlace(Func<ParkControl, DecoGrid, bool> isSeen)
-    {
-        for (var search = 0; search < MostSearches; search++)
-        {
-            if (FieldManager.I.Path.GetRandomFreePoint() is not { } point)
-                return null;
-            var direction = (DecoManager.DirectionType)GlobalRandom.Range(0, 4);
-            var near = GetParkAll().Select(park => (Park: park, Cell: park.GetFreeGrid(new DummyGridObject(park, sproutSize, direction), point.WorldPos, shouldLimitSearchRange: true, floorCheck: true)))
-                .FirstOrDefault(static place => place.Cell is not null);
-            if (near.Cell is { } cell && isSeen(near.Park, cell))
-                return new PositionInfo(cell.Point, direction, near.Park.ParkId);
-        }
-        return null;
-    }
+    /// <summary>Not behind a house: there may be a treasure in it.</summary>
+    PositionInfo? FindSprout(Func<ParkControl, DecoGrid, bool> isSeen) => FacilityUtility.CreatePositionInfoByRandom(this, sproutSize, isSeen);
 
     /// <summary>The same array until something comes or goes.</summary>
     public IWasteland[] GetWastelands()

@@ -41,9 +41,9 @@ public sealed class WishesTests
         game.TakePicture("set");
         var coins = ServerDataManager.I.User!.Coin;
         journey.Tap("Window/Buy");
-        journey.Until(static () => GameUI.I.stockDirection.storage.CurrentState == Vorneth.CanvasUIExtension.UITransitionState.Show, "it flies");
+        journey.Until(static () => GameUI.I.FacilityDecoStockDirection.storage.CurrentState == Vorneth.CanvasUIExtension.UITransitionState.Show, "it flies");
         game.TakePicture("flies");
-        journey.Until(static () => PlayedGame.IsAtRest && GameUI.I.stockDirection.storage.CurrentState == Vorneth.CanvasUIExtension.UITransitionState.Hide, "it is in storage");
+        journey.Until(static () => PlayedGame.IsAtRest && GameUI.I.FacilityDecoStockDirection.storage.CurrentState == Vorneth.CanvasUIExtension.UITransitionState.Hide, "it is in storage");
         Assert.Equal(coins - set.price, ServerDataManager.I.User.Coin);
         Assert.All(set.Content, static part => Assert.True(ServerDataManager.I.UserDeco.GetByDecoId(part.ContentId)!.Amount >= part.ContentAmount));
         game.Leave();

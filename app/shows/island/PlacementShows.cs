@@ -92,7 +92,7 @@ static class PlacementShows
     {
         ShowStorage();
         SampleIsland.WaitFor(static () => GameUI.I.Stacker is { Peek: UIFacilityDecoDialog, IsProcessing: false });
-        World.Current.FindAll<UIDecoSale>().Single().OnClickSell();
+        World.Current.FindAll<UIFacilityDeco_Deco>().Single().OnClickSell();
         foreach (var cell in World.Current.FindAll<UIParkDecoMenuItem>().Where(static cell => cell.Owner.Active).Take(3))
             cell.OnClick();
     }
@@ -101,7 +101,7 @@ static class PlacementShows
     static void ShowSaleQuestion()
     {
         ShowSale();
-        World.Current.FindAll<UIDecoSale>().Single().OnClickSaleOK();
+        World.Current.FindAll<UIFacilityDeco_Deco>().Single().OnClickSaleOK();
     }
 
     /// <summary>What Mewkins have found where they played.</summary>

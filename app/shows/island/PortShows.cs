@@ -24,7 +24,7 @@ static class PortShows
         Quay();
         var port = FacilityManager.I.ShippingControls.First();
         SampleIsland.WaitFor(() => port.NpcMewkin is { IsShow: true });
-        CameraManager.I.Control.MoveLookAtAndDistance(port.Owner.FindByName(LevelObject.Place)!.Transform.Position, 15f, 0.1f, autoXRotation: true);
+        CameraManager.I.Control.MoveLookAtAndDistance(port.Owner.FindByName(LevelObject.Name_Position_FacilityLevel)!.Transform.Position, 15f, 0.1f, autoXRotation: true);
         port.UserShipping!.Level++;
         port.ChangeFacilityLevelObject(new FacilityLevelupSetting { delayLeveupObjectDisapper = 0.3f }).Forget();
     }

@@ -277,7 +277,7 @@ static class HudShows
         markers.Open(WorldSpaceUIType.MissionCompleteIconForObject, new UIMissionCompleteIconForObject.Param(places[1], null));
         markers.Open(WorldSpaceUIType.CoinConsumptionIcon, new UIItemConsumptionIcon.Data { Type = ItemCategory.Coin, ConsumptionCount = 1250, WorldPos = places[2].CachedTransform.Position });
         markers.Open(WorldSpaceUIType.ArrowIcon, new UIArrowWorldIcon.Data(places[3].CachedTransform.Position, ForceShow: true));
-        markers.Open(WorldSpaceUIType.FarmlandPlanting, new UIFarmlandPlantingIcon.Param(places[4].Owner, Page.Icon("star"), UIFarmlandPlantingIcon.Type.Wasteland));
+        markers.OpenFarmlandPlantingEffect(places[4].Owner, Page.Icon("star"), UIFarmlandPlantingIcon.Type.Wasteland);
         markers.Open(WorldSpaceUIType.HintWindowIcon, new UIHintWorldIcon.Data("ここは まだ はいれません", places[5].CachedTransform.Position));
         markers.Open(WorldSpaceUIType.TapAndHoldGage, new UITapAndHoldGage.Data { WorldPos = places[6].CachedTransform.Position, Duration = 3 });
     }

@@ -24,7 +24,7 @@ static class WorkScreenShows
     {
         Open([]);
         SampleIsland.WaitFor(static () => GameUI.I.Stacker is { Peek: UIAssign, IsProcessing: false });
-        GameUI.I.Stacker.Get<UIAssign>()!.newLevelMark.SetActive(true);
+        GameUI.I.Stacker.Get<UIAssign>()!.levelUpButtonNoticeMark.SetActive(true);
     }
 
     /// <summary>Three loaves are under way, and the next thing is chosen.</summary>

@@ -7,14 +7,14 @@ namespace Authoring.Behaviours.Building;
 static class Builders
 {
     /// <summary>A house grows out of the dust.</summary>
-    public static Machine<WorkerRootStateMachine> OfHouses() => Make("house builder", [HideFacility, HideChara, ChangeFacility], rest: 5f);
+    public static Machine<WorkerRootStateMachine> OfHouses() => Make("house builder", [BlackboardKey_HideFacility, BlackboardKey_HideChara, BlackboardKey_ChangeFacility], rest: 5f);
 
     /// <summary>Something old is whole again.</summary>
-    public static Machine<WorkerRootStateMachine> OfRepairs() => Make("repairer", [HideChara, RepairComplete, ChangeFacility], rest: 1f);
+    public static Machine<WorkerRootStateMachine> OfRepairs() => Make("repairer", [BlackboardKey_HideChara, BlackboardKey_RepairComplete, BlackboardKey_ChangeFacility], rest: 1f);
 
     static Machine<WorkerRootStateMachine> Make(string name, string[] atLast, float rest)
     {
-        var site = new Machine<WorkerRootStateMachine>(name).Given(OpenScene, TapAction, ThrowItem, BuildStart, BuildComplete, OnEndEdit);
+        var site = new Machine<WorkerRootStateMachine>(name).Given(BlackboardKey_OpenScene, BlackboardKey_TapAction, BlackboardKey_ThrowItem, BlackboardKey_BuildStart, BlackboardKey_BuildComplete, BlackboardKey_OnEndEdit);
         var arrive = site.Start("arrive", Steps.Play(Act("appear")));
         var wait = site.State("wait", Steps.Play(Act("stretch")));
         var tinker = site.State("tinker", Steps.Play(Act("hammer", 3)));
@@ -24,14 +24,14 @@ static class Builders
         tinker.To(doubt, When.Done, When.Chance(40)).To(wait, When.Done);
         doubt.To(wait, When.Done);
 
-        var greet = Answer(OpenScene, "wave", "なにを もってきたニャ？", "ざいりょう まってたニャ");
-        var answer = Answer(TapAction, "nod", "まかせるニャ", "かなづちは ともだち");
-        var take = Answer(ThrowItem, "hop", "ナイスキャッチ！", "いい いただニャ");
-        var begin = Answer(BuildStart, "salute", "つづきは またニャ");
-        var move = Answer(OnEndEdit, "surprise", "おひっこし！？");
+        var greet = Answer(BlackboardKey_OpenScene, "wave", "なにを もってきたニャ？", "ざいりょう まってたニャ");
+        var answer = Answer(BlackboardKey_TapAction, "nod", "まかせるニャ", "かなづちは ともだち");
+        var take = Answer(BlackboardKey_ThrowItem, "hop", "ナイスキャッチ！", "いい いただニャ");
+        var begin = Answer(BlackboardKey_BuildStart, "salute", "つづきは またニャ");
+        var move = Answer(BlackboardKey_OnEndEdit, "surprise", "おひっこし！？");
 
-        var build = site.State("build", Steps.Write(BuildComplete, false), Steps.Play(Act("hammer", 4)), Steps.Say("いくニャー！"));
-        var smoke = site.State("smoke", Steps.Write(Effect, true), Steps.Wait(0.35f));
+        var build = site.State("build", Steps.Write(BlackboardKey_BuildComplete, false), Steps.Play(Act("hammer", 4)), Steps.Say("いくニャー！"));
+        var smoke = site.State("smoke", Steps.Write(BlackboardKey_Effect, true), Steps.Wait(0.35f));
         var show = site.State("show", [.. atLast.Select(static what => Steps.Write(what, true)), Steps.Wait(rest)]);
         var done = site.Exit("done");
         build.To(smoke, When.Done);
@@ -40,8 +40,8 @@ static class Builders
 
         foreach (var state in (StateMaker[])[wait, tinker, doubt, greet, answer, take, begin, move])
         {
-            state.To(build, When.True(BuildComplete));
-            foreach (var (flag, next) in ((string, StateMaker)[])[(ThrowItem, take), (OpenScene, greet), (TapAction, answer), (BuildStart, begin), (OnEndEdit, move)])
+            state.To(build, When.True(BlackboardKey_BuildComplete));
+            foreach (var (flag, next) in ((string, StateMaker)[])[(BlackboardKey_ThrowItem, take), (BlackboardKey_OpenScene, greet), (BlackboardKey_TapAction, answer), (BlackboardKey_BuildStart, begin), (BlackboardKey_OnEndEdit, move)])
                 state.To(next, When.True(flag));
         }
         return site;

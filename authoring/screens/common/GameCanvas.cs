@@ -39,13 +39,13 @@ sealed class GameCanvas : IContent
         game.TopRoot = Layer("Top");
         game.Top = HudScreen.Make(game.TopRoot.Owner);
         game.ScreenPull = EdgePull.Make(Layer("Pull").Owner);
-        game.ItemCollectingRoot = Layer("Collecting");
-        game.Top.itemInventory = HudFlights.Make(game.ItemCollectingRoot.Owner);
+        game.m_ItemCollectingRoot = Layer("Collecting");
+        game.Top.itemInventory = HudFlights.Make(game.m_ItemCollectingRoot.Owner);
         game.Stacker = Layer("Stacker").Owner.Add<GameUIStacker>();
         game.Stacker.fader = CommonCanvas.Dim(game.Stacker.Owner);
         game.Stacker.topUI = game.TopRoot;
-        game.ItemCollectingRootFront = Layer("CollectingFront");
-        game.stockDirection = EditRing.MakeFlights(Layer("PutAway").Owner);
+        game.m_ItemCollectingRootFrontLayer = Layer("CollectingFront");
+        game.FacilityDecoStockDirection = EditRing.MakeFlights(Layer("PutAway").Owner);
         game.PopupController = Popups.Make(Layer("News").Owner);
         var front = top.Box("Front", Place.Fill());
         game.FrontUI = front.Add<FrontUIManager>();

@@ -16,10 +16,9 @@ static class DecoLists
     static readonly string[] tabNames = [TextIdSortFilter.Fillter_DisplayAll.Word(), "みどり", "いす", TextIdGame.ProfitPointEntertainment.Word(), "さく", "ゆか"];
 
     /// <summary>Cells beside each other that scroll sideways, and at their end how they are sorted.</summary>
-    public static UIDecoShelf Shelf(SceneObject parent, Place place)
+    public static UIMultipleEditModeShelf_Deco Shelf(SceneObject parent, Place place)
     {
-        var shelf = Start(parent, place, "しまったものが ここに ならびます。");
-        shelf.isOnlyUsable = true;
+        var shelf = Start<UIMultipleEditModeShelf_Deco>(parent, place, "しまったものが ここに ならびます。");
         var layout = AddList<HorizontalScrollViewLayoutHelper>(shelf, isVertical: false, right: SortWidth);
         shelf.sortFilterListManager = shelf.Owner.SortColumn("Sort", Place.At(1, 0, 0, 4, SortWidth - 8, 236));
         (layout.spacing, layout.m_Anchor) = (new Vector2(16, 0), HorizontalScrollViewLayoutHelper.Anchor.Center);
@@ -29,7 +28,7 @@ static class DecoLists
     /// <summary>Cells in rows.</summary>
     public static UIDecoShelf Grid(SceneObject parent, Place place, int columns)
     {
-        var shelf = Start(parent, place, "おみせや ごほうびで もらえます。");
+        var shelf = Start<UIDecoShelf>(parent, place, "おみせや ごほうびで もらえます。");
         var layout = AddList<GridScrollViewLayoutHelper>(shelf, isVertical: true);
         (layout.spacing, layout.m_Axis, layout.m_ColumnCount) = (new Vector2(16, 16), GridScrollViewLayoutHelper.Axis.Horizontal, columns);
         return shelf;
@@ -50,10 +49,10 @@ static class DecoLists
         return layout;
     }
 
-    static UIDecoShelf Start(SceneObject parent, Place place, string whatToDo)
+    static T Start<T>(SceneObject parent, Place place, string whatToDo) where T : UIDecoShelf
     {
         var holder = parent.Box("Decorations", place);
-        var shelf = holder.Add<UIDecoShelf>();
+        var shelf = holder.Add<T>();
         shelf.tabRoot = holder.Tabs("Kinds", Place.Top(0, TabHeight - 8, 12), tabNames);
         shelf.noticeBadge = [.. shelf.tabRoot.tabs.Select(static tab => tab.Owner.Picture("New", Place.At(1, 1, -4, 4, 40, 40), Skins.Get("badge")).Owner)];
         shelf.empty = Note(holder, "Empty", "ここには なにも ありません", whatToDo);

@@ -11,9 +11,9 @@ static class DecoSale
 
     /// <param name="holder">Takes the list of decorations, and below it what belongs to selling.</param>
     /// <param name="facilityTab">Rests meanwhile.</param>
-    public static UIDecoSale Make(SceneObject holder, Button facilityTab)
+    public static UIFacilityDeco_Deco Make(SceneObject holder, Button facilityTab)
     {
-        var sale = holder.Add<UIDecoSale>();
+        var sale = holder.Add<UIFacilityDeco_Deco>();
         sale.facilityTab = facilityTab;
         sale.shelf = DecoLists.Grid(holder, Place.Fill(0, BarHeight, 0, 0), columns: 4);
         sale.restingBar = holder.Box("Resting", Place.Bottom(0, BarHeight));

@@ -44,7 +44,9 @@ static class EditRing
     {
         var flights = layer.Add<UIFacilityDecoStockDirection>();
         flights.storage = layer.Picture("Storage", Place.At(1, 0, -55, 260, 130, 130), Icons.Get("decorate")).Owner.PopTransition();
-        flights.iconTemplate = layer.ThingIcon<UIThumbnailBase>("Icon", Place.Center(0, 0, 180, 180));
+        var icon = layer.ThingIcon<UIThumbnailBase>("Icon", Place.Center(0, 0, 180, 180));
+        flights.iconTemplate = icon.Owner.Add<UIStockObjectIcon>();
+        flights.iconTemplate.icon = icon;
         flights.iconTemplate.Owner.SetActive(false);
         return flights;
     }

@@ -34,9 +34,9 @@ sealed class Rearranging : IContent
     static void MakeToggles(SceneObject body, UIMultipleEditModeTop screen)
     {
         screen.hideModeToggle = Add("Hide", "hide", 0);
-        screen.hideModeToggle.Changed.Bind(screen.OnChangeHideMode);
+        screen.hideModeToggle.Changed.Bind(screen.OnClickChangeHideMode);
         screen.floorModeToggle = Add("Floors", "floors", 1);
-        screen.floorModeToggle.Changed.Bind(screen.OnChangeFloorMode);
+        screen.floorModeToggle.Changed.Bind(screen.OnClickChangeFloorMode);
 
         Toggle Add(string name, string icon, int row)
         {
@@ -66,7 +66,10 @@ sealed class Rearranging : IContent
         screen.storageRoot = sliding.Box("Storage", Place.Fill(0, 0, 0, TabHeight));
         MakeShelves(screen.remodelingRoot, shelf);
         shelf.selfHeadPos = board.Box("Head", Place.Top(40, 0)).RectTransform;
-        shelf.applyObjectIcon = top.ThingIcon<UIThumbnailBase>("Lifted", Place.Center(0, 0, 200, 200));
+        var lifted = top.ThingIcon<UIThumbnailBase>("Lifted", Place.Center(0, 0, 200, 200));
+        shelf.applyObjectIcon = lifted.Owner.Add<UIApplyObjectIcon>();
+        shelf.applyObjectIcon.icon = lifted;
+        lifted.Owner.SetActive(false);
         shelf.info = MakeInfo(top);
         MakeBox(screen.storageRoot, screen);
     }
@@ -122,11 +125,10 @@ sealed class Rearranging : IContent
         return tab;
     }
 
-    static UIFacilityShelf MakeFacilities(SceneObject holder)
+    static UIMultipleEditModeShelf_Facility MakeFacilities(SceneObject holder)
     {
         const float height = 268;
-        var shelf = holder.Add<UIFacilityShelf>();
-        shelf.isOnlyUsable = true;
+        var shelf = holder.Add<UIMultipleEditModeShelf_Facility>();
         shelf.empty = holder.EmptyNote("Empty", Place.Fill(), "たてものは みんな 島に あります", "しまうと、ここに ならびます。");
         shelf.scrollView = holder.SideList("List", Place.Fill());
         shelf.cell = holder.Box("Cell", Place.Center(0, 0, 236, height));

@@ -33,10 +33,10 @@ sealed class StorageDialogs : IContent
         Label Count(UIFacilityDecoDialog.ViewType view) => dialog.tabRoot.tabs[(int)view].Owner.Plate("Count", Place.At(1, 0.5f, -18, 0, 92, 52), "", Style.Leaf);
     }
 
-    static UIFacilityShelf MakeFacilities(SceneObject inside)
+    static UIFacilityDeco_Facility MakeFacilities(SceneObject inside)
     {
         var holder = inside.Box("Facilities", Place.Fill(12, 12, 12, 12));
-        var shelf = holder.Add<UIFacilityShelf>();
+        var shelf = holder.Add<UIFacilityDeco_Facility>();
         shelf.empty = holder.EmptyNote("Empty", Place.Fill(), "たてものが ありません", "レベルが あがると もらえます。");
         var news = holder.Box("Coming", Place.Bottom(0, 104));
         news.Picture("Cat", Place.At(0, 0.5f, 12, 0, 92, 92), Icons.Get("cat"));

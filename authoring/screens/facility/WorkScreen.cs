@@ -60,7 +60,7 @@ sealed class WorkScreen : IContent
         var wide = screen.levelInfoRoot.Add<WideWindowPlace>();
         (wide.wideAnchor, wide.widePosition) = (house, (house - 0.5f) * width);
         (screen.levelGauge, screen.levelUpButton, screen.levelUpButtonCheckMark) = LevelScreens.AddWay(screen.levelInfoRoot, screen.OnClickLevelInfo, screen.OnClickLevelupButton);
-        screen.newLevelMark = screen.levelUpButton.Owner.Plate("New", Place.At(1, 1, 30, 26, 92, 44), "New", Style.Mark).Owner.Transform.Parent!.Owner;
+        screen.levelUpButtonNoticeMark = screen.levelUpButton.Owner.Plate("New", Place.At(1, 1, 30, 26, 92, 44), "New", Style.Mark).Owner.Transform.Parent!.Owner;
     }
 
     static void AddSheet(UIAssign screen)

@@ -159,7 +159,7 @@ public abstract class Graphic : Component, IReshaped
             var components = Owner.Components;
             for (var i = 0; i < components.Count; i++)
                 if (components[i] is IMaterialModifier modifier && components[i].ActiveAndEnabled)
-                    drawnMaterial = modifier.ModifyMaterial(drawnMaterial);
+                    drawnMaterial = modifier.GetModifiedMaterial(drawnMaterial);
         }
         catch (Exception error)
         {

@@ -11,5 +11,5 @@ public interface IMeshModifier
 /// <summary>Gives the graphic on the same object another material; mark the graphic's material when the answer changes.</summary>
 public interface IMaterialModifier
 {
-    Material? ModifyMaterial(Material? original);
+    Material? GetModifiedMaterial(Material? original);
 }

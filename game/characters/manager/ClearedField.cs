@@ -25,7 +25,7 @@ public sealed class ClearedField : IDisposable
     }
 
     /// <summary>What lies about to be tapped.</summary>
-    static FieldSpawnObjectController? Spawns => FieldManager.GetInstance().OrNull()?.SpawnObjects;
+    static FieldSpawnObjectController? Spawns => FieldManager.GetInstance().OrNull()?.SpawnObjectController;
 
     public void Dispose()
     {

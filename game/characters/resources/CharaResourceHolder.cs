@@ -29,7 +29,7 @@ public sealed class CharaResourceHolder : DataAsset
     public Sequence? SequenceHappyJump;
     public Sequence? SequenceRogerStanding;
     public Sequence? SequenceRogerSitting;
-    public AnimationClip? SittingClip;
+    public AnimationClip? SittingAnimationClip;
     public Sequence? SequenceWaveHand;
     public Sequence[] SequencesWaveHand = [];
     public Sequence[] MewkinAppearExteriorSequences = [];

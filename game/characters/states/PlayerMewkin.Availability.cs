@@ -20,7 +20,7 @@ public partial class PlayerMewkin
     /// <summary>The player can go and see it.</summary>
     public bool IsInArea => !IsState<StateTrip>();
 
-    public bool IsOnExpedition => IsState<StateExpedition>();
+    public bool IsExpedition => IsState<StateExpedition>();
 
     /// <summary>Counts among those who have nothing to do.</summary>
     public override bool CanAddAmount => Data.AreaId == FieldManager.GetInstance()?.CurrentArea?.AreaId && (StateWork is { } work ? work.CurrentWorkState == StateWork.State.Init : IsInArea);

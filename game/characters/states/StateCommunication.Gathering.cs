@@ -50,7 +50,7 @@ public sealed partial class StateCommunication
     {
         for (var y = start.Y; y < start.Y + size.Y; y++)
             for (var x = start.X; x < start.X + size.X; x++)
-                if (park.Grid[x, y] is not { UseDeco: null } || FieldManager.I.SpawnObjects?.GetSpawnObject(new Vector2Int(x, y), park.ParkId) is not null)
+                if (park.Grid[x, y] is not { UseDeco: null } || FieldManager.I.SpawnObjectController?.GetSpawnObject(new Vector2Int(x, y), park.ParkId) is not null)
                     return false;
         return true;
     }

@@ -32,8 +32,8 @@ public sealed partial class StateCommunication : BehaviourState<MewkinBase>, IRe
         public float SpecialActionPercent, CommonActionPercent;
     }
 
-    const string BlackboardKey_IsMaster = "IsMater";
-    const string BlackboardKey_PercentCommon = "Percent_Common";
+    const string Key_IsMaster = "IsMater";
+    const string Key_Percent_Common = "Percent_Common";
     const string Path_EndMotionSequence = "chara/seq_mk_talk_call";
     const float Distance_SearchMewkin = 10f, TimeOut = 10f, WalkSpeed = 4f, StrollSpeed = 3f, AdjustTime = 0.05f;
 
@@ -120,8 +120,8 @@ public sealed partial class StateCommunication : BehaviourState<MewkinBase>, IRe
         Blackboard.Set(BlackboardKey.StateCommunication, this);
         Blackboard.Set<PlayableHolder>(BlackboardKey.PlayableHolder, Deco!.Playable!);
         Blackboard.Set(BlackboardKey.Slot, Parameter!.Slot);
-        Blackboard.Set(BlackboardKey_IsMaster, Parameter.IsMaster);
-        Blackboard.Set(BlackboardKey_PercentCommon, Parameter.CommonActionPercent);
+        Blackboard.Set(Key_IsMaster, Parameter.IsMaster);
+        Blackboard.Set(Key_Percent_Common, Parameter.CommonActionPercent);
         Live(ai);
         PrepareSequence(Behaviour!.Context, ai);
     }

@@ -26,7 +26,7 @@ public abstract class DownloadAndLoadRequestBase : LoadingMethod
     protected string assetBundleFilePath { get; private set; } = "";
 
     /// <summary>Opens the package at <see cref="LoadingMethod.Offset"/>; runs in the background, or at once when the loader must not wait.</summary>
-    protected abstract Package Open(uint crc);
+    protected abstract Package SyncLoad(uint crc);
 
     protected virtual bool IsRetryableCrcLoad(LoadStatus status) => status is LoadStatus.FirstCrc or LoadStatus.NoneCrc;
 
@@ -57,7 +57,7 @@ public abstract class DownloadAndLoadRequestBase : LoadingMethod
             AssetBundleLoader.Log.Warning("{0} is damaged: {1}", Name, damage.Message);
 
             // Deleting may wait for the disk.
-            var deletion = Loader.InBackground(DeleteFile);
+            var deletion = Loader.InBackground(TryDeleteFile);
             while (!deletion.IsCompleted)
                 yield return null;
             if (deletion.Exception is { InnerException: { } reason })
@@ -88,7 +88,7 @@ public abstract class DownloadAndLoadRequestBase : LoadingMethod
 
     Package OpenChecked()
     {
-        var package = Open(Info.Crc);
+        var package = SyncLoad(Info.Crc);
         try
         {
             package.Check();
@@ -101,7 +101,7 @@ public abstract class DownloadAndLoadRequestBase : LoadingMethod
         }
     }
 
-    bool DeleteFile()
+    bool TryDeleteFile()
     {
         Downloader.DeleteCacheFile(Name);
         return true;
@@ -122,7 +122,7 @@ public abstract class DownloadAndLoadRequestBase : LoadingMethod
 
 public sealed class LoadFromFileMethod : DownloadAndLoadRequestBase
 {
-    protected override Package Open(uint crc) => Package.Open(assetBundleFilePath, crc, Offset);
+    protected override Package SyncLoad(uint crc) => Package.Open(assetBundleFilePath, crc, Offset);
 }
 
 /// <summary>For packages whose files must be read in a way of their own.</summary>
@@ -131,5 +131,5 @@ public abstract class LoadFromStreamMethod : DownloadAndLoadRequestBase
     /// <summary>The package closes the stream, which must allow seeking.</summary>
     protected abstract Stream CreateStream();
 
-    protected override Package Open(uint crc) => Package.Open(CreateStream(), assetBundleFilePath, crc, Offset);
+    protected override Package SyncLoad(uint crc) => Package.Open(CreateStream(), assetBundleFilePath, crc, Offset);
 }

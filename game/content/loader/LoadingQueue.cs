@@ -9,6 +9,7 @@ sealed class LoadingQueue(int m_Length)
     readonly BundleRequestInfo?[] m_Requests = new BundleRequestInfo?[m_Length];
 
     public int NumOfProcessings { get; private set; }
+    public bool HasCapacity => NumOfProcessings < m_Length;
 
     public IEnumerable<BundleRequestInfo> GetAll() => m_Requests.OfType<BundleRequestInfo>();
 
@@ -26,14 +27,17 @@ sealed class LoadingQueue(int m_Length)
     public void Update()
     {
         Step();
-        while (NumOfProcessings < m_Length && m_RequestQueue.Min is { } next)
-        {
-            m_RequestQueue.Remove(next);
-            m_Requests[Array.IndexOf(m_Requests, null)] = next;
-            NumOfProcessings++;
-            next.StartLoading();
-        }
+        while (HasCapacity && m_RequestQueue.Min is { } next)
+            StartRequest(next);
         Step();
+    }
+
+    void StartRequest(BundleRequestInfo info)
+    {
+        m_RequestQueue.Remove(info);
+        m_Requests[Array.IndexOf(m_Requests, null)] = info;
+        NumOfProcessings++;
+        info.StartLoading();
     }
 
     public bool Remove(BundleRequestInfo info)

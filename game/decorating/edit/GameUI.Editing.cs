@@ -8,5 +8,5 @@ public sealed partial class GameUI
 
     /// <summary>Where things fly that are put away.</summary>
     [field: Saved]
-    public UIFacilityDecoStockDirection stockDirection { get; set; } = null!;
+    public UIFacilityDecoStockDirection FacilityDecoStockDirection { get; set; } = null!;
 }

@@ -59,10 +59,10 @@ public sealed partial class UIEditButtons
         if (!await saved && isContinuous)
             Exit();
         else if (isContinuous)
-            PutNextCopy(target, param);
+            CallEditMode(target, param);
     }
 
-    void PutNextCopy(IGridObject last, EditModeParam param)
+    void CallEditMode(IGridObject last, EditModeParam param)
     {
         continuousCount++;
         continuousDirection = last.PlaceNextCopy(continuousDirection, param, Exit);

@@ -30,14 +30,14 @@ public sealed class UIMultipleEditModeShelfTop : Component
     /// <summary>One for each <see cref="ViewType"/>.</summary>
     public UITabRoot tabRoot = null!;
 
-    public UIFacilityShelf facilityShelf = null!;
-    public UIDecoShelf decoShelf = null!;
+    public UIMultipleEditModeShelf_Facility facilityShelf = null!;
+    public UIMultipleEditModeShelf_Deco decoShelf = null!;
 
     /// <summary>Among the decorations is something new.</summary>
     public SceneObject newDecoBadge = null!;
 
     /// <summary>What a finger holds until it has left the shelf.</summary>
-    public UIThumbnailBase applyObjectIcon = null!;
+    public UIApplyObjectIcon applyObjectIcon = null!;
 
     /// <summary>Tells which house that is.</summary>
     public UIBuildingMenuInfo info = null!;
@@ -49,9 +49,10 @@ public sealed class UIMultipleEditModeShelfTop : Component
 
     public void Init()
     {
-        applyObjectIcon.Owner.SetActiveCheck(false);
+        applyObjectIcon.Setup(new UIApplyObjectIcon.Param(OnDragApplyObjectIcon, OnCancelApplyObjectIcon));
         info.Owner.SetActiveCheck(false);
-        facilityShelf.Setup(static entry => PutUp(Of(entry)), Lift);
+        facilityShelf.OnLift = Lift;
+        facilityShelf.Setup(static entry => PutUp(Of(entry)));
         tabRoot.OnClick.Add(ChangeShelf);
         tabRoot.ChangeTab((int)(facilityShelf.IsEmpty ? ViewType.Deco : ViewType.Facility));
         decoShelf.Setup(owned => new UIParkDecoMenuItem.Data(owned) { OnClick = _ => PutUp(Of(owned)), OnLift = _ => Lift(owned.Deco!, Of(owned)) });
@@ -76,13 +77,13 @@ public sealed class UIMultipleEditModeShelfTop : Component
 
     void UpdateBadge() => newDecoBadge.SetActiveCheck(DecoUtil.NeedNoticeTabBadge(DecoTab.All));
 
-    public void ShowFloors()
+    public void OnStartFloorMode()
     {
         tabRoot.ChangeTab((int)ViewType.Deco);
-        decoShelf.ShowFloors();
+        decoShelf.ClickFloorTab();
     }
 
-    public void Show(bool isShown) => Change(selfAnimation, isShown);
+    public void ChangeShow(bool isShown) => ChangeShowAnimation(selfAnimation, isShown);
 
     public void OnClickHandle() => Fold(rootAnimation.CanHide);
 
@@ -90,7 +91,7 @@ public sealed class UIMultipleEditModeShelfTop : Component
     {
         if (isFolded ? rootAnimation.CanHide : rootAnimation.CanShow)
             SoundEffects.Play(SE_ID.UI_MultipleEditInventory_Move);
-        Change(rootAnimation, !isFolded);
+        ChangeShowAnimation(rootAnimation, !isFolded);
         ShowHandle(isFolded);
     }
 
@@ -100,7 +101,7 @@ public sealed class UIMultipleEditModeShelfTop : Component
         handleHideIcon.SetActiveCheck(!isFolded);
     }
 
-    static void Change(UITransitionBase part, bool isShown)
+    static void ChangeShowAnimation(UITransitionBase part, bool isShown)
     {
         if (isShown && part.CanShow)
             part.Show();
@@ -124,25 +125,16 @@ public sealed class UIMultipleEditModeShelfTop : Component
     {
         lifted = thing;
         HoldLists(true);
-        applyObjectIcon.SetIcon(picture);
-        applyObjectIcon.Owner.SetActiveCheck(true);
-        FollowFinger();
+        applyObjectIcon.Show(picture);
         SoundEffects.Play(SE_ID.UI_FacilityTap);
     }
 
-    protected override void OnUpdate()
+    void OnDragApplyObjectIcon(Vector2 finger)
     {
-        if (lifted is not { } thing)
+        if (finger.Y <= selfHeadPos.Position.Y)
             return;
-        if (!InputManager.IsTouching)
-        {
-            LetGo();
-            return;
-        }
-        FollowFinger();
-        if (InputManager.GetTouchPosition().Y <= selfHeadPos.Position.Y)
-            return;
-        LetGo();
+        var thing = lifted!;
+        OnCancelApplyObjectIcon();
         TakeToIsland(thing).Forget();
     }
 
@@ -155,14 +147,12 @@ public sealed class UIMultipleEditModeShelfTop : Component
             DecoManager.I.MoveControl.StartDrag();
     }
 
-    void FollowFinger() => applyObjectIcon.Owner.RectTransform.Position = new Vector3(InputManager.GetTouchPosition(), 0);
-
-    void LetGo()
+    void OnCancelApplyObjectIcon()
     {
         lifted = null;
         HoldLists(false);
         info.Hide();
-        applyObjectIcon.Owner.SetActiveCheck(false);
+        applyObjectIcon.Hide();
     }
 
     /// <summary>They keep still while a finger carries something.</summary>

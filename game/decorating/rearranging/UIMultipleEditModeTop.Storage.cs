@@ -22,11 +22,11 @@ public sealed partial class UIMultipleEditModeTop
             return;
         picked.EditParam?.HideGrid();
         storageObjects.Push(picked);
-        UIFacilityDecoStockDirection.Fly(picked, storageTarget).Forget();
-        UpdateStorageButtons();
+        UIFacilityDecoStockDirection.StartStockDirection(picked, storageTarget).Forget();
+        SetupStorageButtons();
     }
 
-    void UpdateStorageButtons()
+    void SetupStorageButtons()
     {
         oneBackButton.Interactable = checkButton.Interactable = storageObjects.Count > 0;
         selectedCount.Text = $"{storageObjects.Count}";
@@ -36,7 +36,7 @@ public sealed partial class UIMultipleEditModeTop
     {
         if (storageObjects.TryPop(out var last))
             PutBack(last);
-        UpdateStorageButtons();
+        SetupStorageButtons();
     }
 
     static void PutBack(IGridObject picked)
@@ -63,21 +63,21 @@ public sealed partial class UIMultipleEditModeTop
         if (!await DecoMoveControl.StockObjects(picked))
         {
             PutAllBack();
-            UpdateStorageButtons();
+            SetupStorageButtons();
             return;
         }
         storageObjects.Clear();
-        UpdateStorageButtons();
+        SetupStorageButtons();
         shelfTop.UpdateShelf();
     }
 
     /// <summary>Before the things go back that were picked and not put away yet.</summary>
-    async Task AskToForget(TextIdMultipleEditMode message, TextIdMultipleEditMode yes, Action onYes)
+    async Task OpenConfirm(TextIdMultipleEditMode message, TextIdMultipleEditMode yes, Action onYes)
     {
         if (await CommonUI.I.OpenDialogAsync(UIDialog.Type.YesNoNegative, Text(TextIdMultipleEditMode.ConfilmTitleText), Text(message), Text(yes)) != UIDialog.Result.YES)
             return;
         PutAllBack();
-        UpdateStorageButtons();
+        SetupStorageButtons();
         onYes();
     }
 }

@@ -75,7 +75,7 @@ public sealed partial class UIMultipleEditModeTop : AppStackableUIBase<UIMultipl
         }
         // The other tab is chosen again until the player has answered.
         modeTabs.ChangeTab((int)currentEditModeType);
-        AskToForget(TextIdMultipleEditMode.ChangeRemodelingModeConfirmMessage, TextIdMultipleEditMode.ChangeRemodelingModeConfirmButtonText, () =>
+        OpenConfirm(TextIdMultipleEditMode.ChangeRemodelingModeConfirmMessage, TextIdMultipleEditMode.ChangeRemodelingModeConfirmButtonText, () =>
         {
             modeTabs.ChangeTab(tab);
             ChangeMode(type);
@@ -90,11 +90,11 @@ public sealed partial class UIMultipleEditModeTop : AppStackableUIBase<UIMultipl
         MultipleEditModeUtility.Change(type);
         shelfTop.Fold(false);
         shelfTop.UpdateShelf();
-        UpdateStorageButtons();
-        UpdateTitle();
+        SetupStorageButtons();
+        ChangeTitleText();
     }
 
-    void UpdateTitle()
+    void ChangeTitleText()
     {
         titleText.Text = Text(currentEditModeType == EditModeType.Storage ? TextIdMultipleEditMode.StorageTitleText : TextIdMultipleEditMode.RemodelingTitleText)
             + Text(TextIdMultipleEditMode.TitleEndText);
@@ -107,13 +107,13 @@ public sealed partial class UIMultipleEditModeTop : AppStackableUIBase<UIMultipl
         subTitleText.Transform.Parent!.Owner.SetActiveCheck(notes.Count > 0);
     }
 
-    public void OnChangeHideMode(bool isOn)
+    public void OnClickChangeHideMode(bool isOn)
     {
         MultipleEditModeUtility.ChangeHideMode(isOn);
-        UpdateTitle();
+        ChangeTitleText();
     }
 
-    public void OnChangeFloorMode(bool isOn)
+    public void OnClickChangeFloorMode(bool isOn)
     {
         if (Ring.TargetObj is { IsFloor: false })
             EndEdit();
@@ -124,8 +124,8 @@ public sealed partial class UIMultipleEditModeTop : AppStackableUIBase<UIMultipl
     {
         MultipleEditModeUtility.ChangeFloorMode(isOn);
         if (isOn)
-            shelfTop.ShowFloors();
-        UpdateTitle();
+            shelfTop.OnStartFloorMode();
+        ChangeTitleText();
     }
 
     /// <summary>What is being moved goes back to where it was.</summary>
@@ -133,7 +133,7 @@ public sealed partial class UIMultipleEditModeTop : AppStackableUIBase<UIMultipl
 
     void OnSetTarget()
     {
-        shelfTop.Show(false);
+        shelfTop.ChangeShow(false);
         if (floorModeToggle.IsOn && Ring.TargetObj is { IsFloor: false })
         {
             floorModeToggle.SetWithoutEvent(false);
@@ -151,7 +151,7 @@ public sealed partial class UIMultipleEditModeTop : AppStackableUIBase<UIMultipl
             await Task.WhenAny(Ring.Saving);
         if (!this.IsAlive() || Ring.HasTargettingObj)
             return;
-        shelfTop.Show(true);
+        shelfTop.ChangeShow(true);
         if (SettingUtil.EditModeEnable(SettingUtil.EditModeType.ShowShelf))
             shelfTop.Fold(false);
         shelfTop.UpdateShelf();
@@ -173,7 +173,7 @@ public sealed partial class UIMultipleEditModeTop : AppStackableUIBase<UIMultipl
             base.OnEscape(onComplete);
         else
         {
-            AskToForget(TextIdMultipleEditMode.BackTopConfirmMessage, TextIdMultipleEditMode.BackTopConfirmButtonText, () => base.OnEscape(null)).Forget();
+            OpenConfirm(TextIdMultipleEditMode.BackTopConfirmMessage, TextIdMultipleEditMode.BackTopConfirmButtonText, () => base.OnEscape(null)).Forget();
             onComplete?.Invoke();
         }
     }

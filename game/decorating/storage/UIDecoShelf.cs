@@ -5,7 +5,7 @@ using Vorneth.CanvasUIExtension;
 namespace Mewkin2;
 
 /// <summary>The player's decorations, by kind.</summary>
-public sealed class UIDecoShelf : Component, ISearchableScrollView<int>
+public class UIDecoShelf : Component, ISearchableScrollView<int>
 {
     const int CellCount = 24;
 
@@ -25,9 +25,6 @@ public sealed class UIDecoShelf : Component, ISearchableScrollView<int>
 
     /// <summary>How many kinds are on show, where that is told.</summary>
     public Label? kindCount;
-
-    /// <summary>Only what is in storage.</summary>
-    public bool isOnlyUsable;
 
     /// <summary>None where the latest simply come first.</summary>
     public SortFilterListManager? sortFilterListManager;
@@ -96,7 +93,7 @@ public sealed class UIDecoShelf : Component, ISearchableScrollView<int>
     /// <summary>The latest first.</summary>
     List<UIParkDecoMenuItem.Data> GetDataList()
         => [.. ServerDataManager.I.UserDeco.GetAllWithoutInternal()
-            .Where(owned => owned is { Amount: > 0, Deco: { } deco } && (!isOnlyUsable || owned.UsableAmount > 0) && DecoUtil.IsIn(deco, selectedTab))
+            .Where(owned => owned is { Amount: > 0, Deco: { } deco } && IsListed(owned) && DecoUtil.IsIn(deco, selectedTab))
             .OrderByDescending(static owned => owned.LastObtainedAt).ThenByDescending(static owned => owned.DecoId).Select(makeData)];
 
     int ISearchableScrollView<int>.DataListCount => entries.Count;
@@ -106,7 +103,7 @@ public sealed class UIDecoShelf : Component, ISearchableScrollView<int>
     RectTransform? ISearchableScrollView<int>.GetElement(int key, int listId)
         => scrollView.Content!.Owner.FindAll<UIParkDecoMenuItem>().Find(item => item.CurrentData?.UserDeco.DecoId == key)?.Owner.RectTransform;
 
-    public void ShowFloors() => tabRoot.OnClickTab((int)DecoTab.Floor);
+    protected virtual bool IsListed(UserDeco owned) => true;
 
     /// <summary>While the island is rearranged, storage and shelf stay as the player likes them.</summary>
     protected override void OnDestroy()

@@ -30,8 +30,8 @@ public sealed class UIFacilityDecoDialog : AppStackableUIBase<UIFacilityDecoDial
     public UIWindow window = null!;
     public UITransitionBase transition = null!;
     public UITabRoot tabRoot = null!;
-    public UIDecoSale decoSale = null!;
-    public UIFacilityShelf facilityShelf = null!;
+    public UIFacilityDeco_Deco decoSale = null!;
+    public UIFacilityDeco_Facility facilityShelf = null!;
 
     public override UITransitionBase GetTransition() => transition;
 

@@ -1,11 +1,10 @@
 using Engine.UI;
-using Multilingual;
 using Vorneth.CanvasUIExtension;
 
 namespace Mewkin2;
 
 /// <summary>The player's facilities, those in storage first.</summary>
-public sealed class UIFacilityShelf : Component, ISearchableScrollView<int>
+public abstract class UIFacilityShelf : Component, ISearchableScrollView<int>
 {
     const int CellCount = 18;
 
@@ -13,47 +12,35 @@ public sealed class UIFacilityShelf : Component, ISearchableScrollView<int>
     public SceneObject cell = null!;
     public SceneObject empty = null!;
 
-    /// <summary>How many are listed, where that is told.</summary>
-    public Label? kindCount;
+    protected Action<StoredFacility> OnClick { get; private set; } = null!;
+    protected List<StoredFacility> Entries { get; private set; } = [];
 
-    /// <summary>Tells what there will be to build, where there is room for it.</summary>
-    public Label? coming;
+    public bool IsEmpty => Entries.Count == 0;
 
-    /// <summary>Only what is in storage.</summary>
-    public bool isOnlyUsable;
-
-    Action<StoredFacility> onClick = null!;
-    Action<UIFacilityShelfItem>? onLift;
-    List<StoredFacility> entries = [];
-
-    public bool IsEmpty => entries.Count == 0;
-
-    /// <param name="onLift">A finger wants to take one out of the list.</param>
-    public void Setup(Action<StoredFacility> onClick, Action<UIFacilityShelfItem>? onLift = null)
+    public void Setup(Action<StoredFacility> onClick)
     {
-        (this.onClick, this.onLift) = (onClick, onLift);
+        OnClick = onClick;
         scrollView.Build(Collect(), cell, CellCount);
     }
 
     public void UpdateShelf() => scrollView.Rebuild(Collect());
 
-    public StoredFacility? Find(int facilityId) => entries.Find(entry => entry.Facility.FacilityId == facilityId);
+    protected virtual bool IsListed(StoredFacility entry) => true;
+    protected virtual UIFacilityShelfItem.Entry CreateItemData(StoredFacility entry) => new(entry, OnClick);
+    protected virtual void UpdateAmount() { }
 
-    int ISearchableScrollView<int>.DataListCount => entries.Count;
+    int ISearchableScrollView<int>.DataListCount => Entries.Count;
     bool ISearchableScrollView<int>.IsInitialized => scrollView.IsInitialized;
-    int ISearchableScrollView<int>.GetIndex(int key, int listId) => entries.FindIndex(entry => entry.Facility.FacilityId == key);
+    int ISearchableScrollView<int>.GetIndex(int key, int listId) => Entries.FindIndex(entry => entry.Facility.FacilityId == key);
 
     RectTransform? ISearchableScrollView<int>.GetElement(int key, int listId)
         => scrollView.Content!.Owner.FindAll<UIFacilityShelfItem>().Find(item => item.Stored?.Facility.FacilityId == key)?.Owner.RectTransform;
 
     IEnumerable<UIThumbnailBuildingListItem.Data> Collect()
     {
-        entries = [.. StoredFacility.GetAll().Where(entry => !isOnlyUsable || entry.CanBuild).OrderByDescending(static entry => entry.CanBuild).ThenByDescending(static entry => entry.Facility.FacilityId)];
+        Entries = [.. StoredFacility.GetAll().Where(IsListed).OrderByDescending(static entry => entry.CanBuild).ThenByDescending(static entry => entry.Facility.FacilityId)];
         empty.SetActiveCheck(IsEmpty);
-        kindCount?.Text = $"{entries.Count}";
-        coming?.Text = StoredFacility.Coming is var (house, level)
-            ? Text(TextIdGame.Shelf_NextHouse, level, house.Name)
-            : Text(TextIdGame.Shelf_AllHouses);
-        return entries.Select(entry => new UIFacilityShelfItem.Entry(entry, onClick) { OnLift = onLift });
+        UpdateAmount();
+        return Entries.Select(CreateItemData);
     }
 }

@@ -43,7 +43,7 @@ public abstract partial class UIBuildTopBase
         FacilityManager.GetInstance()?.GetStoreControl()?.Hide(isImmediate: true);
         ServiceLocator<ICharaManager>.Instance?.HideAllMewkin(mewkin => !(mewkin is UniqueNPC && (mewkin == GetMewkin || IsNoIgnoreHide(mewkin))), isImmediate: true);
         FieldManager.Here?.HideAllDeco(isImmediate: true, ignore: null);
-        FieldManager.GetInstance()?.SpawnObjects?.HideAll(isImmediate: true);
+        FieldManager.GetInstance()?.SpawnObjectController?.HideAll(isImmediate: true);
     }
 
     protected virtual void ShowFieldObjects()
@@ -52,7 +52,7 @@ public abstract partial class UIBuildTopBase
         FacilityManager.GetInstance()?.GetStoreControl()?.Show(isImmediate: true);
         ServiceLocator<ICharaManager>.Instance?.ShowAllMewkin(isImmediate: true);
         FieldManager.Here?.ShowAllDeco(isImmediate: true, ignore: null);
-        FieldManager.GetInstance()?.SpawnObjects?.ShowAll(isImmediate: true);
+        FieldManager.GetInstance()?.SpawnObjectController?.ShowAll(isImmediate: true);
     }
 
     /// <summary>A tap on the field means the way back, unless somebody was petted.</summary>

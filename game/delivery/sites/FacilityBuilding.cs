@@ -67,7 +67,7 @@ public sealed class FacilityBuilding : FacilityPlaningBase
     public override void OnCloseUIScene(bool isComplete)
     {
         if (isThrowed && !CompletePlanEndApi)
-            Builder.Tell(SiteBuilder.BuildStart);
+            Builder.Tell(SiteBuilder.BlackboardKey_BuildStart);
         base.OnCloseUIScene(isComplete);
         if (isComplete && !CompletePlanEndApi)
             // The house could not be put up; the server knows it, and so does the next visit.
@@ -87,7 +87,7 @@ public sealed class FacilityBuilding : FacilityPlaningBase
         Builder.StandAt(CameraCenterObject);
         Mewkin.OrNull()?.Show(isImmediate: false);
         if (isApply)
-            Builder.Tell(SiteBuilder.OnEndEdit);
+            Builder.Tell(SiteBuilder.BlackboardKey_OnEndEdit);
     }
 
     /// <summary>The house is ready to take its place.</summary>
@@ -102,20 +102,20 @@ public sealed class FacilityBuilding : FacilityPlaningBase
             // Without a builder nobody would ever begin.
             Change();
         else
-            Builder.Tell(SiteBuilder.BuildComplete);
+            Builder.Tell(SiteBuilder.BlackboardKey_BuildComplete);
     }
 
     protected override void OnExecute()
     {
         base.OnExecute();
         var isDone = Builder.Tick();
-        if (Builder.Take(SiteBuilder.Effect))
+        if (Builder.Take(SiteBuilder.BlackboardKey_Effect))
             Smoke();
-        if (Builder.Take(SiteBuilder.HideFacility))
+        if (Builder.Take(SiteBuilder.BlackboardKey_HideFacility))
             SetEnableRenderer(false);
-        if (Builder.Take(SiteBuilder.HideChara))
+        if (Builder.Take(SiteBuilder.BlackboardKey_HideChara))
             Mewkin.OrNull()?.Hide(isImmediate: true);
-        if (Builder.Take(SiteBuilder.ChangeFacility) || isDone && CompletePlanEndApi)
+        if (Builder.Take(SiteBuilder.BlackboardKey_ChangeFacility) || isDone && CompletePlanEndApi)
             Change();
     }
 

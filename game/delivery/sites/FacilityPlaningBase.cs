@@ -85,7 +85,7 @@ public abstract class FacilityPlaningBase : FacilityControl, IPlanningControl
     public virtual void OnTapChara()
     {
         if (GameManager.IsCurrentScene(typeof(BuildUIScene), isContainBase: true))
-            Builder.Tell(SiteBuilder.TapAction);
+            Builder.Tell(SiteBuilder.BlackboardKey_TapAction);
         else
             OnTapAction();
     }
@@ -94,7 +94,7 @@ public abstract class FacilityPlaningBase : FacilityControl, IPlanningControl
     {
         carryObject.Owner.SetActive(true);
         Builder.LookAtPlayer();
-        Builder.Tell(SiteBuilder.OpenScene);
+        Builder.Tell(SiteBuilder.BlackboardKey_OpenScene);
     }
 
     public virtual void OnCloseUIScene(bool isComplete)
@@ -106,7 +106,7 @@ public abstract class FacilityPlaningBase : FacilityControl, IPlanningControl
 
     public virtual void OnThrowItem(int itemId, bool isClick)
     {
-        Builder.Tell(SiteBuilder.ThrowItem);
+        Builder.Tell(SiteBuilder.BlackboardKey_ThrowItem);
         isThrowed = true;
         carryObject.Add(itemId, isClick);
     }

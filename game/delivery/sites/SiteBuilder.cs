@@ -17,10 +17,12 @@ public sealed class SiteBuilder(ObjectBase site, IPlanningControl target)
     public const int CarpenterId = 9;
 
     // What the site tells.
-    public const string OpenScene = "OpenScene", TapAction = "TapAction", ThrowItem = "ThrowItem", BuildStart = "BuildStart", BuildComplete = "BuildComplete", OnEndEdit = "OnEndEdit";
+    public const string BlackboardKey_OpenScene = "OpenScene", BlackboardKey_TapAction = "TapAction", BlackboardKey_ThrowItem = "ThrowItem",
+        BlackboardKey_BuildStart = "BuildStart", BlackboardKey_BuildComplete = "BuildComplete", BlackboardKey_OnEndEdit = "OnEndEdit";
 
     // What the script wants to be seen.
-    public const string Effect = "Effect", HideFacility = "HideFacility", HideChara = "HideChara", ChangeFacility = "ChangeFacility", RepairComplete = "RepairComplete";
+    public const string BlackboardKey_Effect = "Effect", BlackboardKey_HideFacility = "HideFacility", BlackboardKey_HideChara = "HideChara",
+        BlackboardKey_ChangeFacility = "ChangeFacility", BlackboardKey_RepairComplete = "RepairComplete";
 
     Blackboard? blackboard;
 

@@ -3,8 +3,8 @@ namespace Mewkin2;
 // A sign in front of it tells how far the house has come.
 public partial class FacilityControl
 {
-    /// <inheritdoc cref="LevelObject.Place"/>
-    public const string LevelPlace = LevelObject.Place;
+    /// <inheritdoc cref="LevelObject.Name_Position_FacilityLevel"/>
+    public const string Name_Position_FacilityLevel = LevelObject.Name_Position_FacilityLevel;
 
     /// <summary>How much farther from the house than usual a builder stands.</summary>
     public float LevelUpWorkerPositionOffset;

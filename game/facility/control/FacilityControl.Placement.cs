@@ -110,7 +110,7 @@ public partial class FacilityControl
                 Stock(null, isForceOpenPath: true);
                 return false;
             }
-            TakeBuilt(record, position);
+            UpdateLocalDataByBuildResponse(record, position);
             return true;
         }
         finally
@@ -124,7 +124,7 @@ public partial class FacilityControl
     public Vector2Int PlaceNextCopy(Vector2Int side, EditModeParam param, Action onNoGrid) => FacilityManager.I.PutOutNext(this, side, param, onNoGrid);
 
     /// <summary>The server has put it up.</summary>
-    protected virtual void TakeBuilt(IUserFacility record, UserFacilityPosition position)
+    protected virtual void UpdateLocalDataByBuildResponse(IUserFacility record, UserFacilityPosition position)
     {
         (Data, PositionData, PositionInfo) = (record, position, position.PositionInfo![0]);
         Unwrap();

@@ -8,8 +8,8 @@ namespace Mewkin2;
 public sealed class LevelObject(FacilityControlBase place)
 {
     /// <summary>Where the sign stands.</summary>
-    public const string Place = "FacilityLevelPos";
-    const string HappyJump = "chara/seq_mk_cmn_happyjump";
+    public const string Name_Position_FacilityLevel = "FacilityLevelPos";
+    const string Path_HappySequence = "chara/seq_mk_cmn_happyjump";
     const float AppearTime = 0.35f, Aside = 0.62f, Together = 0.6f;
     const int AimOrder = 100;
 
@@ -23,7 +23,7 @@ public sealed class LevelObject(FacilityControlBase place)
     /// <param name="onChange">Called when it takes the place of another one.</param>
     public async Task Show(int level, Action onChange)
     {
-        if (level < 1 || level == shownLevel || place.Owner.FindByName(Place) is not { Transform: var spot })
+        if (level < 1 || level == shownLevel || place.Owner.FindByName(Name_Position_FacilityLevel) is not { Transform: var spot })
             return;
         shownLevel = level;
         var template = await ServiceLocator<IContentLoader>.Instance.FindAsync<Template>(PathOf(level));
@@ -61,7 +61,7 @@ public sealed class LevelObject(FacilityControlBase place)
     /// <param name="isSeated">Only the head turns then.</param>
     public async Task PlayLevelupMewkinAnimation(MewkinBase mewkin, FacilityLevelupSetting setting, bool isSeated = false)
     {
-        if (await ServiceLocator<IContentLoader>.Instance.FindAsync<Sequence>(HappyJump) is not { } jump || !sign.IsAlive() || !IsWaiting())
+        if (await ServiceLocator<IContentLoader>.Instance.FindAsync<Sequence>(Path_HappySequence) is not { } jump || !sign.IsAlive() || !IsWaiting())
             return;
         mewkin.Model.AimStart(new LookAtFeature.Data(sign.Transform), setting.durationMewkinLookToLevelupObject, AimOrder);
         try

@@ -53,8 +53,11 @@ public sealed class LevelUpMode(LevelUpMode.IStage stage)
 
     const float AimDuration = 0.3f, BuilderWidth = 0.8f;
 
-    /// <summary>The sounds of the three things that a level may bring.</summary>
-    public const int LevelUpInfoSE = 20100006, AddReserveSE = 20100005, SpeedUpSE = 20100004;
+    /// <summary>The sounds of what a level may bring.</summary>
+    public static class LevelupSE_ID
+    {
+        public const int SpeedUpRecipes = 20100004, AddReserve = 20100005, LevelUpInfo = 20100006;
+    }
 
     /// <summary>Around a time that becomes shorter.</summary>
     public const int SpeedUpEffect = 319;
@@ -171,7 +174,7 @@ public sealed class LevelUpMode(LevelUpMode.IStage stage)
         try
         {
             UIEffects.Preload(EffectId.Reserve_Add, EffectId.Reserve_Add_BackGround, EffectId.Reserve_Add_GradeMax, SpeedUpEffect);
-            foreach (var sound in (int[])[LevelUpInfoSE, AddReserveSE, SpeedUpSE])
+            foreach (var sound in (int[])[LevelupSE_ID.LevelUpInfo, LevelupSE_ID.AddReserve, LevelupSE_ID.SpeedUpRecipes])
                 SoundEffects.Prepare(sound);
             await stage.Celebrate();
         }
@@ -209,7 +212,7 @@ public sealed class LevelUpMode(LevelUpMode.IStage stage)
     public async Task PlayDirectorGaugeUp(int level, int highest)
     {
         var (gauge, setting) = (stage.Way.Gauge, Setting);
-        SoundEffects.Play(LevelUpInfoSE);
+        SoundEffects.Play(LevelupSE_ID.LevelUpInfo);
         gauge.Setup(level);
         await Done(done => gauge.Flash(level, true, done));
         if (level >= highest)

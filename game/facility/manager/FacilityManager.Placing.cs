@@ -12,10 +12,10 @@ public sealed partial class FacilityManager
     /// <returns>Null when there is no room; the player was told.</returns>
     public async Task<FacilityControl?> PutOut(int facilityId, Vector3 near, EditModeParam param)
     {
-        if (ServerDataManager.I.Facility.Get((TypeOfIFacility.Facility, facilityId)) is not { } kind || FieldManager.Here is not { } area)
+        if (ServerDataManager.I.Facility.Get((TypeOfIFacility.Facility, facilityId)) is not { } kind || FieldManager.Here is null)
             return null;
-        if (ParkControl.FindNearest(area.GetParkAll(), near, park => MakeWanted(kind, park), ParkControl.CountFlaws(kind.ObjectSize.ToCells())) is { } place)
-            return await CreateFacilityAndEditMode(kind, place.Park, place.Cell, param);
+        if (FacilityUtility.CreatePositionInfoByFree(kind, near) is { } place)
+            return await CreateFacilityAndEditMode(kind, place, param);
         ParkControl.OpenNoFreeGridDialog(null, isHouse: true).Forget();
         return null;
     }
@@ -25,30 +25,25 @@ public sealed partial class FacilityManager
     /// <returns>The side where it is.</returns>
     public Vector2Int PutOutNext(FacilityControl last, Vector2Int side, EditModeParam param, Action onNoGrid)
     {
-        var kind = last.Data!.Facility;
-        if (ParkControl.FindNext(last, side, park => MakeWanted(kind, park)) is not var (park, cell))
+        if (FacilityUtility.CreatePositionInfoByFreeFourSides(last, side) is not var (place, found))
         {
             ParkControl.OpenNoFreeGridDialog(onNoGrid, isHouse: true).Forget();
             return default;
         }
-        Create().Forget();
-        return ParkControl.SideOf(last, park, cell);
+        Create(last.Data!.Facility).Forget();
+        return found;
 
-        async Task Create()
+        async Task Create(IFacility kind)
         {
-            if (await CreateFacilityAndEditMode(kind, park, cell, param) is null)
+            if (await CreateFacilityAndEditMode(kind, place, param) is null)
                 onNoGrid();
         }
     }
 
-    static DummyGridObject MakeWanted(IFacility kind, ParkControl park) => new(park, kind.ObjectSize.ToCells(), FieldManager.I.CurrentArea!.DefaultFacilityDirectionType);
-
-    async Task<FacilityControl?> CreateFacilityAndEditMode(IFacility kind, ParkControl park, DecoGrid cell, EditModeParam param)
+    async Task<FacilityControl?> CreateFacilityAndEditMode(IFacility kind, PositionInfo place, EditModeParam param)
     {
-        var area = FieldManager.I.CurrentArea!;
         // The server's own record takes its place when the house is put down.
-        var record = new UserFacility { UserFacilityId = "", FacilityId = kind.FacilityId, AreaId = area.AreaId, SkinId = kind.SkinId, Level = 1, Facility = kind };
-        var where = new PositionInfo(cell.Point, area.DefaultFacilityDirectionType, park.ParkId);
+        var record = new UserFacility { UserFacilityId = "", FacilityId = kind.FacilityId, AreaId = FieldManager.I.CurrentArea!.AreaId, SkinId = kind.SkinId, Level = 1, Facility = kind };
         FacilityControl? house = null;
         using var hold = CommonUI.KeepTouchesOff();
         // Until the player has decided, everybody walks on as before, and whatever stands there keeps its cells.
@@ -58,7 +53,7 @@ public sealed partial class FacilityManager
             // Without a parcel it comes as it is.
             var parcel = !param.Flag.IsBuy() && IsFirst(kind) ? await ServiceLocator<IContentLoader>.Instance.FindAsync<Template>(ParcelOf(kind)) : null;
             param.Flag = parcel is null ? param.Flag & ~EditModeFlag.FirstBuyFacility : param.Flag | EditModeFlag.FirstBuyFacility;
-            house = await CreateFacility(new CreateFacilityParam(record, new UserFacilityPosition { PositionInfo = [where] }, where), DestroyToken);
+            house = await CreateFacility(new CreateFacilityParam(record, new UserFacilityPosition { PositionInfo = [place] }, place), DestroyToken);
             if (house is not null && parcel?.Instantiate(house.Model).Get<FacilityBuildDirection>() is { } wrapping)
                 house.ComeIn(wrapping);
         }

@@ -16,7 +16,7 @@ public sealed partial class UIAssign : LevelUpMode.IStage
     public SceneObject levelUpButtonCheckMark = null!;
 
     /// <summary>The next level has become possible, and the player hasn't looked at it yet.</summary>
-    public SceneObject newLevelMark = null!;
+    public SceneObject levelUpButtonNoticeMark = null!;
     public UIFacilityLevelUpBuild uiAssignLevelUpBuild = null!;
 
     LevelUpMode LevelUp => field ??= new LevelUpMode(this);
@@ -55,7 +55,7 @@ public sealed partial class UIAssign : LevelUpMode.IStage
     {
         NextLevelData = ServerDataManager.I.FacilityLevel.GetData(Facility.TypeOfIFacility, Facility.FacilityId, Facility.Level + 1);
         LevelUp.ShowWay(Facility.Level);
-        newLevelMark.SetActive(!levelUpButtonCheckMark.ActiveSelf && NextLevelData is { CanLevelUp: true } next
+        levelUpButtonNoticeMark.SetActive(!levelUpButtonCheckMark.ActiveSelf && NextLevelData is { CanLevelUp: true } next
             && ServerDataManager.I.FacilityLevel.IsNewFacilityLevel(next.TypeOfIFacility, next.FacilityId, next.Level));
     }
 

@@ -30,6 +30,16 @@ public sealed partial class UIAssign
         LevelUp.HideNewStar(Facility.Level);
         // In a wide window the house has stood in the middle, where the panels come now.
         await Task.WhenAll(Transition(AnimIndex_In), MoveCameraBack(FacilityViewScene.ViewModeType.Default));
+        await PlayDirectorSpeedUpRecipes(setting);
+        SoundEffects.Play(LevelUpMode.LevelupSE_ID.AddReserve);
+        uiCreationReserve.Setup(Facility);
+        await uiCreationReserve.PlayAddReserveSequence();
+        await Wait.Seconds(setting.addReserveDelay + setting.levelUpAddReserveAfterDelay / 2f, DestroyToken);
+        await LevelUp.PlayDirectorGaugeUp(Facility.Level, TopLevel);
+    }
+
+    async Task PlayDirectorSpeedUpRecipes(FacilityLevelupSetting setting)
+    {
         var faster = GetSpeedUpData();
         var isFirst = true;
         foreach (var (recipe, before, now) in faster)
@@ -38,18 +48,13 @@ public sealed partial class UIAssign
             uiCreationDetail.Setup(Facility, recipe.RecipeId);
             uiCreationSelect.OnSelectedRecipe(recipe.RecipeId);
             await Wait.Seconds(setting.levelUpRecipeSpeedUpDelay + (isFirst ? setting.levelUpRecipeSpeedUpAllDelay : 0f), DestroyToken);
-            SoundEffects.Play(LevelUpMode.SpeedUpSE);
+            SoundEffects.Play(LevelUpMode.LevelupSE_ID.SpeedUpRecipes);
             await uiCreationDetail.PlayLevelupDirector(recipe, before, now, setting.levelUpRecipeSppedUpAfterDelay, isFirst ? 1f : Math.Max(1f, (faster.Count - 1) / MostOthersAtLeisure));
             isFirst = false;
         }
         UnSelectRecipe();
         if (uiCreationSelect.scrollPaging.CurrentPage > 0)
             uiCreationSelect.ChangePage(0);
-        SoundEffects.Play(LevelUpMode.AddReserveSE);
-        uiCreationReserve.Setup(Facility);
-        await uiCreationReserve.ShowNewPlace();
-        await Wait.Seconds(setting.addReserveDelay + setting.levelUpAddReserveAfterDelay / 2f, DestroyToken);
-        await LevelUp.PlayDirectorGaugeUp(Facility.Level, TopLevel);
     }
 
     /// <summary>What is made faster from this level on, with the percents that were saved before, and are now. Of those that the player knows; a long list would be no joy.</summary>

@@ -181,7 +181,7 @@ public sealed partial class UIAssign : UIAssignBase, IAssignGradeupableUI
     async Task ComeBackFromWorkers()
     {
         currentState = State.ToCreateAssign;
-        await CloseWorkers();
+        await CloseWorkerListImpl();
         uiAssignItemInventory.Owner.SetActive(true);
         UpdateWarning();
         BeReady();

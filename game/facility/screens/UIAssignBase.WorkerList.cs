@@ -71,7 +71,7 @@ public abstract partial class UIAssignBase
     public abstract void CloseWorkerList();
 
     /// <summary>The recipes come back.</summary>
-    protected async Task CloseWorkers()
+    protected async Task CloseWorkerListImpl()
     {
         using var hold = CommonUI.KeepTouchesOff();
         CloseSlotIconAll();

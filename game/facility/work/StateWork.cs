@@ -122,7 +122,7 @@ public sealed class StateWork : BehaviourState<PlayerMewkin>, IRequireParameter<
     public void ChangeWorkingLoopClip(AnimationClip? clip) => Owner.ChangeIdleClip(clip ?? workingLoopDefaultClip ?? RestingClip);
 
     /// <summary>Whoever works sitting stays seated.</summary>
-    AnimationClip? RestingClip => IsSeated ? ServiceLocator<ICharaManager>.Instance?.Resource?.SittingClip : Owner.DefaultIdleClip;
+    AnimationClip? RestingClip => IsSeated ? ServiceLocator<ICharaManager>.Instance?.Resource?.SittingAnimationClip : Owner.DefaultIdleClip;
 
     bool IsSeated => Parameter!.rootAI is { WorkStyleType: not WorkStylePostureType.Standing };
 

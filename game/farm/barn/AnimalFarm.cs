@@ -109,7 +109,7 @@ public sealed class AnimalFarm : FacilityProductionControl
     /// <summary>Into a new barn they come once it stands.</summary>
     protected override Task OnPrepareWork() => ReloadAnimal(isImmediate: false);
 
-    public override void BeginProduction(FacilityProductionCellBase cell, Recipe recipe) => ((AnimalBase)cell).StartWork();
+    public override void GrowStart(FacilityProductionCellBase cell, Recipe recipe) => ((AnimalBase)cell).StartWork();
 
     public override void AddCreationReserve(int recipeId, IReadOnlyList<PlayerMewkin?> deck, Action? onSuccess, int gridNo, string userAreaPositionId)
     {

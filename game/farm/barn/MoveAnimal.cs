@@ -9,7 +9,7 @@ public sealed class MoveAnimal : AnimalBase
 
     const float Company = 0.55f;
 
-    const string IsMove = "IsMove", IsEat = "IsEat", IsSleep = "IsSleep";
+    const string AnimatorParam_Move = "IsMove", AnimatorParam_Eat = "IsEat", AnimatorParam_Sleep = "IsSleep";
 
     static readonly Dictionary<MoveState, MoveState[]> next = new()
     {
@@ -105,8 +105,8 @@ public sealed class MoveAnimal : AnimalBase
 
     void Show(bool isMove, bool isEat, bool isSleep)
     {
-        animator.SetBool(IsMove, isMove);
-        animator.SetBool(IsEat, isEat);
-        animator.SetBool(IsSleep, isSleep);
+        animator.SetBool(AnimatorParam_Move, isMove);
+        animator.SetBool(AnimatorParam_Eat, isEat);
+        animator.SetBool(AnimatorParam_Sleep, isSleep);
     }
 }

@@ -75,16 +75,16 @@ public sealed class FacilityGrid : FacilityControl
     protected override void OnEndEditMode(bool isApply)
     {
         base.OnEndEditMode(isApply);
-        RootFacility?.FollowPlot(ProductionCell);
+        RootFacility?.WarpEditSlotWorker(ProductionCell);
     }
 
     /// <summary>All plots share the record of their field.</summary>
-    protected override void TakeBuilt(IUserFacility record, UserFacilityPosition position)
+    protected override void UpdateLocalDataByBuildResponse(IUserFacility record, UserFacilityPosition position)
     {
         (RootFacility!.Data, RootFacility.PositionData) = (record, position);
         var place = Array.Find(position.PositionInfo ?? [], place => place.ParkId == PlacementPark?.ParkId && place.PosX == EditParam!.Point.X && place.PosY == EditParam.Point.Y) ?? position.PositionInfo![^1];
         (Data, PositionData, PositionInfo) = (record, position, place);
-        RootFacility.UpdatePositionIds();
+        RootFacility.UpdatePlantCell();
         RootFacility.PrepareWork(isForce: false).Forget();
     }
 

@@ -39,7 +39,7 @@ public partial class GridManager
             return;
         FacilityManager.I.ItemCollect.ItemCollectParam.TryAdd(creation);
         cell.Collect().Forget();
-        OnSelect(cell);
+        UpdateSelectCell(cell);
     }
 
     /// <summary>New hands bring in what is ripe.</summary>

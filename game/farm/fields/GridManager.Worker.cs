@@ -10,7 +10,7 @@ public partial class GridManager
 
     FacilityProductionCellBase? workCell;
 
-    protected override void OnSelect(FacilityProductionCellBase cell)
+    protected override void UpdateSelectCell(FacilityProductionCellBase cell)
     {
         selectCell = cell;
         if (!IsWorking)
@@ -23,7 +23,7 @@ public partial class GridManager
         (CachedTransform.Position, CachedTransform.Rotation) = (cell.Transform.Position, cell.Transform.Rotation);
     }
 
-    protected override void OnStartWork() => FollowGrowth();
+    protected override void OnStartWork() => SetMewkinWorkPosByGrowthCell();
 
     protected override void EndCreationOne(IUserFacilityCreation creation)
     {
@@ -34,7 +34,7 @@ public partial class GridManager
     async Task GoOn()
     {
         await Wait.Seconds(WarpWaitTime, DestroyToken);
-        FollowGrowth();
+        SetMewkinWorkPosByGrowthCell();
     }
 
     /// <summary>Praised in the field, and off it then.</summary>
@@ -48,33 +48,33 @@ public partial class GridManager
     }
 
     /// <summary>Something else needs water now.</summary>
-    void FollowGrowth()
+    void SetMewkinWorkPosByGrowthCell()
     {
         if (workCell is { IsGone: false, IsGrowth: true, IsCreationEnd: false } || cells.Find(static cell => cell is { IsGrowth: true, IsCreationEnd: false }) is not { } next || next == workCell)
             return;
         MoveTo(next);
-        CallWorkers();
+        MewkinWarpToWorkCell();
     }
 
     /// <summary>The player has put a plot elsewhere. Whoever works on it comes along.</summary>
-    public void FollowPlot(FacilityProductionCell plot)
+    public void WarpEditSlotWorker(FacilityProductionCell plot)
     {
         if (plot != workCell)
             return;
         MoveTo(plot);
-        CallWorkers();
+        MewkinWarpToWorkCell();
     }
 
     public override void GoOnTo(FacilityProductionCellBase cell)
     {
         base.GoOnTo(cell);
         if (!IsWorking)
-            CallWorkers();
+            MewkinWarpToWorkCell();
         (CameraManager.I.Control.CurrentState as CameraControlStateFacilityProductionView)?.UpdateTarget(cell.Transform);
     }
 
     /// <summary>To where the field is now.</summary>
-    void CallWorkers()
+    void MewkinWarpToWorkCell()
     {
         for (var slot = 0; slot < MewkinWorks.Length; slot++)
             if (MewkinWorks[slot]?.Worker is { IsGone: false } worker && Playable?.WorkStartPoint(slot) is { } place)

@@ -37,9 +37,9 @@ public partial class GridManager : FacilityProductionControl
             return;
         grids.Add(grid);
         cells.Add(grid.ProductionCell);
-        UpdatePositionIds();
+        UpdatePlantCell();
         if (selectCell is null)
-            OnSelect(grid.ProductionCell);
+            UpdateSelectCell(grid.ProductionCell);
     }
 
     public void RemoveGrid(FacilityGrid grid)
@@ -49,13 +49,13 @@ public partial class GridManager : FacilityProductionControl
         cells.Remove(grid.ProductionCell);
         if (selectCell == grid.ProductionCell)
             selectCell = null;
-        UpdatePositionIds();
+        UpdatePlantCell();
         if (grids.Count == 0)
             FacilityManager.GetInstance()?.RemoveRoot(this);
     }
 
     /// <summary>The plots are numbered in their order; each crop knows its ground.</summary>
-    public void UpdatePositionIds()
+    public void UpdatePlantCell()
     {
         for (var i = 0; i < grids.Count; i++)
         {
@@ -116,10 +116,10 @@ public partial class GridManager : FacilityProductionControl
             cell.StartGrowth(recipe.RecipeId, recipe.GetAttributeByInt(), template, useTime, startedAt);
     }
 
-    public override void BeginProduction(FacilityProductionCellBase cell, Recipe recipe)
+    public override void GrowStart(FacilityProductionCellBase cell, Recipe recipe)
     {
         Sow((FacilityProductionCell)cell, recipe, recipe.GetCreationTime(Data!) + 1, Now);
-        OnSelect(cell);
+        UpdateSelectCell(cell);
     }
 
     public override void AddCreationReserve(int recipeId, IReadOnlyList<PlayerMewkin?> deck, Action? onSuccess, int gridNo, string userAreaPositionId)

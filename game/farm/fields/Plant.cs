@@ -44,7 +44,7 @@ public sealed class Plant(Transform locator)
     public void Hide() => ShowStage(-1, isSudden: true);
 
     /// <summary>Out of the ground and into the basket.</summary>
-    public async Task PullOut(CancellationToken token)
+    public async Task PlayEndAnimation(CancellationToken token)
     {
         if (shown < 0 || shown >= patterns.Count)
             return;

@@ -40,7 +40,7 @@ public abstract partial class FacilityProductionControl
     {
         CloseProgressUI();
         selectCell = cell;
-        OnSelect(cell);
+        UpdateSelectCell(cell);
         await LoadTemplates();
         if (!this.IsAlive() || !cell.IsAlive() || !GameManager.I.IsInGameScene)
             return;
@@ -52,10 +52,10 @@ public abstract partial class FacilityProductionControl
         GameManager.I.StartFacilityView(this, cell);
     }
 
-    protected virtual void OnSelect(FacilityProductionCellBase cell) { }
+    protected virtual void UpdateSelectCell(FacilityProductionCellBase cell) { }
 
     /// <summary>The player looks in already, and goes on to another cell.</summary>
-    public virtual void GoOnTo(FacilityProductionCellBase cell) => OnSelect(cell);
+    public virtual void GoOnTo(FacilityProductionCellBase cell) => UpdateSelectCell(cell);
 
     /// <returns>False when there is no room for anything new.</returns>
     public virtual bool OpenBlankCell(bool isPlaySE)

@@ -34,7 +34,7 @@ public abstract partial class FacilityProductionControl : FacilityControl
     public abstract void OnSuccessAddCreationRequest();
 
     /// <summary>The work begins in sight, before the server knows of it.</summary>
-    public abstract void BeginProduction(FacilityProductionCellBase cell, Recipe recipe);
+    public abstract void GrowStart(FacilityProductionCellBase cell, Recipe recipe);
 
     public virtual void OnOpenAssignGrid() { }
     public virtual void OnCloseAssignGrid() => CloseProgressUI();

@@ -130,7 +130,7 @@ public abstract class FixedAreaFacilityPlaningBase : FacilityControlBase, IPlann
     public void OnTapChara()
     {
         if (GameManager.IsCurrentScene(typeof(BuildUIScene), isContainBase: true))
-            Builder.Tell(SiteBuilder.TapAction);
+            Builder.Tell(SiteBuilder.BlackboardKey_TapAction);
         else
             OnTapAction();
     }
@@ -139,7 +139,7 @@ public abstract class FixedAreaFacilityPlaningBase : FacilityControlBase, IPlann
     {
         carryObject.Owner.SetActive(true);
         Builder.LookAtPlayer();
-        Builder.Tell(SiteBuilder.OpenScene);
+        Builder.Tell(SiteBuilder.BlackboardKey_OpenScene);
     }
 
     public virtual void OnCloseUIScene(bool isComplete)
@@ -154,16 +154,16 @@ public abstract class FixedAreaFacilityPlaningBase : FacilityControlBase, IPlann
                 // Without a builder nobody would ever begin.
                 Finish().Forget();
             else
-                Builder.Tell(SiteBuilder.BuildComplete);
+                Builder.Tell(SiteBuilder.BlackboardKey_BuildComplete);
         }
         else if (isThrowed)
-            Builder.Tell(SiteBuilder.BuildStart);
+            Builder.Tell(SiteBuilder.BlackboardKey_BuildStart);
         isThrowed = false;
     }
 
     public void OnThrowItem(int itemId, bool isClick)
     {
-        Builder.Tell(SiteBuilder.ThrowItem);
+        Builder.Tell(SiteBuilder.BlackboardKey_ThrowItem);
         isThrowed = true;
         carryObject.Add(itemId, isClick);
     }
@@ -174,14 +174,14 @@ public abstract class FixedAreaFacilityPlaningBase : FacilityControlBase, IPlann
     {
         base.OnExecute();
         Builder.Tick();
-        if (Builder.Take(SiteBuilder.Effect) && IsSeen && EffectManager.I.IsLoaded(EffectId.DecoBuild))
+        if (Builder.Take(SiteBuilder.BlackboardKey_Effect) && IsSeen && EffectManager.I.IsLoaded(EffectId.DecoBuild))
         {
             VibrationUtil.Impact(VibrationUtil.ImpactFeedback.Heavy);
             EffectManager.I.PlayOneShot(EffectId.DecoBuild, CachedTransform.Position);
         }
-        if (Builder.Take(SiteBuilder.HideChara))
+        if (Builder.Take(SiteBuilder.BlackboardKey_HideChara))
             Mewkin.OrNull()?.Hide(isImmediate: true);
-        if (Builder.Take(SiteBuilder.RepairComplete))
+        if (Builder.Take(SiteBuilder.BlackboardKey_RepairComplete))
             Finish().Forget();
     }
 

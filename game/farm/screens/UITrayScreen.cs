@@ -162,12 +162,12 @@ public abstract class UITrayScreen : UIAssignBase, IProductionScreen
             return;
         }
         cell.IsProductRequested = true;
-        Farm.BeginProduction(cell, recipe);
+        Farm.GrowStart(cell, recipe);
         SoundEffects.Play(SE_ID.UI_FacilityCreateReserveItem);
         request.OnSuccess();
         isBegun = true;
         Farm.AddCreationReserve(recipe.RecipeId, GetSlotWorkers(), OnAccepted, cell.GridNo, cell.UserAreaPositionId);
-        recipe.GetMaterials().FirstOrDefault(recipe.GetCreateItem()).LoadIconOrNone(cache: true).HandTo(icon => DropInto(cell, icon));
+        recipe.GetMaterials().FirstOrDefault(recipe.GetCreateItem()).LoadIconOrNone(cache: true).HandTo(icon => PlayStartProductEffect(cell, icon));
     }
 
     /// <returns>False when nobody can begin; the player was told.</returns>
@@ -185,10 +185,10 @@ public abstract class UITrayScreen : UIAssignBase, IProductionScreen
             Farm.OnSuccessAddCreationRequest();
     }
 
-    static void DropInto(FacilityProductionCellBase cell, Engine.Rendering.Sprite? icon)
+    static void PlayStartProductEffect(FacilityProductionCellBase cell, Engine.Rendering.Sprite? icon)
     {
         if (cell.IsAlive() && GameUI.IsValid)
-            GameUI.I.WorldSpaceUI.Open(WorldSpaceUIType.FarmlandPlanting, new UIFarmlandPlantingIcon.Param(cell.Owner, icon, UIFarmlandPlantingIcon.Type.Farmland));
+            GameUI.I.WorldSpaceUI.OpenFarmlandPlantingEffect(cell.Owner, icon);
     }
 
     protected void ResetPallet()
@@ -281,7 +281,7 @@ public abstract class UITrayScreen : UIAssignBase, IProductionScreen
 
     async Task ComeBackFromWorkers()
     {
-        await CloseWorkers();
+        await CloseWorkerListImpl();
         UpdateWarning();
         pallet!.UpdateUserItemAmount();
         OfferOrWatch();

@@ -74,6 +74,6 @@ public sealed partial class DecoManager
         foreach (var gathering in commDecos)
             if (gathering.PositionInfo is { } other && other.ParkId == place.ParkId && DecoGridControl.Overlap(place.Point, size, other.Point, gathering.EditParam!.Size))
                 gathering.Abort(needWarp: true);
-        FieldManager.I.SpawnObjects?.RemoveAreaSpawns(place, size);
+        FieldManager.I.SpawnObjectController?.RemoveAreaSpawns(place, size);
     }
 }

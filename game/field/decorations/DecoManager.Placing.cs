@@ -22,7 +22,7 @@ public sealed partial class DecoManager
                 return null;
         if (FieldManager.Here is not { } area)
             return null;
-        if (ParkControl.FindNearest(area.GetParkAll(), near, park => CreateDummy(decoId, park), ParkControl.CountFlaws(GetDecoSize(decoId))) is { } place)
+        if (ParkControl.FindBuildDecoGridForParkList(decoId, area.GetParkAll(), near) is { } place)
             return place;
         ParkControl.OpenNoFreeGridDialog(null).Forget();
         return null;

@@ -130,6 +130,10 @@ public sealed partial class ParkControl
         ?? FindNearest(parks, target, makeWanted, static (park, wanted, target) => park.GetFreeGrid(wanted, target, shouldLimitSearchRange: false))
         ?? FindNearest(parks, target, makeWanted, static (park, wanted, target) => park.GetNearByPositionFree(wanted, target));
 
+    /// <summary>The best place for a decoration, whose template has to be there.</summary>
+    public static (ParkControl Park, DecoGrid Cell)? FindBuildDecoGridForParkList(int decoId, IReadOnlyList<ParkControl> parks, Vector3 target)
+        => FindNearest(parks, target, park => DecoManager.I.CreateDummy(decoId, park), CountFlaws(DecoManager.GetDecoSize(decoId)));
+
     /// <summary>Something of that size finds a free place.</summary>
     public static bool HasRoom(IReadOnlyList<ParkControl> parks, Vector2Int size)
         => FindFree(parks, default, park => new DummyGridObject(park, size, default)) is not null;

@@ -40,7 +40,7 @@ public sealed partial class FishingControl
             cell.Bind(creation);
     }
 
-    public override void BeginProduction(FacilityProductionCellBase cell, Recipe recipe) => StartWork((FishingProductionCell)cell, null);
+    public override void GrowStart(FacilityProductionCellBase cell, Recipe recipe) => StartWork((FishingProductionCell)cell, null);
 
     public override void AddCreationReserve(int recipeId, IReadOnlyList<PlayerMewkin?> deck, Action? onSuccess, int gridNo, string userAreaPositionId)
     {

@@ -15,7 +15,7 @@ public sealed class UISelectCharaAssignBalloon : Component
         var (isAway, house) = (mewkin is { IsInArea: false }, mewkin?.Data.UserFacility);
         root.SetActive(isAway || mewkin is { IsWorking: true } && house is not null);
         facilityBalloon.SetActive(!isAway);
-        expeditionBalloon.SetActive(mewkin is { IsOnExpedition: true });
+        expeditionBalloon.SetActive(mewkin is { IsExpedition: true });
         shippingBalloon.SetActive(isAway && !expeditionBalloon.ActiveSelf);
         if (!isAway && house is not null)
             icon.SetIcon(house.Facility);

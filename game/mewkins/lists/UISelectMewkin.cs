@@ -60,7 +60,7 @@ public sealed class UISelectMewkin : AppStackableUIBase<UISelectMewkin.Param>
         var house = (mewkin as UserChara)?.UserFacility?.Facility.Name ?? "";
         if (GrayOutCheck(mewkin))
         {
-            await Ask(UIDialog.Type.OK, IsThere(mewkin) ? Text(AssignAlertDialog_SameFacility, house) : Text(Find(mewkin) is { IsOnExpedition: true } ? AssignAlertDialog_Expeditioning : AssignAlertDialog_Shipping));
+            await Ask(UIDialog.Type.OK, IsThere(mewkin) ? Text(AssignAlertDialog_SameFacility, house) : Text(Find(mewkin) is { IsExpedition: true } ? AssignAlertDialog_Expeditioning : AssignAlertDialog_Shipping));
             return;
         }
         var isWorking = Find(mewkin) is { StateWork: not null };

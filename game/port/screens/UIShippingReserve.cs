@@ -43,7 +43,7 @@ public sealed class UIShippingReserve : Component
         if (createReserveItems.ElementAtOrDefault((param.UserShipping?.CargoCount ?? 0) - 1) is not { } newest)
             return;
         newest.Transform.LocalScale = Vector3.Zero;
-        SoundEffects.Play(LevelUpMode.AddReserveSE);
+        SoundEffects.Play(LevelUpMode.LevelupSE_ID.AddReserve);
         UIEffects.Play(EffectId.Reserve_Add, newest.Transform, newest.Transform.Position);
         await newest.Transform.ScaleTo(1f, OpenTime).Ease(Engine.Ease.OutBack).EndWith(this);
     }

@@ -75,7 +75,7 @@ public sealed class UIShippingTradeInfo : Component
         try
         {
             await Wait.Seconds(levelupBeforeDelay, DestroyToken);
-            SoundEffects.Play(LevelUpMode.SpeedUpSE);
+            SoundEffects.Play(LevelUpMode.LevelupSE_ID.SpeedUpRecipes);
             UIEffects.Play(LevelUpMode.SpeedUpEffect, time, new(timeLabel.Owner.RectTransform.WorldRect.Center, 0));
             await time.ScaleTo(LevelUpScale, PulseTime).Ease(Engine.Ease.OutQuad).EndWith(this);
             await Tweens.FromTo(0f, 1f, CountTime, share => ShowTime((int)float.Lerp(from, to, Math.Clamp(share, 0f, 1f)))).Ease(Engine.Ease.Linear).EndWith(this);

@@ -14,7 +14,7 @@ public sealed class SpotlightMarker : Component
 
         readonly MaterialTwin m_Material = new();
 
-        Material? IMaterialModifier.ModifyMaterial(Material? original) => m_Material.With(original, _Spotlight, 1);
+        Material? IMaterialModifier.GetModifiedMaterial(Material? original) => m_Material.With(original, _Spotlight, 1);
     }
 
     protected override void OnEnable() => Apply(true);

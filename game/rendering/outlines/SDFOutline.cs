@@ -24,7 +24,7 @@ public sealed class SDFOutline : SDFOutlineBase, IMeshModifier, IMaterialModifie
             vertex.Position *= new Vector3(scale, scale, 1f);
     }
 
-    Material? IMaterialModifier.ModifyMaterial(Material? original)
+    Material? IMaterialModifier.GetModifiedMaterial(Material? original)
     {
         if (Get<Graphic>()?.Texture is not { } texture)
             return original;

@@ -78,7 +78,7 @@ public sealed partial class UIStoreTop : AppStackableUIBase<UIStoreTop.Param>
     static ICharaManager? Charas => ServiceLocator<ICharaManager>.Instance;
 
     /// <summary>What lies about to be tapped on the field.</summary>
-    static FieldSpawnObjectController? Spawns => FieldManager.GetInstance().OrNull()?.SpawnObjects;
+    static FieldSpawnObjectController? Spawns => FieldManager.GetInstance().OrNull()?.SpawnObjectController;
     int StoreId => param.StoreId;
 
     protected override void OnCreate()

@@ -136,7 +136,7 @@ public sealed class UIWastelandSmall : AppStackableUIBase<UIWastelandSmall.Param
             using var touches = CommonUI.KeepTouchesOff();
             using var header = new FrozenHeader(UIGameTopHeader.ViewType.Coin);
             sequencePlayer.Play(Index_Anim_Out);
-            GameUI.I.WorldSpaceUI.Open(WorldSpaceUIType.FarmlandPlanting, new UIFarmlandPlantingIcon.Param(piece.Owner, item.icon.Sprite, UIFarmlandPlantingIcon.Type.Wasteland));
+            GameUI.I.WorldSpaceUI.OpenFarmlandPlantingEffect(piece.Owner, item.icon.Sprite, UIFarmlandPlantingIcon.Type.Wasteland);
             await piece.RequestRemovalApi(DestroyToken);
             header.Keep();
         }

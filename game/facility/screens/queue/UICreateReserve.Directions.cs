@@ -96,7 +96,7 @@ public sealed partial class UICreateReserve
     }
 
     /// <summary>The house has risen: the last place that is open now is new.</summary>
-    public async Task ShowNewPlace()
+    public async Task PlayAddReserveSequence()
     {
         if (openCount < 1 || openCount > createReserveItems.Length)
             return;

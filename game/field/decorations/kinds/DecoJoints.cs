@@ -67,7 +67,7 @@ public sealed class DecoJoints : Component
         for (var side = 0; side < DecoManager.DirVec.Length; side++)
             if (Neighbour(side) is not null)
                 sides |= 1 << side;
-        var (type, angle) = GetJoint(sides);
+        var (type, angle) = GetJointParam(sides);
         root.Euler = new Vector3(0, park?.CachedTransform.Euler.Y ?? 0, 0);
         for (var i = 0; i < jointObjects.Length; i++)
             if (jointObjects[i].IsAlive())
@@ -81,7 +81,7 @@ public sealed class DecoJoints : Component
     }
 
     /// <param name="sides">A bit for each neighbour, in the order of <see cref="DecoManager.DirVec"/>.</param>
-    public static (JointType Type, float Angle) GetJoint(int sides) => sides switch
+    public static (JointType Type, float Angle) GetJointParam(int sides) => sides switch
     {
         0b0001 => (JointType.Single, 180),
         0b0010 => (JointType.Single, 270),

@@ -30,10 +30,10 @@ public sealed partial class GameUI : Singleton<GameUI>
 
     /// <summary>Holds the list of what is being collected, beneath or above the screens.</summary>
     [field: Saved]
-    public RectTransform? ItemCollectingRoot { get; set; }
+    public RectTransform? m_ItemCollectingRoot { get; set; }
 
     [field: Saved]
-    public RectTransform? ItemCollectingRootFront { get; set; }
+    public RectTransform? m_ItemCollectingRootFrontLayer { get; set; }
 
     /// <summary>Offers the neighbouring island at the display's edge.</summary>
     [field: Saved]

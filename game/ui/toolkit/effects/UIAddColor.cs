@@ -26,7 +26,7 @@ public sealed class UIAddColor : Component, IMaterialModifier, IAnimationListene
     protected override void OnEnable() => OnDidApplyAnimationProperties();
     protected override void OnDisable() => OnDidApplyAnimationProperties();
 
-    Material? IMaterialModifier.ModifyMaterial(Material? original)
+    Material? IMaterialModifier.GetModifiedMaterial(Material? original)
     {
         if (color is { R: 0, G: 0, B: 0 })
             return original;

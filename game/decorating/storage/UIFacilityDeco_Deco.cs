@@ -4,7 +4,7 @@ using Mewkin2.Net;
 namespace Mewkin2;
 
 /// <summary>Lets the player sell decorations out of the storage.</summary>
-public sealed class UIDecoSale : Component
+public sealed class UIFacilityDeco_Deco : Component
 {
     public UIDecoShelf shelf = null!;
     public UISaleItemSelect saleItemSelect = null!;

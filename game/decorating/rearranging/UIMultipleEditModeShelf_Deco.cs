@@ -1,0 +1,11 @@
+using Mewkin2.Net;
+
+namespace Mewkin2;
+
+/// <summary>The decorations in storage.</summary>
+public sealed class UIMultipleEditModeShelf_Deco : UIDecoShelf
+{
+    protected override bool IsListed(UserDeco owned) => owned.UsableAmount > 0;
+
+    public void ClickFloorTab() => tabRoot.OnClickTab((int)DecoTab.Floor);
+}

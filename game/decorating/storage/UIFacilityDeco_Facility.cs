@@ -1,0 +1,24 @@
+using Engine.UI;
+using Multilingual;
+
+namespace Mewkin2;
+
+/// <summary>Every facility of the player, and what there will be to build.</summary>
+public sealed class UIFacilityDeco_Facility : UIFacilityShelf
+{
+    /// <summary>How many are listed.</summary>
+    public Label kindCount = null!;
+
+    /// <summary>Names the next house.</summary>
+    public Label coming = null!;
+
+    public StoredFacility? Find(int facilityId) => Entries.Find(entry => entry.Facility.FacilityId == facilityId);
+
+    protected override void UpdateAmount()
+    {
+        kindCount.Text = $"{Entries.Count}";
+        coming.Text = StoredFacility.Coming is var (house, level)
+            ? Text(TextIdGame.Shelf_NextHouse, level, house.Name)
+            : Text(TextIdGame.Shelf_AllHouses);
+    }
+}
