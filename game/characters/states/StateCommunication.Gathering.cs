@@ -38,7 +38,7 @@ public sealed partial class StateCommunication
             var wanted = DecoManager.I.GetGatheringDummy(decoId, park, direction);
             park.Grid.AddFreeGrids(wanted, free);
             foreach (var cell in free)
-                if (Vector3.Distance(cell.WorldPos, here) is var distance && distance < least && IsEmpty(park, cell.Point, DecoManager.GetDecoSize(decoId, (int)direction * 90)))
+                if (Vector3.Distance(cell.WorldPos, here) is var distance && distance < least && CanPutGrid(park, cell.Point, DecoManager.GetDecoSize(decoId, (int)direction * 90)))
                     (nearest, least) = ((park, cell, direction), distance);
             free.Clear();
         }
@@ -46,7 +46,7 @@ public sealed partial class StateCommunication
     }
 
     /// <summary>Neither others who have met nor finds are in the way.</summary>
-    static bool IsEmpty(ParkControl park, Vector2Int start, Vector2Int size)
+    static bool CanPutGrid(ParkControl park, Vector2Int start, Vector2Int size)
     {
         for (var y = start.Y; y < start.Y + size.Y; y++)
             for (var x = start.X; x < start.X + size.X; x++)

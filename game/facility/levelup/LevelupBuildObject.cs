@@ -179,10 +179,10 @@ public sealed class LevelupBuildObject : Component
     {
         RimGlow.Play(facility.Owner.FindAll<Engine.Rendering.MeshRenderer>(), Setting.facilityRimSetting, facility.DestroyToken).Forget();
         if (CameraManager.I.GamePostEffect is { } look)
-            ChangeBloom(look, Setting.bloomCurve, facility.DestroyToken).Forget();
+            StartChangeBloom(look, Setting.bloomCurve, facility.DestroyToken).Forget();
     }
 
-    static async Task ChangeBloom(GamePostEffectVolume look, Curve weight, CancellationToken token)
+    static async Task StartChangeBloom(GamePostEffectVolume look, Curve weight, CancellationToken token)
     {
         var before = look.BloomWeight;
         try

@@ -42,8 +42,6 @@ public sealed partial class FacilityManager
 
     async Task<FacilityControl?> CreateFacilityAndEditMode(IFacility kind, PositionInfo place, EditModeParam param)
     {
-        // The server's own record takes its place when the house is put down.
-        var record = new UserFacility { UserFacilityId = "", FacilityId = kind.FacilityId, AreaId = FieldManager.I.CurrentArea!.AreaId, SkinId = kind.SkinId, Level = 1, Facility = kind };
         FacilityControl? house = null;
         using var hold = CommonUI.KeepTouchesOff();
         // Until the player has decided, everybody walks on as before, and whatever stands there keeps its cells.
@@ -53,7 +51,7 @@ public sealed partial class FacilityManager
             // Without a parcel it comes as it is.
             var parcel = !param.Flag.IsBuy() && IsFirst(kind) ? await ServiceLocator<IContentLoader>.Instance.FindAsync<Template>(ParcelOf(kind)) : null;
             param.Flag = parcel is null ? param.Flag & ~EditModeFlag.FirstBuyFacility : param.Flag | EditModeFlag.FirstBuyFacility;
-            house = await CreateFacility(new CreateFacilityParam(record, new UserFacilityPosition { PositionInfo = [place] }, place), DestroyToken);
+            house = await CreateFacilityByPosition(kind, place);
             if (house is not null && parcel?.Instantiate(house.Model).Get<FacilityBuildDirection>() is { } wrapping)
                 house.ComeIn(wrapping);
         }
@@ -65,6 +63,13 @@ public sealed partial class FacilityManager
         house?.PlayBuildDirection();
         house?.StartEditMode(param);
         return house;
+    }
+
+    /// <summary>The server doesn't know it yet. Its own record takes the place of this one when the house is put down.</summary>
+    Task<FacilityControl?> CreateFacilityByPosition(IFacility kind, PositionInfo place)
+    {
+        var record = new UserFacility { UserFacilityId = "", FacilityId = kind.FacilityId, AreaId = FieldManager.I.CurrentArea!.AreaId, SkinId = kind.SkinId, Level = 1, Facility = kind };
+        return CreateFacility(new CreateFacilityParam(record, new UserFacilityPosition { PositionInfo = [place] }, place), DestroyToken);
     }
 
     /// <summary>The player never built one of these. Plots and building sites are no surprise.</summary>

@@ -74,12 +74,7 @@ public abstract class AnimalBase : FacilityProductionCellBase
             case State.Working:
                 OnWork();
                 if (IsCreationEnd)
-                {
-                    state = State.Hervest;
-                    Rent(ref hervestEffect, EffectId.FarmlandCollectable, Transform);
-                    OnReady();
-                    ((FacilityProductionControl)owner).TellReady();
-                }
+                    ChangeToHervest();
                 break;
             default:
                 // Whoever has taken it leaves an animal that is tired.
@@ -87,6 +82,14 @@ public abstract class AnimalBase : FacilityProductionCellBase
                     EndWork();
                 break;
         }
+    }
+
+    void ChangeToHervest()
+    {
+        state = State.Hervest;
+        Rent(ref hervestEffect, EffectId.FarmlandCollectable, Transform);
+        OnReady();
+        ((FacilityProductionControl)owner).TellReady();
     }
 
     public void ShowRestIcon() => assignAnimalFarmIcon ??= GameUI.I.WorldSpaceUI.Open(WorldSpaceUIType.AssignAnimalFarm, new UIAssignAnimalFarm.Param(this)) as UIAssignAnimalFarm;

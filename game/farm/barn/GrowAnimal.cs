@@ -20,17 +20,17 @@ public sealed class GrowAnimal : AnimalBase
     {
         if (level < MaxLevel)
         {
-            Show(0, isBusy: false);
+            ChangeLevel(0, isBusy: false);
             return;
         }
-        emptying = new TweenSequence().EndWith(this).OnComplete(() => Show(0, isBusy: false));
+        emptying = new TweenSequence().EndWith(this).OnComplete(() => ChangeLevel(0, isBusy: false));
         foreach (var jar in levels)
             emptying.Append(jar.Transform.ScaleTo(0.01f, HopTime).Ease(Ease.InBack));
     }
 
-    protected override void OnStartWork() => Show(1, isBusy: true);
-    protected override void OnWork() => Show(Creation is { ProductProgress: > 0.5f } ? 2 : 1, isBusy: true);
-    protected override void OnReady() => Show(MaxLevel, isBusy: false);
+    protected override void OnStartWork() => ChangeLevel(1, isBusy: true);
+    protected override void OnWork() => ChangeLevel(Creation is { ProductProgress: > 0.5f } ? 2 : 1, isBusy: true);
+    protected override void OnReady() => ChangeLevel(MaxLevel, isBusy: false);
 
     /// <summary>Each turns its own way about the middle.</summary>
     protected override void OnUpdate()
@@ -43,7 +43,7 @@ public sealed class GrowAnimal : AnimalBase
             ways[i].LocalEuler = new Vector3(0f, ways[i].LocalEuler.Y + (turn = -turn), 0f);
     }
 
-    void Show(int level, bool isBusy)
+    void ChangeLevel(int level, bool isBusy)
     {
         emptying?.Kill();
         (emptying, this.level) = (null, level);

@@ -11,7 +11,7 @@ public sealed class MoveAnimal : AnimalBase
 
     const string AnimatorParam_Move = "IsMove", AnimatorParam_Eat = "IsEat", AnimatorParam_Sleep = "IsSleep";
 
-    static readonly Dictionary<MoveState, MoveState[]> next = new()
+    static readonly Dictionary<MoveState, MoveState[]> MoveStateLotTable = new()
     {
         [MoveState.Wait] = [MoveState.Eat, MoveState.Move, MoveState.LeftRotate, MoveState.RightRotate],
         [MoveState.Move] = [MoveState.Eat, MoveState.LeftRotate, MoveState.RightRotate, MoveState.Wait],
@@ -38,14 +38,14 @@ public sealed class MoveAnimal : AnimalBase
 
     protected override void OnRest() => Show(isMove: false, isEat: false, isSleep: true);
 
-    protected override void OnStartWork() => Change(MoveState.Eat);
+    protected override void OnStartWork() => ChangeMoveState(MoveState.Eat);
 
     protected override void OnWork()
     {
         moveDelay -= Time.deltaTime;
         if (moveDelay < 0f)
         {
-            Change(next[moveState][Random.Shared.Next(next[moveState].Length)]);
+            LotMoveState();
             return;
         }
         var (place, turn) = (Transform.LocalPosition, Transform.LocalEuler);
@@ -56,7 +56,7 @@ public sealed class MoveAnimal : AnimalBase
                 if (!IsFree(Transform.LocalPosition))
                 {
                     Transform.LocalPosition = place;
-                    Change(Random.Shared.Next(2) == 0 ? MoveState.LeftRotate : MoveState.RightRotate);
+                    ChangeMoveState(Random.Shared.Next(2) == 0 ? MoveState.LeftRotate : MoveState.RightRotate);
                 }
                 break;
             case MoveState.LeftRotate or MoveState.RightRotate:
@@ -88,7 +88,13 @@ public sealed class MoveAnimal : AnimalBase
         return true;
     }
 
-    void Change(MoveState state)
+    void LotMoveState()
+    {
+        var next = MoveStateLotTable[moveState];
+        ChangeMoveState(next[Random.Shared.Next(next.Length)]);
+    }
+
+    void ChangeMoveState(MoveState state)
     {
         moveState = state;
         moveDelay = state switch

@@ -122,12 +122,12 @@ public sealed class UICollectItemOnFacilityIconCell : Component
     {
         (IsClicked, IsExistLateCollectRoutine) = (true, false);
         if (Owner.Active)
-            Bounce().Forget();
+            PlayCollectItem().Forget();
         else
             Clear(isImmediate: true);
     }
 
-    async Task Bounce()
+    async Task PlayCollectItem()
     {
         var (creation, isOver) = (currentCreation, false);
         newIcon.SetActive(false);

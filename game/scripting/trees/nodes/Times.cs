@@ -74,6 +74,15 @@ namespace Vorneth.BT.Decorators
         [Slot("Realtime"), Desc("Realtime"), Advanced] public bool Realtime { get => m_Realtime; set => m_Realtime = value; }
     }
 
+    public abstract class TimeDecorator<T> : Decorator<T> where T : TimeDecoratorParam
+    {
+        StepTimer timer = new();
+
+        protected bool IsOver => timer.IsOver(this);
+
+        protected void StartTimer() => timer.Start(this, Evaluator.Random);
+    }
+
     [Behaviour("基本/デコレータ/タイムアウト"), Desc("指定時間以内に完了しない場合失敗を返します")]
     public sealed class TimeoutParam : TimeDecoratorParam
     {
@@ -81,20 +90,18 @@ namespace Vorneth.BT.Decorators
     }
 
     /// <summary>The child has to be done in time.</summary>
-    public sealed class Timeout : Decorator<TimeoutParam>
+    public sealed class Timeout : TimeDecorator<TimeoutParam>
     {
-        StepTimer timer = new();
-
         protected internal override void OnInitialize()
         {
             base.OnInitialize();
-            timer.Start(this, Evaluator.Random);
+            StartTimer();
             RunDecoratorChild(immediate: true);
         }
 
         protected internal override void OnUpdate()
         {
-            if (timer.IsOver(this))
+            if (IsOver)
                 Terminate(State.Failure);
         }
     }
@@ -110,10 +117,9 @@ namespace Vorneth.BT.Decorators
     }
 
     /// <summary>Keeps the child's result back for a while.</summary>
-    public sealed class Buffer : Decorator<BufferParam>
+    public sealed class Buffer : TimeDecorator<BufferParam>
     {
         ParameterBinding<bool> m_IncludeChild = "IncludeChild";
-        StepTimer timer = new();
         State? m_Result;
         bool m_HasIncludeChild;
 
@@ -122,7 +128,7 @@ namespace Vorneth.BT.Decorators
             base.OnInitialize();
             (m_Result, m_HasIncludeChild) = (null, m_IncludeChild.Resolve(this));
             if (m_HasIncludeChild)
-                timer.Start(this, Evaluator.Random);
+                StartTimer();
             else
                 Wait();
             RunDecoratorChild(immediate: true);
@@ -133,13 +139,13 @@ namespace Vorneth.BT.Decorators
             m_Result = reason;
             if (m_HasIncludeChild)
                 return;
-            timer.Start(this, Evaluator.Random);
+            StartTimer();
             Resume();
         }
 
         protected internal override void OnUpdate()
         {
-            if (m_Result is { } result && timer.IsOver(this))
+            if (m_Result is { } result && IsOver)
                 Terminate(result);
         }
     }

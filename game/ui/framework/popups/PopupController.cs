@@ -46,7 +46,7 @@ public sealed partial class PopupController : Component, IActionPopups
     {
         ServiceLocator<IActionPopups>.Provide(this);
         foreach (var popup in (UIPopupBase?[])[basicModeless, missionSmall, missionOpenBig, missionAchieved])
-            popup?.SetUp(_ => (isShowPopup, Passing) = (false, null));
+            popup?.SetUp(OnPopUpEscape);
     }
 
     public UIPopupBase? GetPopup(PopupLayoutType type) => type switch
@@ -67,11 +67,19 @@ public sealed partial class PopupController : Component, IActionPopups
     protected override void OnLateUpdate()
     {
         if (IsFree)
-            isShowPopup = (!IsLevelAhead && Open(paramQueueModal)) || Open(paramQueueModeless);
-        if (isShowPopup || OnCloseAllModal is not { } waiting)
-            return;
+            OpenFromQueue();
+        if (!isShowPopup)
+            OnCloseAllModalPopup();
+    }
+
+    void OpenFromQueue() => isShowPopup = (!IsLevelAhead && Open(paramQueueModal)) || Open(paramQueueModeless);
+    void OnPopUpEscape(UIPopupBase popup) => (isShowPopup, Passing) = (false, null);
+
+    void OnCloseAllModalPopup()
+    {
+        var waiting = OnCloseAllModal;
         OnCloseAllModal = null;
-        waiting();
+        waiting?.Invoke();
     }
 
     /// <summary>What there is nothing more to tell of is passed over.</summary>
