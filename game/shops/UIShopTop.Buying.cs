@@ -20,22 +20,22 @@ public sealed partial class UIShopTop
             await LeaveShop();
             return;
         }
+        var isHouse = package.Category == ShopItemCategory.Facility;
         if (package.IsFacilityAnimal)
-        {
             await ChangeModeWatchAnimal(package);
-            return;
-        }
-        var (isHouse, isDeco) = (package.Category == ShopItemCategory.Facility, package is { Category: ShopItemCategory.Deco, IsSetBuy: false });
-        if ((isHouse || isDeco) && HasRoom(package))
-        {
+        else if ((isHouse || IsSingleDeco(package)) && HasRoom(package))
             await Place(package);
-            return;
-        }
-        if (isHouse)
-        {
+        else if (isHouse)
             await ParkControl.OpenNoFreeGridDialog(null, isHouse: true);
-            return;
-        }
+        else
+            await HandOver(package, amount);
+    }
+
+    static bool IsSingleDeco(ShopItemPackage package) => package is { Category: ShopItemCategory.Deco, IsSetBuy: false };
+
+    /// <summary>The player pays, and sees where it goes.</summary>
+    async Task HandOver(ShopItemPackage package, int amount)
+    {
         var set = package.IsSetBuy ? GetImage(package) : null;
         var (picture, start) = (set?.Sprite, set?.Transform.Position ?? default);
         if (!await AgreeToPay(package, amount) || await ShopCounter.Buy(package, amount) is null)
@@ -46,7 +46,7 @@ public sealed partial class UIShopTop
         ReloadShopData();
         if (picture is not null)
             await UIFacilityDecoStockDirection.FlyToStorage(picture, start);
-        else if (isDeco)
+        else if (IsSingleDeco(package))
             await CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, "お知らせ", "置ける場所がないため、倉庫に入れました");
         else if (package.itemCategory == (int)ItemCategory.Item)
             await ShowInventory(package, amount);
