@@ -131,10 +131,7 @@ public sealed partial class PuzzleBoard
 
     /// <summary>The equal pieces right beside this one.</summary>
     public List<BoardPosition> GetConnectQuadrangleCells(CanvasUIPuzzleCell cell)
-    {
-        BoardPosition[] beside = [cell.Position + BoardPosition.Right, cell.Position + BoardPosition.Left, cell.Position + BoardPosition.Up, cell.Position + BoardPosition.Down];
-        return [.. beside.Where(at => Map.Holds(at, cell.Piece.PuzzlePieceId))];
-    }
+        => [.. cell.Position.Neighbours().Where(at => Map.Holds(at, cell.Piece.PuzzlePieceId))];
 
     public List<List<BoardPosition>> GetCellGroups() => Map.Groups();
     public bool CanDeleteAnywhere() => Map.HasGroup(DeleteMinCount);

@@ -16,6 +16,8 @@ public static class PuzzleGrid
     public static bool Holds(this int[,] map, BoardPosition at, int id)
         => at.x >= 0 && at.y >= 0 && at.x < map.Columns() && at.y < map.Rows() && id != Empty && map[at.x, at.y] == id;
 
+    public static BoardPosition[] Neighbours(this BoardPosition at) => Array.ConvertAll(ways, way => at + way);
+
     /// <summary>The group of equal pieces around a place. Each way is followed to its end before the next one.</summary>
     public static List<BoardPosition> GroupAt(this int[,] map, int id, BoardPosition start)
     {

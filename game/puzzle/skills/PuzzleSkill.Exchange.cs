@@ -47,11 +47,7 @@ public sealed partial class PuzzleSkill
         SoundEffects.Play(SE_ID.PuzzleSkill_AdjacentExchange_Select);
     }
 
-    CanvasUIPuzzleCell[] GetAdjacentCells(CanvasUIPuzzleCell targetCell)
-    {
-        var at = targetCell.Position;
-        return [.. new[] { at + BoardPosition.Right, at + BoardPosition.Left, at + BoardPosition.Up, at + BoardPosition.Down }.Select(CellAt).OfType<CanvasUIPuzzleCell>()];
-    }
+    CanvasUIPuzzleCell[] GetAdjacentCells(CanvasUIPuzzleCell targetCell) => [.. targetCell.Position.Neighbours().Select(CellAt).OfType<CanvasUIPuzzleCell>()];
 
     async Task PlayAdjacentExchangeCellSelectAnim(CancellationToken token)
     {

@@ -9,55 +9,24 @@ public sealed partial class CanvasUIPuzzleCellManager
     {
         if (GetCell(info.TapPosition) is not { } tapped)
             return;
-        var (piece, isItem, config) = (tapped.Piece, tapped.Piece.IsItem, Data.PuzzleConfig);
+        var (type, isItem, config) = (tapped.Piece.PuzzlePieceType, tapped.Piece.IsItem, Data.PuzzleConfig);
+        var bringsItems = isItem && !PuzzlePass.IsProblem;
         var (interval, slowing, effectId) = PaceOf(tapped);
-        var share = new ItemShare(StepsOf(piece)?.GetPieceReward(info.DeleteCount)?.Reward.Amount ?? 0, info.DeleteCount);
+        var share = new ItemShare(StepsOf(tapped.Piece)?.GetPieceReward(info.DeleteCount)?.Reward.Amount ?? 0, info.DeleteCount);
         var rating = config.GetLinkRatingIndex(info.DeleteCount);
         var scale = isItem ? BeginItems(info.DeleteCount, rating) : null;
-        var (wave, removed, seen, pace) = (new List<CanvasUIPuzzleCell> { tapped }, new List<CanvasUIPuzzleCell>(), new HashSet<CanvasUIPuzzleCell> { tapped }, new StepPace());
-        var (isRated, isLastGone) = (false, piece.PuzzlePieceType != PuzzlePieceType.Other);
+        var (removed, seen, pace) = (new List<CanvasUIPuzzleCell>(), new HashSet<CanvasUIPuzzleCell> { tapped }, new StepPace());
+        var (isRated, isLastGone) = (false, type != PuzzlePieceType.Other);
         var position = Flat(tapped.Transform.Position);
         try
         {
+            List<CanvasUIPuzzleCell> wave = [tapped];
             while (wave.Count > 0)
             {
-                var next = new List<CanvasUIPuzzleCell>();
-                foreach (var cell in wave)
-                {
-                    if (effectId != 0)
-                        PlayOn(cell, effectId);
-                    if (isItem && !PuzzlePass.IsProblem)
-                    {
-                        Effects.CreateItemRadialEffect(cell, info.DeleteCount, share.Next());
-                        Effects.SortCreateItem(_boardData);
-                        VibrationUtil.Impact(VibrationUtil.ImpactFeedback.Light);
-                    }
-                    else
-                        Effects.WaitClearEffect(token).Forget();
-                    if (piece.PuzzlePieceType == PuzzlePieceType.Coin && !PuzzlePass.IsProblem)
-                        Effects.PlayCoinDelete(Flat(cell.Transform.Position));
-                    next.AddRange(GetConnectQuadrangleCells(cell).Where(seen.Add));
-                    cell.SetEffect(false);
-                    removed.Add(cell);
-                    if (piece.PuzzlePieceType != PuzzlePieceType.Other)
-                        cell.Owner.SetActive(false);
-                    else if (removed.Count >= info.DeleteCount)
-                        cell.PlayTween(CellAnim.DeleteOther, () => isLastGone = true);
-                    else
-                        cell.PlayTween(CellAnim.DeleteOther);
-                }
-                if (isItem && !PuzzlePass.IsProblem)
-                {
-                    Effects.PlayPieceDeleteCount(position, removed.Count, token).Forget();
-                    if (!isRated && removed.Count >= config.CreateItemRatingEffectCoef * info.DeleteCount)
-                    {
-                        isRated = true;
-                        Effects.PlayPieceDeleteCountFinish(position, removed.Count, info.DeleteCount, token).Forget();
-                        Effects.PlayCreateItemRatingEffect(share.Amount, position);
-                        Effects.PlayBoardEdgeEffect(removed.Count);
-                    }
-                }
-                wave = next;
+                wave.ForEach(Remove);
+                if (bringsItems)
+                    ShowCount();
+                wave = [.. wave.SelectMany(GetConnectQuadrangleCells).Where(seen.Add)];
                 if (wave.Count > 0 && await pace.Next(interval, token))
                     interval *= slowing;
             }
@@ -68,12 +37,45 @@ public sealed partial class CanvasUIPuzzleCellManager
         }
         if (isItem)
             SoundEffects.Play(SE_ID.Puzzle_Rating[rating]);
-        else if (piece.PuzzlePieceType == PuzzlePieceType.Coin)
+        else if (type == PuzzlePieceType.Coin)
             await Wait.Seconds(config.CoinDeleteFallWait, token);
         // A piece whose motion somebody stopped tells nothing.
         await Wait.Until(() => isLastGone || removed.TrueForAll(static cell => cell._animation.PlayingSequnece is not { IsActive: true }), token);
         if (finishDelete)
             removed.ForEach(PutAway);
+
+        void Remove(CanvasUIPuzzleCell cell)
+        {
+            if (effectId != 0)
+                PlayOn(cell, effectId);
+            if (bringsItems)
+            {
+                Effects.CreateItemRadialEffect(cell, info.DeleteCount, share.Next());
+                Effects.SortCreateItem(_boardData);
+                VibrationUtil.Impact(VibrationUtil.ImpactFeedback.Light);
+            }
+            else
+                Effects.WaitClearEffect(token).Forget();
+            if (type == PuzzlePieceType.Coin && !PuzzlePass.IsProblem)
+                Effects.PlayCoinDelete(Flat(cell.Transform.Position));
+            cell.SetEffect(false);
+            removed.Add(cell);
+            if (type == PuzzlePieceType.Other)
+                cell.PlayTween(CellAnim.DeleteOther, removed.Count >= info.DeleteCount ? () => isLastGone = true : null);
+            else
+                cell.Owner.SetActive(false);
+        }
+
+        void ShowCount()
+        {
+            Effects.PlayPieceDeleteCount(position, removed.Count, token).Forget();
+            if (isRated || removed.Count < config.CreateItemRatingEffectCoef * info.DeleteCount)
+                return;
+            isRated = true;
+            Effects.PlayPieceDeleteCountFinish(position, removed.Count, info.DeleteCount, token).Forget();
+            Effects.PlayCreateItemRatingEffect(share.Amount, position);
+            Effects.PlayBoardEdgeEffect(removed.Count);
+        }
     }
 
     /// <summary>How long between two waves, how that shortens, and what is seen of each piece.</summary>
@@ -119,10 +121,8 @@ public sealed partial class CanvasUIPuzzleCellManager
     List<CanvasUIPuzzleCell> GetConnectQuadrangleCells(CanvasUIPuzzleCell cell)
     {
         var found = new List<CanvasUIPuzzleCell>(4);
-        ConnectCell(found, cell.Piece.PuzzlePieceId, cell.Position + BoardPosition.Right);
-        ConnectCell(found, cell.Piece.PuzzlePieceId, cell.Position + BoardPosition.Left);
-        ConnectCell(found, cell.Piece.PuzzlePieceId, cell.Position + BoardPosition.Up);
-        ConnectCell(found, cell.Piece.PuzzlePieceId, cell.Position + BoardPosition.Down);
+        foreach (var position in cell.Position.Neighbours())
+            ConnectCell(found, cell.Piece.PuzzlePieceId, position);
         return found;
     }
 
