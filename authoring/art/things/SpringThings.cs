@@ -66,12 +66,7 @@ static class SpringThings
         canvas.Shine("M19 52 Q25 31 43 22", 8, 0.8f);
     }
 
-    public static void Coins(SKCanvas canvas)
-    {
-        canvas.At(88, 44, 0.56f, Coin);
-        canvas.At(38, 58, 0.56f, Coin);
-        canvas.At(74, 86, 0.62f, Coin);
-    }
+    public static void Coins(SKCanvas canvas) => Treasures.Three(canvas, Coin);
 
     public static void Island(SKCanvas canvas)
     {

@@ -16,11 +16,13 @@ static class Treasures
         canvas.Shine("M19 52 Q25 31 43 22", 8, 0.8f);
     }
 
-    public static void Coins(SKCanvas canvas)
+    public static void Coins(SKCanvas canvas) => Three(canvas, Coin);
+
+    public static void Three(SKCanvas canvas, Action<SKCanvas> coin)
     {
-        canvas.At(88, 44, 0.56f, Coin);
-        canvas.At(38, 58, 0.56f, Coin);
-        canvas.At(74, 86, 0.62f, Coin);
+        canvas.At(88, 44, 0.56f, coin);
+        canvas.At(38, 58, 0.56f, coin);
+        canvas.At(74, 86, 0.62f, coin);
     }
 
     public static void Ruby(SKCanvas canvas)
