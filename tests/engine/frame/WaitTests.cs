@@ -69,11 +69,7 @@ public sealed class WaitTests
             await Task.Run(() => Thread.Sleep(1));
             resumedOn = Environment.CurrentManagedThreadId;
         });
-        for (var i = 0; i < 30_000 && resumedOn == 0; i++)
-        {
-            Thread.Sleep(1);
-            world.Step(0.001f);
-        }
+        world.StepUntil(() => resumedOn != 0);
         Assert.Equal(main, resumedOn);
     }
 

@@ -32,15 +32,7 @@ public sealed class VideoTests : IDisposable
         return stream.ToArray();
     }
 
-    void WaitFor(Func<bool> condition, float step = 0f)
-    {
-        for (var i = 0; i < 30_000 && !condition(); i++)
-        {
-            world.Step(step);
-            Thread.Sleep(1);
-        }
-        Assert.True(condition());
-    }
+    void WaitFor(Func<bool> condition, float step = 0f) => world.StepUntil(condition, step);
 
     int Grey => player.Picture!.Pixels[0];
 

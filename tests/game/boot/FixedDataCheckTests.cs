@@ -57,11 +57,7 @@ public sealed class FixedDataCheckTests : IDisposable
         server.Asked.Clear();
         data.World.TakeThread();
         var check = TitleScene.RequestFixedDataCheckVersion();
-        for (var deadline = DateTime.UtcNow.AddMinutes(1); !check.IsCompleted; Thread.Sleep(1))
-        {
-            Assert.True(DateTime.UtcNow < deadline, "the check doesn't end");
-            data.World.Step(1 / 30f);
-        }
+        data.World.StepUntil(() => check.IsCompleted);
         check.GetAwaiter().GetResult();
     }
 

@@ -31,11 +31,7 @@ public class WaterTests
         var surface = new SceneObject("sea").Add<MeshRenderer>();
         (surface.Mesh, surface.SharedMaterial) = (sea, new Material("Sea"));
         var divider = surface.Owner.Add<WaterSurfaceDivider>();
-        for (var left = 30_000; left > 0 && divider.Pieces.Count == 0; left--)
-        {
-            Thread.Sleep(10);
-            world.Step(1 / 30f);
-        }
+        world.StepUntil(() => divider.Pieces.Count > 0);
         Assert.Equal(100, divider.Pieces.Count);
         Assert.Equal(sea.Triangles.Length, divider.Pieces.Sum(piece => piece.Mesh!.Triangles.Length));
         Assert.Equal(("sea #(3,7)/(10,10)", true), (divider.Pieces[73].Owner.Name, new Bounds(new(-20.5f, -1, 19.5f), new(-9.5f, 1, 30.5f)).Contains(divider.Pieces[73].Bounds.Center)));

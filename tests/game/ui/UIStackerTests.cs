@@ -93,15 +93,7 @@ public class UIStackerTests
 
     void Wait(IFuture future) => Wait(() => future.Completed);
 
-    void Wait(Func<bool> isDone)
-    {
-        for (var i = 0; i < 30_000 && !isDone(); i++)
-        {
-            Thread.Sleep(1);
-            Step(1);
-        }
-        Assert.True(isDone());
-    }
+    void Wait(Func<bool> isDone) => world.StepUntil(isDone);
 
     [Fact]
     public void ScreensCoverAndUncoverEachOther()

@@ -37,11 +37,7 @@ public sealed class EnteringTests : IDisposable
         var field = new SceneObject("field").Add<FieldManager>();
 
         var entering = field.Enter(Scene.Load(Template.From(Draw())), FieldManager.DefaultArea, changeBGM: false, TestContext.Current.CancellationToken);
-        while (!entering.IsCompleted)
-        {
-            World.Current.Step(1 / 30f);
-            Thread.Sleep(1);
-        }
+        World.Current.StepUntil(() => entering.IsCompleted);
 
         Assert.True(entering.IsCompletedSuccessfully, $"{entering.Exception}");
         await new SceneObject("houses").Add<FacilityManager>().CreateCurrentAreaFacilities(TestContext.Current.CancellationToken);

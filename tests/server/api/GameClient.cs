@@ -75,16 +75,8 @@ public sealed class GameClient : IDisposable
         task.GetAwaiter().GetResult();
     }
 
-    /// <summary>Runs frames until it is so, for a minute at least. While the machine sleeps, no frame passes.</summary>
-    public void Until(Func<bool> condition)
-    {
-        for (var frames = 0; !condition(); Thread.Sleep(1))
-        {
-            Assert.True(++frames < 60_000, "the server does not answer");
-            // At the pace of the machine: requests and downloads have as much time as in the game.
-            data.World.Step(1 / 1000f);
-        }
-    }
+    /// <summary>At the pace of the machine: requests and downloads have as much time as in the game.</summary>
+    public void Until(Func<bool> condition) => data.World.StepUntil(condition, 1 / 1000f);
 
     public void Dispose()
     {

@@ -60,7 +60,7 @@ public sealed class ProductLineTests
         Assert.Equal((4, 3), (first.Arrived.Count, last.Arrived.Count));
     }
 
-    /// <summary>With a pause for everything that there is, the line used to stand still for good.</summary>
+    /// <summary>Then there is nothing to choose from.</summary>
     [Fact]
     public void A_line_goes_on_while_all_of_its_products_have_a_pause()
     {

@@ -50,17 +50,7 @@ public abstract class NetworkFixture : IDisposable
             : Task.FromResult(Decisions.TryDequeue(out bool again) && again);
     }
 
-    protected void StepUntil(Func<bool> condition)
-    {
-        var deadline = DateTime.UtcNow.AddMinutes(1);
-        while (!condition())
-        {
-            if (DateTime.UtcNow > deadline)
-                throw new TimeoutException("The awaited state never came");
-            data.World.Step(1 / 30f);
-            Thread.Sleep(1);
-        }
-    }
+    protected void StepUntil(Func<bool> condition) => data.World.StepUntil(condition);
 
     protected T Await<T>(Task<T> task)
     {

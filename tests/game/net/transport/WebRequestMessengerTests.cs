@@ -37,11 +37,7 @@ public class WebRequestMessengerTests : IDisposable
             Assert.Null(response);
             response = answer;
         });
-        for (int i = 0; i < 120_000 && response == null; i++)
-        {
-            world.Step(1 / 30f);
-            Thread.Sleep(1);
-        }
+        world.StepUntil(() => response != null);
         return response!;
     }
 
