@@ -94,8 +94,8 @@ public sealed partial class PuzzleSkill
     {
         var isUpright = cellA.Position.x == cellB.Position.x;
         var (pieceEffects, trails) = (new List<ParticleEffect>(), new List<ParticleEffect>());
-        foreach (var cell in (CanvasUIPuzzleCell[])[cellA, cellB])
-            Dress(cell);
+        Dress(cellA);
+        Dress(cellB);
         var isOver = false;
         cellA.PlayTween(CellAnim.ExchangeAdjacent, () => isOver = true);
         cellB.PlayTween(CellAnim.ExchangeAdjacent);
