@@ -71,7 +71,7 @@ public sealed class UIGameTopHint : Component
         if (isEnabled == isNoticeEnabled)
             return;
         isNoticeEnabled = isEnabled && currentText != "" && (currentAnchor & ConstraintAnchor) != 0 && !UserUnlockedGameFeature.IsLocked(GameFeature.Mission)
-            && ServiceLocator<ITutorials>.Instance is not { IsTutorial: true };
+            && ServiceLocator<ITutorials>.Instance is not { IsTutorial: true } && !GameUI.I.Top.collect.IsThere;
         if (!isNoticeEnabled && root.ActiveSelf)
             transition.Hide(PutAway);
     }
@@ -84,8 +84,6 @@ public sealed class UIGameTopHint : Component
 
     void PutAway()
     {
-        if (isNoticeEnabled)
-            return;
         root.SetActive(false);
         currentTime = 0f;
     }

@@ -16,6 +16,7 @@ public sealed class SiteTests
         var journey = game.Journey;
         journey.Until(static () => House(Bakery)!.ReceivableItemCount > 0, "the first loaf is done");
         TapHouse(game, Bakery, "loaf", static () => ServerDataManager.I.UserItem.Get(Loaf) is { Amount: > 0 } && House(Bakery)!.ReceivableItemCount == 0, "the player has it");
+        HintMakesRoom(journey);
 
         TapHouse(game, Site, "ready", static () => GameUI.I.Stacker is { Peek: UIBuildTop, IsProcessing: false } && World.Current.FindAll<UIDropItemCell>().Count == 2, "the materials lie on the bar");
         journey.Until(static () => !CommonUI.I.Shield.IsFilled, "they can be taken");
@@ -32,6 +33,22 @@ public sealed class SiteTests
         journey.Until(static () => House(Site) is null, "nothing is left of the site");
         game.TakePicture("built");
         Assert.Equal(0, ServerDataManager.I.UserItem.Get(Loaf)!.Amount);
+    }
+
+    /// <summary>For whoever comes with a basket when there is much to carry, also when something new is to be told meanwhile.</summary>
+    static void HintMakesRoom(Journey journey)
+    {
+        var (collector, hint) = (GameUI.I.Top.collect, GameUI.I.Top.Hint);
+        journey.Until(() => hint.root.Active, "there is a hint");
+        collector.Play();
+        hint.ReloadNoticeBar();
+        journey.Until(() => !hint.root.Active, "it makes room");
+        journey.Until(() =>
+        {
+            Assert.False(collector.IsThere && hint.root.Active);
+            return !collector.IsThere;
+        }, "the basket is taken away");
+        journey.Until(() => hint.root.Active, "the hint is back");
     }
 
     [Fact]

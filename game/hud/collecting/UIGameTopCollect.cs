@@ -31,6 +31,9 @@ public sealed class UIGameTopCollect : Component
 
     public State CurrentState { get; private set; }
 
+    /// <summary>The hint's place is taken.</summary>
+    public bool IsThere => CurrentState != State.Idle;
+
     static UIGameTopHint Hint => GameUI.I.Top.Hint;
 
     protected override void OnCreate() => root.SetActive(false);
