@@ -55,7 +55,7 @@ public sealed class UICollectionDetailDialog : AppStackableUIBase<UICollectionDe
     public Label creationInfo = null!;
 
     /// <summary>What a house makes.</summary>
-    public UICollectionRecipe[] recipes = [];
+    public UIFacilityDetail_ListItem[] recipes = [];
 
     public SceneObject newIcon = null!;
     public Button recordInfoBtn = null!;
@@ -150,7 +150,7 @@ public sealed class UICollectionDetailDialog : AppStackableUIBase<UICollectionDe
         creationIcon.SetIcon(icon);
         creationName.Text = name ?? "";
         creationInfo.Text = icon is not null || page.Category == ResearchCategory.Facility ? "" : page.Category == ResearchCategory.Treasure ? Text(TextIdCollectionUI.Detail_Place_Info_Treasure) : page.Description;
-        ShowRecipes(page);
+        UIFacilityDetail_ListItem.MakeRecipeList(recipes, page.Category == ResearchCategory.Facility ? page.GetFacility()?.Recipes ?? [] : []);
     }
 
     static (string? Name, IIconRecord? Icon) FindMaker(Research page)
@@ -159,19 +159,6 @@ public sealed class UICollectionDetailDialog : AppStackableUIBase<UICollectionDe
         if ((page.GetItem()?.GetCreateFacilityIds() ?? []) is [var house, ..] && data.Facility.Get((TypeOfIFacility.Facility, house)) is { } maker)
             return (maker.Name, maker);
         return data.Lure.GetListByItemId(page.ObjectId).FirstOrDefault() is { } lure ? (lure.Name, lure.Item) : default;
-    }
-
-    /// <summary>All that the house can make by now, and what it will make next.</summary>
-    void ShowRecipes(Research page)
-    {
-        Recipe[] made = [.. ServerDataManager.I.Recipe.GetAllByList().Where(recipe => page.Category == ResearchCategory.Facility && recipe.FacilityId == page.ObjectId).OrderBy(static recipe => recipe.OpenUserLevel)];
-        var shown = Math.Min(made.Length, made.Count(static recipe => recipe.IsLevelEnoughMake) + 1);
-        for (var i = 0; i < recipes.Length; i++)
-        {
-            recipes[i].Owner.SetActive(i < shown);
-            if (i < shown)
-                recipes[i].Setup(made[i]);
-        }
     }
 
     async Task ReceiveAchieved()

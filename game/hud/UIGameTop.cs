@@ -101,7 +101,7 @@ public sealed partial class UIGameTop : Component, IGameHud
                 transitionalUIs[i].Show(isSkip);
             else
                 transitionalUIs[i].Hide(isSkip);
-        m_Header.UpdatePresentBox();
+        m_Header.presentBoxButton.UpdateVisible();
         hint.ChangeVisible(visible);
         collect.ChangeVisible(visible);
         mewkinInfo.ChangeVisible(visible == TransitionAnchor.All);

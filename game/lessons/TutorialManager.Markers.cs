@@ -182,7 +182,7 @@ public sealed partial class TutorialManager
             ShowCoins(top.Header);
         top.UpdateTalkIcon();
         top.Right.UpdateObjectiveMission();
-        top.Header.UpdatePresentBox();
+        top.Header.presentBoxButton.UpdateVisible();
     }
 
     internal static void ShowCoins(UIGameTopHeader header)

@@ -92,7 +92,7 @@ public sealed class MapViewCameraControl(Camera camera)
         if (window != camera.PixelSize)
             Center();
         var (low, high) = (target.InverseTransformPoint(profile.MinRangePos), target.InverseTransformPoint(profile.MaxRangePos));
-        var (seenLow, seenHigh) = (PointAt(Vector2.Zero, low.Z), PointAt(camera.PixelSize, high.Z));
+        var (seenLow, seenHigh) = (ConvertScreenPosToWoridPosInverse(Vector2.Zero, low.Z), ConvertScreenPosToWoridPosInverse(camera.PixelSize, high.Z));
         var over = new Vector3(Over(seenLow.X - low.X, seenHigh.X - high.X), Over(seenLow.Y - low.Y, seenHigh.Y - high.Y), 0);
         target.LocalPosition -= over;
         if (over != Vector3.Zero)
@@ -115,7 +115,7 @@ public sealed class MapViewCameraControl(Camera camera)
     }
 
     /// <summary>What lies under a point of the screen at that depth, as the camera sees it.</summary>
-    Vector3 PointAt(Vector2 screen, float depth)
+    Vector3 ConvertScreenPosToWoridPosInverse(Vector2 screen, float depth)
     {
         var ray = camera.ScreenRay(screen);
         var (from, to) = (target.InverseTransformPoint(ray.Origin), target.InverseTransformPoint(ray.Origin + ray.Direction));

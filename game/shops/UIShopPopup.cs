@@ -29,9 +29,7 @@ public sealed class UIShopPopup : Component
     public UIShopTopInlineMovie inlineMovie = null!;
     public UIShopTopInlinePuzzlePass inlinePuzzlePass = null!;
 
-    public Button buyButton = null!;
-    public Label buyLabel = null!;
-    public UIItemPrice itemPrice = null!;
+    public UIBtnPurchase uiBtnPurchase = null!;
 
     /// <summary>From which level on it is sold.</summary>
     public Label disableBuyLvText = null!;
@@ -99,9 +97,7 @@ public sealed class UIShopPopup : Component
         var (package, area, canBuy) = (Package!, OtherArea, CanBuy);
         var isMewkin = package.Category == ShopItemCategory.Chara;
         titleText.Text = area is not null ? Text(TextIdShopUI.Popup_Title_OtherArea, area.Name) : Text(isMewkin ? TextIdShopUI.Popup_MewkinTitle : TextIdShopUI.Popup_Title);
-        buyLabel.Text = Text(isMewkin ? TextIdShopUI.Popup_Button_Call : TextIdShopUI.Popup_Button_Buy);
-        buyButton.Owner.SetActiveCheck(canBuy);
-        itemPrice.Owner.SetActiveCheck(canBuy);
+        uiBtnPurchase.Setup(Text(isMewkin ? TextIdShopUI.Popup_Button_Call : TextIdShopUI.Popup_Button_Buy), canBuy);
         canBuyText.SetActiveCheck(!package.IsLevelLocked);
         disableBuyLvText.Owner.SetActiveCheck(package.IsLevelLocked);
         disableBuyLvText.Text = Text(TextIdShopUI.DialogBody3_0, package.PurchaseLimitLevel);
@@ -117,7 +113,7 @@ public sealed class UIShopPopup : Component
     /// <summary>The island for which a house is made that can't stand here.</summary>
     Area? OtherArea => Package?.ContentFacility is { IsOtherAreaFacility: true } house ? ServerDataManager.I.Area.Get(house.AreaId) : null;
 
-    void UpdatePrice() => itemPrice.Setup(Package!, BuyAmount);
+    void UpdatePrice() => uiBtnPurchase.UpdatePriceText(Package!, BuyAmount);
 
     void OnBulkBuyCountChanged(int count)
     {

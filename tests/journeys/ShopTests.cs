@@ -21,7 +21,7 @@ public sealed class ShopTests
         // Whoever taps twice by mistake, or changes his mind, pays nothing.
         var benches = ServerDataManager.I.UserDeco.GetByDecoId(Bench)!.Amount;
         Clerk.Show(game, ShopItemCategory.Deco, Bench);
-        journey.Play(journey.Hand.Tap(World.Current.Find<UIShopPopup>()!.buyButton.Owner));
+        journey.Play(journey.Hand.Tap(World.Current.Find<UIShopPopup>()!.uiBtnPurchase.Owner));
         Assert.False(GameUI.I.editButtons.HasTargettingObj);
         journey.Until(static () => !CommonUI.I.Shield.IsFilled, "it has been seen");
         game.TakePicture("looked-at");

@@ -140,12 +140,12 @@ sealed class CollectionScreens : IContent
         screen.recipes = [.. Enumerable.Range(0, Recipes).Select(i => AddRecipe(grid.Owner, i))];
     }
 
-    static UICollectionRecipe AddRecipe(SceneObject grid, int number)
+    static UIFacilityDetail_ListItem AddRecipe(SceneObject grid, int number)
     {
         var owner = grid.Box($"Recipe{number}", Place.Center(0, 0, 100, 100));
-        var recipe = owner.Add<UICollectionRecipe>();
-        recipe.icon = owner.FramedIcon("Icon", Place.Fill());
-        recipe.icon.TellsItsName();
+        var recipe = owner.Add<UIFacilityDetail_ListItem>();
+        recipe.itemThumbnail = owner.FramedIcon("Icon", Place.Fill());
+        recipe.itemThumbnail.TellsItsName();
         recipe.lockLvText = owner.Plate("Level", Place.At(0.5f, 0, 0, -4, 110, 40), "");
         recipe.lockRoot = recipe.lockLvText.Transform.Parent!.Owner;
         return recipe;

@@ -123,13 +123,13 @@ sealed class StorageDialogs : IContent
     static Button Build(SceneObject panel, Action onClick, string text, string icon)
         => panel.Line("Way", 128).Button("Build", Place.Center(0, 0, 460, 120), Style.Go, text, Icons.Get(icon)).Calls(onClick);
 
-    static UIFacilityDetailDialog.RecipeItem MakeRecipe(SceneObject row, int index)
+    static UIFacilityDetail_ListItem MakeRecipe(SceneObject row, int index)
     {
         const float size = 116;
-        var root = row.Box($"Recipe{index}", Place.Center(0, 0, size, size));
-        var recipe = new UIFacilityDetailDialog.RecipeItem { Root = root, ItemThumbnail = root.FramedIcon("Item", Place.Fill()) };
-        recipe.LockRoot = root.Picture("Lock", Place.Center(0, 0, 64, 64), Icons.Get("lock")).Owner;
-        recipe.LockLvText = recipe.LockRoot.Text("Level", Place.Center(0, -78, 130, 40), "", Style.Small.Centered());
+        var recipe = row.Box($"Recipe{index}", Place.Center(0, 0, size, size)).Add<UIFacilityDetail_ListItem>();
+        recipe.itemThumbnail = recipe.Owner.FramedIcon("Item", Place.Fill());
+        recipe.lockRoot = recipe.Owner.Picture("Lock", Place.Center(0, 0, 64, 64), Icons.Get("lock")).Owner;
+        recipe.lockLvText = recipe.lockRoot.Text("Level", Place.Center(0, -78, 130, 40), "", Style.Small.Centered());
         return recipe;
     }
 }

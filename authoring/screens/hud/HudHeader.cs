@@ -29,9 +29,9 @@ static class HudHeader
         var coin = header.ViewDatas[^1].CurrencyUI.iconTrans.Owner;
         header.coinIcon = coin.Add<UICoinIcon>();
         (header.m_ShopButton, header.m_PuzzleButton) = (top.m_Left.shopButton, top.m_Left.puzzleButton);
-        header.presentBoxButton = header.Owner.Tile("Presents", Place.At(1, 0, 0, -300, 150, 160), "present", "とどいた", "OpenPresentBox").Marked(MarkerName.MainUI_Button_PresentBox_Bottom).Owner.Catching();
-        header.presentBoxTransition = header.presentBoxButton.Owner.PopTransition();
-        header.presentBoxButton.Owner.SetActive(false);
+        var presents = header.presentBoxButton = header.Owner.Tile("Presents", Place.At(1, 0, 0, -300, 150, 160), "present", "とどいた", "OpenPresentBox").Marked(MarkerName.MainUI_Button_PresentBox_Bottom).Owner.Add<UIPresentBoxButton>();
+        presents.transition = presents.Owner.PopTransition();
+        presents.Owner.SetActive(false);
         header.uiAssignItemInventory = top.m_Left.itemInventory;
         header.inventoryIcon = MakeBasket(margin);
         return header;

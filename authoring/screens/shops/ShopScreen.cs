@@ -171,9 +171,9 @@ sealed class ShopScreen : IContent
         popup.remainingPeriod = period.Owner.Add<UIRemainingPeriod>();
         popup.remainingPeriod.timeText = period;
         popup.disableBuyLvText = panel.Text("Locked", Place.Bottom(80, 100, 60), "", Style.Body.Centered(), Style.Mark);
-        popup.buyButton = panel.Button("Buy", Place.At(0.5f, 0, 130, 56, 460, 120), Style.Go, "").Calls(popup.Buy).Marked(MarkerName.Shop_Popup_Decide);
-        popup.buyLabel = popup.buyButton.Owner.FindByName("Text")!.Get<Label>()!;
-        popup.itemPrice = panel.Price("Cost", Place.At(0.5f, 0, -250, 70, 250, 92));
+        var buy = popup.uiBtnPurchase = panel.Button("Buy", Place.At(0.5f, 0, 130, 56, 460, 120), Style.Go, "").Calls(popup.Buy).Marked(MarkerName.Shop_Popup_Decide).Owner.Add<UIBtnPurchase>();
+        buy.label = buy.Owner.FindByName("Text")!.Get<Label>()!;
+        buy.itemPrice = panel.Price("Cost", Place.At(0.5f, 0, -250, 70, 250, 92));
         return popup;
     }
 }

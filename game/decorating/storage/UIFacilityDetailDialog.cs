@@ -18,23 +18,10 @@ public sealed class UIFacilityDetailDialog : UIThingDetailDialog<UIFacilityDetai
         public Action<StoredFacility>? OnClickBuild { get; init; }
     }
 
-    /// <summary>Something that is made there.</summary>
-    [Serializable]
-    public sealed class RecipeItem
-    {
-        public SceneObject Root = null!;
-        public UIThumbnailBase ItemThumbnail = null!;
-
-        /// <summary>Tells from which level on it can be made.</summary>
-        public SceneObject LockRoot = null!;
-
-        public Label LockLvText = null!;
-    }
-
     public const string AssetPath = "UI/FacilityDeco/FacilityDetailDialog";
 
     public Label levelText = null!;
-    public RecipeItem[] recipeItems = [];
+    public UIFacilityDetail_ListItem[] recipeItems = [];
 
     Param param = null!;
 
@@ -59,27 +46,9 @@ public sealed class UIFacilityDetailDialog : UIThingDetailDialog<UIFacilityDetai
         levelText.Text = $"Lv.{Math.Max(1, entry.Placed?.Level ?? entry.Possession.Level)}";
         itemAmountRemaining.Transform.Parent!.Owner.SetActive(entry.Facility.IsGridFacility);
         itemAmountRemaining.Text = $"{entry.Amount} / {entry.Possession.PossessionCount}";
-        MakeRecipeList(entry);
+        UIFacilityDetail_ListItem.MakeRecipeList(recipeItems, entry.Facility.Recipes);
         OfferToBuild(this.param.OnClickBuild is not null, entry.CanBuild);
         return null;
-    }
-
-    /// <summary>All that can be made by now, and the next one.</summary>
-    void MakeRecipeList(StoredFacility entry)
-    {
-        var level = ServerDataManager.I.UserArea.GetByAreaId(PlayerArea.Id)?.Level ?? 1;
-        var recipes = entry.Facility.Recipes.OrderBy(static recipe => recipe.OpenUserLevel).ToList();
-        var shown = recipes.Count(recipe => recipe.OpenUserLevel <= level) + 1;
-        for (var i = 0; i < recipeItems.Length; i++)
-        {
-            var (row, recipe) = (recipeItems[i], i < shown ? recipes.ElementAtOrDefault(i) : null);
-            row.Root.SetActiveCheck(recipe is not null);
-            if (recipe is null)
-                continue;
-            row.ItemThumbnail.SetIcon(recipe.GetCreateItem());
-            row.LockRoot.SetActiveCheck(recipe.OpenUserLevel > level);
-            row.LockLvText.Text = $"Lv.{recipe.OpenUserLevel}";
-        }
     }
 
     public void OnClickBuild() => param.OnClickBuild?.Invoke(param.Entry);

@@ -40,8 +40,7 @@ public sealed partial class UIGameTopHeader : GameTopTransitionalUI
     public UICoinIcon coinIcon = null!;
     public HudButton m_ShopButton = null!;
     public HudButton m_PuzzleButton = null!;
-    public HudButton presentBoxButton = null!;
-    public UITransitionTweenAnimation presentBoxTransition = null!;
+    public UIPresentBoxButton presentBoxButton = null!;
     public UIItemInventoryIcon inventoryIcon = null!;
 
     /// <summary>The player's things at the left edge.</summary>
@@ -49,7 +48,6 @@ public sealed partial class UIGameTopHeader : GameTopTransitionalUI
     public float playItemCollectSEDelayTime = 0.1f, playCoinCollectSEDelayTime = 0.1f;
 
     Vector3? showCoinPos;
-    bool isPresentShown, isPresentWaiting;
 
     protected override void OnCreate()
     {
@@ -230,33 +228,5 @@ public sealed partial class UIGameTopHeader : GameTopTransitionalUI
         set => m_PuzzleButton.Owner.SetActive(value);
     }
 
-    public void SetPresentBoxVisible(bool isVisible)
-    {
-        isPresentWaiting = isVisible;
-        UpdatePresentBox();
-    }
-
-    /// <summary>It belongs to the buttons at the right: without them there is a screen that needs the room.</summary>
-    public void UpdatePresentBox()
-    {
-        var isShown = isPresentWaiting && !UserUnlockedGameFeature.IsLocked(GameFeature.TopUI) && GameUI.I.Top.Visible.HasFlag(TransitionAnchor.Right);
-        if (isShown == isPresentShown)
-            return;
-        isPresentShown = isShown;
-        if (isShown)
-        {
-            presentBoxButton.Owner.SetActive(true);
-            presentBoxTransition.Show();
-        }
-        else if (presentBoxButton.Owner.Active)
-            presentBoxTransition.Hide(PutPresentBoxAway);
-        else
-            PutPresentBoxAway();
-    }
-
-    void PutPresentBoxAway()
-    {
-        if (!isPresentShown)
-            presentBoxButton.Owner.SetActive(false);
-    }
+    public void SetPresentBoxVisible(bool isVisible) => presentBoxButton.SetVisible(isVisible);
 }

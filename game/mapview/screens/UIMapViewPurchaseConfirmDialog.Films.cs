@@ -21,7 +21,7 @@ public sealed partial class UIMapViewPurchaseConfirmDialog
 
         public void Place(float x) => Root.AnchoredPosition = new Vector2(x, Root.AnchoredPosition.Y);
 
-        public async Task Play(VideoClip? clip, CancellationToken token)
+        public async Task StartMovie(VideoClip? clip, CancellationToken token)
         {
             PageVideoPlayer.Owner.SetActiveCheck(clip is not null);
             if (clip is null)
@@ -33,7 +33,7 @@ public sealed partial class UIMapViewPurchaseConfirmDialog
             LoadingIcon.Owner.SetActive(false);
         }
 
-        public void Stop()
+        public void StopMovie()
         {
             PageVideoPlayer.Stop();
             PageImage.Enabled = false;
@@ -79,7 +79,7 @@ public sealed partial class UIMapViewPurchaseConfirmDialog
         foreach (var (i, page) in pageParams.Index())
         {
             page.Place(page.Home = Step * (i - displayPageIndex));
-            page.Stop();
+            page.StopMovie();
         }
         inputHandler.onBeginDrag = _ => isSwiping = PageMax > 1 && !isMoving;
         inputHandler.onDrag = OnDrag;
@@ -96,22 +96,22 @@ public sealed partial class UIMapViewPurchaseConfirmDialog
         indicator.SetActiveIndex(currentPageIndex);
         var film = param.MovieData[currentPageIndex];
         movieDiscriptionText.Text = film.Description;
-        Show(film, CurrentPageParam, showing.Token).Forget();
+        LoadMovie(film, CurrentPageParam, showing.Token).Forget();
     }
 
-    async Task Show(AreaMovie film, MoviePageParam page, CancellationToken token)
+    async Task LoadMovie(AreaMovie film, MoviePageParam page, CancellationToken token)
     {
         if (!pageMovieList.TryGetValue(film.MovieAssetId, out var clip))
             pageMovieList[film.MovieAssetId] = clip = await ServiceLocator<IContentLoader>.Instance.FindAsync<VideoClip>(film.GetMoviePath());
         if (!token.IsCancellationRequested)
-            await page.Play(clip, token);
+            await page.StartMovie(clip, token);
     }
 
     void StopFilms()
     {
         showing?.Cancel();
         foreach (var page in pageParams)
-            page.Stop();
+            page.StopMovie();
     }
 
     void OnDrag(Vector2 position, Vector2 delta)
