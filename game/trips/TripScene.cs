@@ -33,8 +33,7 @@ public abstract class TripScene<TParam> : AppGameScene<TParam> where TParam : cl
 
     protected override async Task OnCreateSceneImpl()
     {
-        var isResult = Place.Trip == ITripBase.TripState.Result;
-        if (!isResult && Place.Travellers.Count == 0)
+        if (Place.Trip != ITripBase.TripState.Result && Place.Travellers.Count == 0)
         {
             StartCamera();
             await AskForMewkin();
@@ -46,7 +45,12 @@ public abstract class TripScene<TParam> : AppGameScene<TParam> where TParam : cl
         Charas?.HideAllMewkin(mewkin => !Place.Travellers.Contains(mewkin) && mewkin != Place.NpcMewkin, isImmediate: true);
         StartCamera();
         await TextHolder.I.LoadAwaitable([Category.Shipping]);
-        if (isResult)
+        await DoSceneAction();
+    }
+
+    async Task DoSceneAction()
+    {
+        if (Place.Trip == ITripBase.TripState.Result)
             DoResult().Forget();
         else if (Place.Trip == ITripBase.TripState.Preparation)
             await OpenScreen();

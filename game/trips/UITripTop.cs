@@ -46,11 +46,21 @@ public abstract class UITripTop<TParam> : AppStackableUIBase<TParam> where TPara
 
     protected void Depart() => InputManager.OnTapUpGlobal -= OnTapUp;
 
-    /// <summary>Everybody at the place hears that it begins.</summary>
     protected void ShowTravellers()
+    {
+        UpdateAssignCountText();
+        EmitCollectEvent();
+    }
+
+    void UpdateAssignCountText()
     {
         selectCountLabel.Text = $"{Place.Travellers.Count}/{Place.MostTravellers}";
         assgignAlertObject.SetActive(Place.Travellers.Count == 0);
+    }
+
+    /// <summary>Everybody at the place hears that it begins.</summary>
+    void EmitCollectEvent()
+    {
         foreach (var mewkin in Place.Travellers)
             mewkin.AIRunner.OrNull()?.Peek()?.Context.Events.Emit("Collect");
         Place.NpcMewkin?.Blackboard?.Set("Collect", true);
@@ -105,12 +115,13 @@ public abstract class UITripTop<TParam> : AppStackableUIBase<TParam> where TPara
     }
 
     /// <returns>Whether somebody goes, and the fee can be paid; otherwise the player was told.</returns>
-    protected bool CanPay(int coins)
-        => Place.Travellers.Count == 0 ? TellThatNobodyGoes()
-            : ServerDataManager.I.User?.Coin >= coins || ShowItemLackDialog(ItemCategory.Coin, coins);
+    protected bool CanStart(int coins) => CheckMewkinCount() && TryCoinCheck(coins);
+
+    bool CheckMewkinCount() => Place.Travellers.Count > 0 || ShowMekwinLessDialog();
+    bool TryCoinCheck(int coins) => ServerDataManager.I.User?.Coin >= coins || ShowItemLackDialog(ItemCategory.Coin, coins);
 
     /// <returns>Never true.</returns>
-    protected virtual bool TellThatNobodyGoes() => ShowItemLackDialog(ItemCategory.Chara, 1);
+    protected virtual bool ShowMekwinLessDialog() => ShowItemLackDialog(ItemCategory.Chara, 1);
 
     /// <returns>Never true: the trip can't begin.</returns>
     bool ShowItemLackDialog(ItemCategory category, int count)

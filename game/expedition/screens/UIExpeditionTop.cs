@@ -56,7 +56,7 @@ public sealed class UIExpeditionTop : UITripTop<UIExpeditionTop.Param>
 
     public void OnClickStartAdventure()
     {
-        if (!IsClosing && selectedExpedition is { } destination && CanPay(destination.Coin))
+        if (!IsClosing && selectedExpedition is { } destination && CanStart(destination.Coin))
             SendStartApi(() => Request(destination), Site.StartExpedition).Forget();
     }
 
@@ -73,7 +73,7 @@ public sealed class UIExpeditionTop : UITripTop<UIExpeditionTop.Param>
     }
 
     /// <summary>Without anybody there is nothing to do here.</summary>
-    protected override bool TellThatNobodyGoes()
+    protected override bool ShowMekwinLessDialog()
     {
         Stacker?.Push<UIAssignAlertDialog>(UIAssignAlertDialog.AssetPath, new UIAssignAlertDialog.Param
         {

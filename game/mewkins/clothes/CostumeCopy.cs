@@ -4,10 +4,10 @@ namespace Mewkin2;
 
 /// <summary>One of the costumes that the player owns several times, perhaps: each hangs in the wardrobe, or somebody wears it.</summary>
 /// <param name="Costume">All of the same model.</param>
-/// <param name="Wearer">Who wears it here; nobody, or one on another island.</param>
-/// <param name="AreaId">Where it is worn; 0 for nowhere.</param>
+/// <param name="WearChara">Who wears it here; nobody, or one on another island.</param>
+/// <param name="WearingAreaId">Where it is worn; 0 for nowhere.</param>
 /// <param name="ModelIndex">Counts those that hang in the wardrobe, after the worn ones.</param>
-public sealed record CostumeCopy(UserCharaModel Costume, UserChara? Wearer, int AreaId, int ModelIndex)
+public sealed record CostumeCopy(UserCharaModel Costume, UserChara? WearChara, int WearingAreaId, int ModelIndex)
 {
     static int Here => ServiceLocator<IFieldAreas>.Instance?.CurrentAreaId ?? ServerDataManager.I.User?.CurrentAreaId ?? 0;
 

@@ -56,7 +56,7 @@ public sealed class UIClothDetailDialog : AppStackableUIBase<UIClothDetailDialog
     }
 
     public static void Open(UIStacker stacker, CostumeCopy copy, Action onChangeClothes)
-        => stacker.Push<UIClothDetailDialog>(AssetPath, new Param(copy.Costume.CharaModel!) { UserCharaModel = copy.Costume, wearingAreaId = copy.AreaId, onChangeClothes = onChangeClothes });
+        => stacker.Push<UIClothDetailDialog>(AssetPath, new Param(copy.Costume.CharaModel!) { UserCharaModel = copy.Costume, wearingAreaId = copy.WearingAreaId, onChangeClothes = onChangeClothes });
 
     public override UITransitionBase GetTransition() => transition;
 

@@ -30,7 +30,7 @@ public sealed class UIClothesChangeMewkinDialog : AppStackableUIBase<UIClothesCh
         copy = param!.Copy;
         window.Setup(Text(TextIdGame.Clothes_Change_Dialog_Title), null, null, () => OnEscape(null));
         clothesInfo.Setup(copy.Costume);
-        grid.Show(UIMewkinManekinGrid.GetAreaMewkins(), OnClickListItem, mewkin => copy.Wearer?.UserCharaId == mewkin.UniqueCharaId);
+        grid.Show(UIMewkinManekinGrid.GetAreaMewkins(), OnClickListItem, mewkin => copy.WearChara?.UserCharaId == mewkin.UniqueCharaId);
         return null;
     }
 
@@ -42,13 +42,13 @@ public sealed class UIClothesChangeMewkinDialog : AppStackableUIBase<UIClothesCh
 
     async Task OnSelectMewkin(IMewkinData mewkin)
     {
-        if (copy.AreaId > 0)
+        if (copy.WearingAreaId > 0)
         {
-            var body = Text(TextIdGame.Clothes_Change_Confirm, ServerDataManager.I.Area.Get(copy.AreaId)?.Name);
+            var body = Text(TextIdGame.Clothes_Change_Confirm, ServerDataManager.I.Area.Get(copy.WearingAreaId)?.Name);
             if (await CommonUI.I.OpenDialogAsync(UIDialog.Type.OKNo, UIMewkinDetail.DialogTitle, body, token: DestroyToken) != UIDialog.Result.YES)
                 return;
         }
-        var (stacker, wish) = (Stacker!, new UIMewkinDetail.Param { mewkinData = mewkin, userCharaModel = copy.Costume, wearAreaId = copy.AreaId, wearerId = copy.Wearer?.UserCharaId });
+        var (stacker, wish) = (Stacker!, new UIMewkinDetail.Param { mewkinData = mewkin, userCharaModel = copy.Costume, wearAreaId = copy.WearingAreaId, wearerId = copy.WearChara?.UserCharaId });
         using (CommonUI.KeepTouchesOff())
             await stacker.PopTo<UIClothesShelf>();
         UIOpen.OpenMewkinDetail(wish);

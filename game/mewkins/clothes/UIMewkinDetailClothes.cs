@@ -105,7 +105,7 @@ public sealed class UIMewkinDetailClothes : UIMewkinDetailPage
     CostumeData ToCostumeData(CharaModelType part, CostumeCopy? copy)
     {
         var worn = copy is not null && (copy == wished || !copy.Costume.HasFreeCostume) ? copy : null;
-        return new() { CostumeType = part, CharaModelId = copy?.Costume.CharaModelId ?? 0, UnEquipAreaId = worn?.AreaId ?? 0, UnEquipUserCharaId = worn?.Wearer?.UserCharaId };
+        return new() { CostumeType = part, CharaModelId = copy?.Costume.CharaModelId ?? 0, UnEquipAreaId = worn?.WearingAreaId ?? 0, UnEquipUserCharaId = worn?.WearChara?.UserCharaId };
     }
 
     async Task React()

@@ -69,7 +69,7 @@ public sealed class UIMewkinDetailClothesList : Component
         currentType = ConvertCharaModelTypeToTabType(first?.CharaModel?.Type);
         tabRoot.ChangeTab((int)currentType);
         ReloadData();
-        if (first is null || currentList.FindIndex(cell => cell.UserCharaModel?.CharaModelId == first.CharaModelId && (cell.Copy!.AreaId, cell.Copy.Wearer?.UserCharaId) == (areaId, wearerId)) is not (>= 0 and var index))
+        if (first is null || currentList.FindIndex(cell => cell.UserCharaModel?.CharaModelId == first.CharaModelId && (cell.Copy!.WearingAreaId, cell.Copy.WearChara?.UserCharaId) == (areaId, wearerId)) is not (>= 0 and var index))
             return;
         Select(currentList[index]);
         scrollView.ScrollTo(index, 0f);
@@ -110,7 +110,7 @@ public sealed class UIMewkinDetailClothesList : Component
 
     UIMewkinDetailClothesListCell.Param CreateCellParam(CostumeCopy? copy, int index) => new()
     {
-        Index = index, Copy = copy, IsWearCurrentChara = copy?.Wearer is { } wearer && wearer.UserCharaId == getMewkin?.Invoke().UserCharaId,
+        Index = index, Copy = copy, IsWearCurrentChara = copy?.WearChara is { } wearer && wearer.UserCharaId == getMewkin?.Invoke().UserCharaId,
         DefaultSprite = defaultSprites.ElementAtOrDefault((int)currentType), OnPushed = OnPushedCell, IsSelected = IsSelected,
     };
 
@@ -139,7 +139,7 @@ public sealed class UIMewkinDetailClothesList : Component
     /// <summary>Nobody is undressed without a word.</summary>
     async Task TakeOut(UIMewkinDetailClothesListCell.Param cell)
     {
-        if (cell is { UserCharaModel.HasFreeCostume: false, IsWearCurrentChara: false, Copy.AreaId: > 0 })
+        if (cell is { UserCharaModel.HasFreeCostume: false, IsWearCurrentChara: false, Copy.WearingAreaId: > 0 })
         {
             var body = Text(Multilingual.TextIdMewkinDetailUI.MewkinDetailClothesReplaceAlert, cell.Model!.Name);
             if (await CommonUI.I.OpenDialogAsync(UIDialog.Type.OKNo, UIMewkinDetail.DialogTitle, body, token: DestroyToken) != UIDialog.Result.YES || !this.IsAlive())

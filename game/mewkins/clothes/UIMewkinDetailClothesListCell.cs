@@ -29,7 +29,7 @@ public sealed class UIMewkinDetailClothesListCell : ScrollViewItemBase<UIMewkinD
         public CharaModel? Model => UserCharaModel?.CharaModel;
 
         public DateTime SortLastUseTime => SortDate;
-        public int Used => IsWearCurrentChara ? 2 : Copy is { AreaId: > 0 } ? 1 : 0;
+        public int Used => IsWearCurrentChara ? 2 : Copy is { WearingAreaId: > 0 } ? 1 : 0;
         public int SortId => (int)(Model?.Type ?? 0);
         public string SortName => Model?.Name ?? "";
         public int SortNum => Index;

@@ -68,17 +68,20 @@ public sealed class UIMewkinManekinListItem : UIMewkinListItemBase
     {
         base.Refresh();
         grayImage.SetActive(CurrentData is { isGrayOut: true });
-        if (CurrentData is not { isSelected: var isSelected } || isSelected == isHandUp || !manekin.IsAlive() || handUpSequences.Length == 0)
-            return;
-        isHandUp = isSelected;
+        if (CurrentData is { isSelected: var isSelected } && isSelected != isHandUp && manekin.IsAlive() && handUpSequences.Length > 0)
+            SetSelect(manekin, isHandUp = isSelected);
+    }
+
+    void SetSelect(ManekinMewkin mewkin, bool isSelected)
+    {
         // Both would move the same limbs.
-        manekin.AIRunner.IsAutoRun = !isSelected;
+        mewkin.AIRunner.IsAutoRun = !isSelected;
         if (isSelected)
-            manekin.StartAndLoopSequence(handUpSequences[(int)HandUpType.Start], handUpSequences[(int)HandUpType.Loop], null);
+            mewkin.StartAndLoopSequence(handUpSequences[(int)HandUpType.Start], handUpSequences[(int)HandUpType.Loop], null);
         else
         {
-            manekin.StopSequence();
-            manekin.Director?.Play(handUpSequences[(int)HandUpType.End]);
+            mewkin.StopSequence();
+            mewkin.Director?.Play(handUpSequences[(int)HandUpType.End]);
         }
     }
 }

@@ -156,7 +156,7 @@ public sealed partial class UIShippingTop : UITripTop<UIShippingTop.Param>
 
     public void OnClickStartAdventure()
     {
-        if (IsClosing || !CanPay(selectedShippingDestination!.RequiredCoin))
+        if (IsClosing || !CanStart(selectedShippingDestination!.RequiredCoin))
             return;
         if (reserveData.List.Count == 0)
             shippingTradeInfo.ShowAlert(Text(TextIdShipping.NoSelectStartAlertMessage));

@@ -43,7 +43,7 @@ public sealed partial class UIStoreTop
         ReloadDrop();
         delayCheckDeliverReaction = ReactionDelay;
         if (reserve.IsAllReserved)
-            Deliver(storeOrderData!).Forget();
+            CallDeliverApi(storeOrderData!).Forget();
         return true;
     }
 
@@ -54,7 +54,7 @@ public sealed partial class UIStoreTop
     }
 
     /// <summary>The customer is glad of each thing.</summary>
-    void UpdateReaction()
+    void DeliverReaction()
     {
         if (delayCheckDeliverReaction <= 0f || (delayCheckDeliverReaction -= Time.deltaTime) > 0f)
             return;
@@ -62,7 +62,7 @@ public sealed partial class UIStoreTop
         targetMewkin.OrNull()?.StateStore?.SetBoolBlackboard(BlackboardKey_IsGetAction, true);
     }
 
-    async Task Deliver(UserStoreOrder order)
+    async Task CallDeliverApi(UserStoreOrder order)
     {
         (isDelivering, isAccepted, delayCheckDeliverReaction) = (true, false, 0f);
         dropItem.SetTouchEnabled(false);

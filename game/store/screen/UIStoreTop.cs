@@ -184,7 +184,7 @@ public sealed partial class UIStoreTop : AppStackableUIBase<UIStoreTop.Param>
     {
         if (!storeControl.IsAlive() || param is null)
             return;
-        UpdateReaction();
+        DeliverReaction();
         if (WorkerMewkin?.StateStore is { } worker)
             ChangeNoCustomerFlag(worker.GetBoolBlackboard(BlackboardKey_NoOrdersVisibleFlag) && !storeInfo.IsShow);
         storeControl.CheckLine();
