@@ -18,7 +18,7 @@ public sealed class UIFixedAreaFacilityRepairTop : UIBuildTopBase
     FixedAreaFacilityPlaningBase Target => (FixedAreaFacilityPlaningBase)TargetFacility;
     FixedAreaFacility Facility => (FixedAreaFacility)Planning!;
     MoveAreaPlanningControl? Way => TargetFacility as MoveAreaPlanningControl;
-    UIGameTopHeader.ViewType Currency => Way is null ? UIGameTopHeader.ViewType.Coin : UIGameTopHeader.ViewType.AreaOpenToken;
+    UIGameTopHeader.ViewType HeaderViewType => Way is null ? UIGameTopHeader.ViewType.Coin : UIGameTopHeader.ViewType.AreaOpenToken;
 
     protected override string GetTitle() => Target.RepairUITitle;
     protected override int[] GetDropItemIds() => Planning!.GetPlanningRequireItemIds();
@@ -34,10 +34,10 @@ public sealed class UIFixedAreaFacilityRepairTop : UIBuildTopBase
         if (Way is null)
             yield break;
         info.ChangeCostLabel(Text(TextIdWasteland.MoveAreaRepair_Cost));
-        ShowNextArea();
+        SetupMoveAreaInfo();
     }
 
-    void ShowNextArea()
+    void SetupMoveAreaInfo()
     {
         var next = ServerDataManager.I.Area.Get(Facility.AfterObjects is [var first, ..] ? first.AfterObjectId : 0);
         moveAreaInfo.SetActiveCheck(next is not null);
@@ -71,7 +71,7 @@ public sealed class UIFixedAreaFacilityRepairTop : UIBuildTopBase
             base.UpdateHeaderVisible();
             return;
         }
-        Hud?.Header.ChangeVisible(Currency, isImmediate: false);
+        Hud?.Header.ChangeVisible(HeaderViewType, isImmediate: false);
         OnUpdateTokenAmount();
     }
 
@@ -94,14 +94,14 @@ public sealed class UIFixedAreaFacilityRepairTop : UIBuildTopBase
 
     protected override async Task<bool> RequestCompleteApi(CancellationToken token)
     {
-        using var header = new FrozenHeader(Currency);
+        using var header = new FrozenHeader(HeaderViewType);
         await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(new FixedAreaFacilityRepairApi { Param = { UserFixedAreaFacilityId = Target.UserAreaFixedFacility!.UserFixedAreaFacilityId } }, isSheild: true);
         header.Keep();
         PlaySubCurrency().Forget();
         return true;
     }
 
-    protected override Task PlaySubCurrency() => Hud?.Header.CurrencyUIUpdateAnim(Currency, coinUIScaleDuration, coinUIStartDelay, DestroyToken) ?? Task.CompletedTask;
+    protected override Task PlaySubCurrency() => Hud?.Header.CurrencyUIUpdateAnim(HeaderViewType, coinUIScaleDuration, coinUIStartDelay, DestroyToken) ?? Task.CompletedTask;
 
     public override void OnEscape(Action? onComplete)
     {
