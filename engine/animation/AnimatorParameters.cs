@@ -11,7 +11,7 @@ sealed class AnimatorParameters
     {
         this.known = known;
         if (values.Length < known.Count)
-            values = new float[known.Count];
+            values = new float[Math.Max(known.Count, 16)];
         Reset();
     }
 

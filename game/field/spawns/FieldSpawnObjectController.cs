@@ -25,7 +25,7 @@ public sealed partial class FieldSpawnObjectController(FieldManager manager)
     /// <summary>They come back as the next ones of their kind. As many as a wave may bring are there from the start.</summary>
     readonly List<FieldSpawnObject> waiting = [];
 
-    readonly List<(int ParkId, Vector2Int Cell)> free = [];
+    readonly List<(int ParkId, Vector2Int Cell)> free = new(256);
 
     /// <summary>What has turned up soon does so again, with what its script needs.</summary>
     readonly Dictionary<int, Template> templates = [];

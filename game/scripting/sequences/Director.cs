@@ -118,10 +118,14 @@ public class Director : Component, IDirector
         return ready;
     }
 
-    protected override void OnStart()
+    protected override void OnCreate()
     {
         player.OnStop += () => OnStop?.Invoke();
         player.OnLoop += () => OnLoop?.Invoke();
+    }
+
+    protected override void OnStart()
+    {
         if (player.Sequence is { } sequence)
             player.SetSequence(sequence, ContextOf(sequence));
         if (IsPlaying)
