@@ -69,6 +69,7 @@ sealed class PixelBlock(int width, int height) : IDisposable
         }
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     static uint Mean(uint a, uint b, uint c, uint d)
     {
         // Most are as opaque as their neighbours.
