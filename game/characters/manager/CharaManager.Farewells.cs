@@ -53,23 +53,33 @@ public sealed partial class CharaManager
     {
         string[] ids = [.. mewkins.Select(static mewkin => mewkin.UniqueCharaId)];
         await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(new CharaReleaseApi { Param = { UserCharaIds = ids } }, isSheild: true);
+        OnSuccessCharaDeleteAPI(mewkins, ids, onOpenDialog, onComplete);
+    }
+
+    void OnSuccessCharaDeleteAPI(IReadOnlyList<IMewkinData> mewkins, string[] ids, Action<UIDialog.Param>? onOpenDialog, Action? onComplete)
+    {
         ServerDataManager.I.UserChara.Removes(ids);
         foreach (var id in ids)
             RemoveMewkin(GetPlayerMewkinById(id), isDestroy: true);
         ServiceLocator<IGameHud>.Instance?.UpdateMewkinAmount();
         if (onOpenDialog is null)
-        {
             onComplete?.Invoke();
-            return;
-        }
+        else
+            CreateDeleteCharasResultDialog(GetDeleteResultBody(mewkins), onOpenDialog, onComplete);
+    }
+
+    static string GetDeleteResultBody(IReadOnlyList<IMewkinData> mewkins) => mewkins.Count > 1 ? $"{mewkins.Count}匹のみゅーきん が旅立ちました" : $"{mewkins[0].CharaName} が旅立ちました";
+
+    static void CreateDeleteCharasResultDialog(string body, Action<UIDialog.Param> onOpenDialog, Action? onClose)
+    {
         var content = Assets.Load<Template>(UIDeleteCharasDialogContent.AssetPath).Instantiate<UIDeleteCharasDialogContent>(CommonUI.I.Transform);
-        content.Initialize(mewkins.Count > 1 ? $"{mewkins.Count}匹のみゅーきん が旅立ちました" : $"{mewkins[0].CharaName} が旅立ちました");
+        content.Initialize(body);
         var param = UIDialog.Param.Create(UIDialog.Type.OK, DeleteCharasDialogTitle, content.Owner.RectTransform);
         param.enableFader = true;
         param.OnClosed = _ =>
         {
             Utility.DestroySceneObject(content);
-            onComplete?.Invoke();
+            onClose?.Invoke();
         };
         onOpenDialog(param);
     }

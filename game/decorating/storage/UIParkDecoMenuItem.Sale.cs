@@ -13,7 +13,7 @@ public sealed partial class UIParkDecoMenuItem
 
     UserDeco Owned => CurrentData!.UserDeco;
 
-    void ShowSaleAmount(int amount)
+    void SetupSaleAmount(int amount)
     {
         saleFrame.SetActiveCheck(amount > 0);
         if (amount > 0)
@@ -27,7 +27,7 @@ public sealed partial class UIParkDecoMenuItem
     {
         if (CurrentData is not { UserDeco: var owned } data)
             return;
-        ShowSaleAmount(data.OnSaleCountChanged is null ? 0 : owned.SaleAmount);
+        SetupSaleAmount(data.OnSaleCountChanged is null ? 0 : owned.SaleAmount);
         iconImage.IconImage.Color = owned.UsableAmount > 0 && data.CheckSelectable?.Invoke(owned) != false ? Color.White : UsedUp;
     }
 
