@@ -47,8 +47,7 @@ public abstract class BehaviourState<TMewkin> : MewkinStateBase<TMewkin> where T
     public sealed override void Finish()
     {
         isOn = false;
-        if (isEndAwaited || waiting > 0)
-            EndLife();
+        EndLife();
         try
         {
             OnEnd();
@@ -59,11 +58,13 @@ public abstract class BehaviourState<TMewkin> : MewkinStateBase<TMewkin> where T
         }
     }
 
-    /// <summary>As long as nobody has to hear of an end, the next time goes on with the same one.</summary>
     void EndLife()
     {
-        life?.Cancel();
-        life?.Dispose();
+        if (life is null)
+            return;
+        if (isEndAwaited || waiting > 0)
+            life.Cancel();
+        Owner.TakeBack(life);
         (life, isEndAwaited) = (null, false);
     }
 

@@ -81,6 +81,12 @@ public abstract partial class MewkinBase
         {
             fail(error);
         }
+        TakeBack(cancellation);
+    }
+
+    /// <summary>For the next time, unless it was cancelled.</summary>
+    internal void TakeBack(CancellationTokenSource cancellation)
+    {
         if (cancellation.TryReset())
             cancellations.Push(cancellation);
         else

@@ -7,7 +7,8 @@ namespace Vorneth;
 /// <param name="make">Touches nothing but the asset. None when it can't be made ahead.</param>
 sealed class Reserve<T>(Func<T?> make) : IThreadPoolWorkItem where T : class
 {
-    readonly Stack<T> used = new(capacity: 4);
+    /// <summary>On a full island about so many do the same.</summary>
+    readonly Stack<T> used = new(capacity: 16);
     T? ahead;
     int isMaking;
 
