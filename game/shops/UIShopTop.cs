@@ -170,12 +170,15 @@ public sealed partial class UIShopTop : UICounterTop<UIShopTop.Param>
 
     void OnShelfChanged()
     {
+        foreach (var setting in categorySettings)
+            setting.Tab.Owner.SetActiveCheck(itemIndexDict.ContainsKey(setting.CategoryId));
+        UpdateTabNewBadge();
+    }
+
+    void UpdateTabNewBadge()
+    {
         for (var i = 0; i < categorySettings.Length; i++)
-        {
-            var category = categorySettings[i].CategoryId;
-            categorySettings[i].Tab.Owner.SetActiveCheck(itemIndexDict.ContainsKey(category));
-            newBadges[i].SetActiveCheck(itemPackages.Exists(board => board.Setting.CategoryId == category && Array.Exists(board.Packages, static package => ShopUtil.IsNewShopItemBadge(package.Category, package.GetContentId()))));
-        }
+            newBadges[i].SetActiveCheck(itemPackages.Exists(board => board.Setting == categorySettings[i] && Array.Exists(board.Packages, static package => ShopUtil.IsNewShopItemBadge(package.Category, package.GetContentId()))));
     }
 
     /// <summary>Something was bought: the player goes on where he was.</summary>
@@ -248,7 +251,7 @@ public sealed partial class UIShopTop : UICounterTop<UIShopTop.Param>
             return;
         }
         ShopUtil.SetNewShopItemBadge(package.Category, package.GetContentId(), false);
-        OnShelfChanged();
+        UpdateTabNewBadge();
         shopPopup.Open(package);
         Clerk?.SelectItem(shopPopup.CanBuy && ShopCounter.PriceOf(package).IsEnough);
         if (package.IsLevelLocked)

@@ -60,7 +60,7 @@ public sealed class LevelUpMode(LevelUpMode.IStage stage)
     }
 
     /// <summary>Around a time that becomes shorter.</summary>
-    public const int SpeedUpEffect = 319;
+    public const int ID_Effect_Leveup = 319;
 
     readonly List<SpotlightMarker> spotlightMarkers = [];
 
@@ -173,7 +173,7 @@ public sealed class LevelUpMode(LevelUpMode.IStage stage)
         using var hold = CommonUI.KeepTouchesOff();
         try
         {
-            UIEffects.Preload(EffectId.Reserve_Add, EffectId.Reserve_Add_BackGround, EffectId.Reserve_Add_GradeMax, SpeedUpEffect);
+            UIEffects.Preload(EffectId.Reserve_Add, EffectId.Reserve_Add_BackGround, EffectId.Reserve_Add_GradeMax, ID_Effect_Leveup);
             foreach (var sound in (int[])[LevelupSE_ID.LevelUpInfo, LevelupSE_ID.AddReserve, LevelupSE_ID.SpeedUpRecipes])
                 SoundEffects.Prepare(sound);
             await stage.Celebrate();

@@ -38,7 +38,7 @@ public sealed partial class FishingControl
 
     /// <summary>The spot that the player looks at.</summary>
     FishingProductionCell SelectCell => selectCell as FishingProductionCell ?? cells[0];
-    public Vector3 SelectCellPosition => SelectCell.Transform.Position;
+    public Vector3 GetSelectCellPosition() => SelectCell.Transform.Position;
 
     /// <summary>The screen stays, and the camera goes to the other spot.</summary>
     public override void GoOnTo(FacilityProductionCellBase cell)

@@ -36,7 +36,7 @@ public sealed partial class UIFishingTop : UITrayScreen
 
     /// <summary>From the spot towards the bridge, so that those on its other side are in view, too.</summary>
     public override Vector2 BaseOffset => new(
-        Vector3.Dot(Bridge.SelectCellPosition - Bridge.CachedTransform.Position, CameraManager.I.Control.CachedTransform.Right) < 0f ? -baseOffset.X : baseOffset.X,
+        Vector3.Dot(Bridge.GetSelectCellPosition() - Bridge.CachedTransform.Position, CameraManager.I.Control.CachedTransform.Right) < 0f ? -baseOffset.X : baseOffset.X,
         Display.IsWide ? -wideRise : baseOffset.Y);
 
     protected override UIProductionPallet.InfoType[] InfoTypes
@@ -67,7 +67,7 @@ public sealed partial class UIFishingTop : UITrayScreen
         if (!target.IsAlive() || pallet is null || !CameraManager.IsValid)
             return;
         // Nobody is to sit behind them.
-        var (spots, place) = (Bridge.Spots, ToScreen(Bridge.SelectCellPosition));
+        var (spots, place) = (Bridge.Spots, ToScreen(Bridge.GetSelectCellPosition()));
         for (var i = 0; i < spots.Count; i++)
             if (spots[i].Owner.Active)
                 place.Y = Math.Min(place.Y, ToScreen(spots[i].Transform.Position).Y);

@@ -43,7 +43,7 @@ public sealed class UIShippingTradeInfo : Component
         coinLabel.Text = Utility.FormatNumber(param.ShippingDestination.RequiredCoin);
         Header?.ChangeCurrencyEnoughState(UIGameTopHeader.ViewType.Coin, param.ShippingDestination.RequiredCoin, isShowBadge: false);
         ValuePlate.SetActive(false);
-        UIEffects.Preload(LevelUpMode.SpeedUpEffect, EffectId.Reserve_Add);
+        UIEffects.Preload(LevelUpMode.ID_Effect_Leveup, EffectId.Reserve_Add);
         ShowRequest();
         UpdateStartBtn();
     }
@@ -76,7 +76,7 @@ public sealed class UIShippingTradeInfo : Component
         {
             await Wait.Seconds(levelupBeforeDelay, DestroyToken);
             SoundEffects.Play(LevelUpMode.LevelupSE_ID.SpeedUpRecipes);
-            UIEffects.Play(LevelUpMode.SpeedUpEffect, time, new(timeLabel.Owner.RectTransform.WorldRect.Center, 0));
+            UIEffects.Play(LevelUpMode.ID_Effect_Leveup, time, new(timeLabel.Owner.RectTransform.WorldRect.Center, 0));
             await time.ScaleTo(LevelUpScale, PulseTime).Ease(Engine.Ease.OutQuad).EndWith(this);
             await Tweens.FromTo(0f, 1f, CountTime, share => ShowTime((int)float.Lerp(from, to, Math.Clamp(share, 0f, 1f)))).Ease(Engine.Ease.Linear).EndWith(this);
             await time.ScaleTo(1f, PulseTime).Ease(Engine.Ease.OutBack).EndWith(this);

@@ -64,10 +64,14 @@ public sealed partial class StoreCustomerControl
 
     public void ReloadMaxOrderCount() => ReloadUnOpenOrders();
 
+    void RequestOrderOpenIfNeeded()
+    {
+        if (intervalApiConnectionTime <= 0f && !isConnectingApis && orderReserves.Count > 0)
+            RequestOrderOpen().Forget();
+    }
+
     async Task RequestOrderOpen()
     {
-        if (intervalApiConnectionTime > 0f || isConnectingApis)
-            return;
         var batch = TakeBatch();
         if (batch.Length == 0)
             return;

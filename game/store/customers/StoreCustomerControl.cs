@@ -39,8 +39,7 @@ public sealed partial class StoreCustomerControl : IStoreCustomers
 
     public void LateUpdate()
     {
-        if (intervalApiConnectionTime <= 0f && !isConnectingApis && orderReserves.Count > 0)
-            RequestOrderOpen().Forget();
+        RequestOrderOpenIfNeeded();
         CheckRunStartMewkin();
     }
 

@@ -26,7 +26,7 @@ public sealed partial class UICreateDetail
         try
         {
             plate.Transform.LocalScale = new Vector3(0.5f);
-            UIEffects.Play(LevelUpMode.SpeedUpEffect, timeText.Transform, timeText.Transform.Position);
+            UIEffects.Play(LevelUpMode.ID_Effect_Leveup, timeText.Transform, timeText.Transform.Position);
             await Task.WhenAll(Wait.Seconds((CountTime + readTime) / pace, DestroyToken).AsTask(), Pop(plate.Transform, pace), Count(from, to, pace));
         }
         finally
