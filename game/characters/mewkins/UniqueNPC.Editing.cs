@@ -33,7 +33,7 @@ public partial class UniqueNPC : IGridObject
     public string DisplayName => Name;
 
     /// <summary>It has a spot in this area.</summary>
-    protected override bool IsEditable => !isFreeAction && Data is not null && EditParam is { Park: { IsGone: false } park } && park.Area == FieldManager.GetInstance()?.CurrentArea;
+    protected override bool IsEditable => !isFreeAction && Data is not null && EditParam is { Park: { IsGone: false } park } && park.Area == FieldManager.Here;
 
     protected override void OnBeginEditMode(EditModeParam param) => EditParam?.BeginEditMode(param);
     protected override void OnEditCancel() => EditParam?.EditCancel();

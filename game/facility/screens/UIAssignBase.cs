@@ -164,7 +164,7 @@ public abstract partial class UIAssignBase : AppStackableUIBase<UIAssignBase.Par
         FacilityManager.GetInstance()?.HideAll(facility => facility != target && facility is not IFixedAreaFacilityTarget);
         FacilityManager.GetInstance()?.GetStoreControl()?.Hide(isImmediate: false);
         ServiceLocator<ICharaManager>.Instance?.HideAllMewkin(mewkin => !IsWorker(mewkin));
-        FieldManager.GetInstance()?.CurrentArea?.HideAllDeco(isImmediate: false, ignore: null);
+        FieldManager.Here?.HideAllDeco(isImmediate: false, ignore: null);
     }
 
     protected void ShowFieldObjects()
@@ -172,7 +172,7 @@ public abstract partial class UIAssignBase : AppStackableUIBase<UIAssignBase.Par
         FacilityManager.GetInstance()?.ShowAll();
         FacilityManager.GetInstance()?.GetStoreControl()?.Show(isImmediate: false);
         ServiceLocator<ICharaManager>.Instance?.ShowAllMewkin(mewkin => mewkin is not PlayerMewkin { WorkingFacility: { } facility } || facility == target);
-        FieldManager.GetInstance()?.CurrentArea?.ShowAllDeco(isImmediate: false, ignore: null);
+        FieldManager.Here?.ShowAllDeco(isImmediate: false, ignore: null);
     }
 
     bool IsWorker(MewkinBase mewkin) => mewkin is PlayerMewkin worker && worker.WorkingFacility == target;

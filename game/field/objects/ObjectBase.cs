@@ -133,7 +133,7 @@ public abstract partial class ObjectBase : Component
     protected sealed override void OnDestroy()
     {
         // With the whole area its paths go, too.
-        if (isPathClosed && FieldManager.GetInstance()?.CurrentArea.IsAlive() == true)
+        if (isPathClosed && FieldManager.Here is not null)
             Path?.OpenPath(this, isForce: true);
         vanishTween?.Kill();
         handling.Stop();

@@ -71,12 +71,10 @@ public sealed class LotFreeActionImpl : CharaAction<LotFreeAction>
     bool IsPossible(LotFreeAction.FreeActionType type) => type switch
     {
         LotFreeAction.FreeActionType.Communication => Self is PlayerMewkin,
-        LotFreeAction.FreeActionType.Facility => CurrentArea is { HasFacility: true },
-        LotFreeAction.FreeActionType.Deco => CurrentArea is { HasDeco: true },
+        LotFreeAction.FreeActionType.Facility => FieldManager.Here is { HasFacility: true },
+        LotFreeAction.FreeActionType.Deco => FieldManager.Here is { HasDeco: true },
         _ => true,
     };
-
-    static AreaControl? CurrentArea => FieldManager.GetInstance()?.CurrentArea;
 }
 
 [UniversalAction(PathPrefix.Chara + "自由行動/ランダムアクション"), Desc("ランダムアクションを一つ行ないます。")]

@@ -51,7 +51,7 @@ public abstract class MoveLotteryAction<TParam, TObject> : CharaAction<TParam> w
 
     TObject? Draw()
     {
-        if (Self is not { IsGone: false } self || FieldManager.GetInstance()?.CurrentArea is not { } area)
+        if (Self is not { IsGone: false } self || FieldManager.Here is not { } area)
             return null;
         if (FindCandidates(area, self.CachedTransform.Position) is not { } nearest)
             return null;
