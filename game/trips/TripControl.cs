@@ -20,7 +20,7 @@ public abstract partial class TripControl : FacilityControlBase, IAreaPart, IFix
     public Transform cameraCenterBasePosition = null!;
     public Transform? viewModeCameraCenterBasePosition;
 
-    const float BalloonHeight = 170f;
+    const float BalloonHeight = 190f;
     const string MewkinAppearSequencePath = "chara/seq_mk_building_appear";
 
     UITripStatusIcon? statusIcon;

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Input;
 
 namespace Journeys.Tests;
@@ -17,6 +18,7 @@ public sealed class SiteTests
         journey.Until(static () => House(Bakery)!.ReceivableItemCount > 0, "the first loaf is done");
         TapHouse(game, Bakery, "loaf", static () => ServerDataManager.I.UserItem.Get(Loaf) is { Amount: > 0 } && House(Bakery)!.ReceivableItemCount == 0, "the player has it");
         HintMakesRoom(journey);
+        HintsStayOnScreen(journey);
 
         TapHouse(game, Site, "ready", static () => GameUI.I.Stacker is { Peek: UIBuildTop, IsProcessing: false } && World.Current.FindAll<UIDropItemCell>().Count == 2, "the materials lie on the bar");
         journey.Until(static () => !CommonUI.I.Shield.IsFilled, "they can be taken");
@@ -49,6 +51,15 @@ public sealed class SiteTests
             return !collector.IsThere;
         }, "the basket is taken away");
         journey.Until(() => hint.root.Active, "the hint is back");
+    }
+
+    /// <summary>Also one about something above its upper edge.</summary>
+    static void HintsStayOnScreen(Journey journey)
+    {
+        GameUI.I.WorldSpaceUI.Open(WorldSpaceUIType.HintWindowIcon, new UIHintWorldIcon.Data("ずっと 上", House(Bakery)!.CachedTransform.Position + new Vector3(0, 14, 0)));
+        var opened = Clock.Now;
+        journey.Until(() => Clock.Now > opened + 1f, "the hint has grown");
+        Assert.InRange(World.Current.Find<UIHintWindow>()!.bg.Rect.WorldRect.Top, Display.Size.Y / 2, Display.Size.Y);
     }
 
     [Fact]

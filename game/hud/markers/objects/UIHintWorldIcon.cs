@@ -36,8 +36,11 @@ public sealed class UIHintWorldIcon : WorldSpaceUIBase
         base.ApplyPosition();
         if (hint is null)
             return;
-        hint.Transform.Position = Place;
-        GameUI.I.FrontUI.KeepOnScreen(hint.bg.Rect);
+        // What it speaks of may be above the screen; the hint is read all the same.
+        var (place, balloon) = (Place, hint.bg.Rect);
+        var highest = Display.Size.Y - (balloon.LocalPosition.Y + balloon.Size.Y + GameUI.I.FrontUI.ScreenMargin.Y) * Canvas.ScaleAt(CachedTransform);
+        hint.Transform.Position = place with { Y = Math.Min(place.Y, highest) };
+        GameUI.I.FrontUI.KeepOnScreen(balloon);
     }
 
     protected override Vector3 GetWorldPosition() => worldPos;
