@@ -39,6 +39,7 @@ public sealed class Mesh : Asset, ISaveHooks, IReadAgain
     internal float TextureAUnit { get; private set; }
 
     public int Version { get; private set; }
+    static readonly Mesh Nothing = new();
     static int lastUid;
     internal int Uid { get; } = Interlocked.Increment(ref lastUid);
     internal MeshPlace Place;
@@ -61,7 +62,7 @@ public sealed class Mesh : Asset, ISaveHooks, IReadAgain
         if (again is null || IsAway)
             return;
         (listed, wasSkinned) = ((Steps, null, Version), IsSkinned);
-        TakeShape(new Mesh());
+        TakeShape(Nothing);
         IsAway = true;
     }
 
@@ -216,6 +217,7 @@ public sealed class Mesh : Asset, ISaveHooks, IReadAgain
             || !Fits(Normals) || !Fits(Uvs) || !Fits(Colors) || !Fits(Weights) || !Array.TrueForAll(SlotStarts, i => (uint)i <= (uint)Triangles.Length))
             throw new InvalidDataException($"the parts of {this} don't fit together");
         Measure();
+        ListSteps();
         UnseenMeshes.Add(this);
 
         bool AreWhole(ushort[] triangles) => triangles.Length % 3 == 0 && !Array.Exists(triangles, i => i >= count);
