@@ -62,7 +62,7 @@ sealed record Options
                     var size = Value().Split('x');
                     (options.Width, options.Height, options.HasSize) = (Number(size[0]), Number(size.ElementAtOrDefault(1)), true);
                     break;
-                default: throw new OptionException($"'{args[i]}' is no option; --help tells which there are");
+                default: throw new OptionException($"'{args[i]}' is no option; ./play --help tells which there are");
             }
         }
         return options;

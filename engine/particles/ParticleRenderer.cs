@@ -33,15 +33,26 @@ public sealed class ParticleRenderer : Renderer, ICanvasDrawable
         {
             if ((found ??= Owner.Get<ParticleSystem>()) is not { Cloud: { Count: > 0 } cloud })
                 return null;
-            SharedMaterial ??= Source.Emitter!.Material ?? (standard ??= new Material("Particle"));
+            DressFor(Source.Emitter!);
             Copies = cloud.Count * (1 + (cloud.Ribbons is null ? 0 : Ribbons.Corners));
-            if (Solid is { } solid)
-                return solid;
-            // The emitter may have got other sprites since.
-            if (Source.Emitter!.Sprites is [var first, ..] && first.Texture != sheet && Values.GetTexture(ShaderIds.MainTexture) is var set && (set is null || set == sheet))
-                Values.Set(ShaderIds.MainTexture, sheet = first.Texture);
-            return SpriteRenderer.Quad;
+            return Solid ?? SpriteRenderer.Quad;
         }
+    }
+
+    /// <summary>Before the first particle is seen: many wait ready for a long time until they are shown in the middle of play.</summary>
+    protected override void OnCreate()
+    {
+        if ((found = Owner.Get<ParticleSystem>())?.Emitter is { } emitter)
+            DressFor(emitter);
+        base.OnCreate();
+    }
+
+    /// <summary>The emitter may have got other sprites since the last time.</summary>
+    void DressFor(Emitter emitter)
+    {
+        SharedMaterial ??= emitter.Material ?? (standard ??= new Material("Particle"));
+        if (Solid is null && emitter.Sprites is [var first, ..] && first.Texture != sheet && Values.GetTexture(ShaderIds.MainTexture) is var set && (set is null || set == sheet))
+            Values.Set(ShaderIds.MainTexture, sheet = first.Texture);
     }
 
     protected override void OnStart()

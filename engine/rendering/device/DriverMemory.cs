@@ -9,6 +9,8 @@ sealed class DriverMemory(GraphicsDevice device)
     /// <summary>Over so many pictures that show a new shader, drivers translate it.</summary>
     const int Translation = 12;
 
+    static readonly TidyingWork Tidying = new();
+
     int picture, lastTranslation;
     double tidiedAt;
     bool hasTranslated;
@@ -31,7 +33,7 @@ sealed class DriverMemory(GraphicsDevice device)
         if (!hasTranslated && device.ForgetsShaders)
             device.Gl.ReleaseShaderCompiler();
         hasTranslated = false;
-        Task.Run(SystemMemory.Tidy);
+        ThreadPool.UnsafeQueueUserWorkItem(Tidying, preferLocal: false);
     }
 
     /// <summary>Makes a new shader. Drivers keep all their notes about it.</summary>
@@ -49,5 +51,11 @@ sealed class DriverMemory(GraphicsDevice device)
             IdleCode.Leave();
         (lastTranslation, hasTranslated) = (picture, true);
         SystemMemory.TakeOnlyWhatIsFilled(true);
+    }
+
+    /// <summary>Is queued again and again, and leaves no litter of its own.</summary>
+    sealed class TidyingWork : IThreadPoolWorkItem
+    {
+        void IThreadPoolWorkItem.Execute() => SystemMemory.Tidy();
     }
 }

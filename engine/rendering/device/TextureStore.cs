@@ -15,6 +15,9 @@ sealed class TextureStore(GraphicsDevice device, OldPictures old)
     /// <summary>Images that pictures did without for so many seconds leave the graphics side, if they can come again within a moment.</summary>
     const double LongestRest = 7;
 
+    /// <summary>Images of so few pixels stay: the room that they take isn't worth unpacking them again and again.</summary>
+    const int Small = 128 * 128;
+
     /// <summary>So many of them are looked after with each picture.</summary>
     const int Round = 4;
 
@@ -48,7 +51,7 @@ sealed class TextureStore(GraphicsDevice device, OldPictures old)
             texture.Handle = Gl.GenTexture();
         else
             device.EndPiece();
-        if (isNew && (texture.IsPacked || texture is RenderTexture { IsFleeting: true }))
+        if (isNew && (texture.IsPacked && texture.Width * texture.Height > Small || texture is RenderTexture { IsFleeting: true }))
             passing.Add(new WeakReference<Texture>(texture));
         device.BindForEdit(texture.Handle);
         if (texture is RenderTexture target)
