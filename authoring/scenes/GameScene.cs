@@ -28,7 +28,7 @@ sealed class GameScene : IContent
         GroundMats.Fill(new SceneObject("Decorations", top.Transform).Add<DecoManager>());
         new SceneObject("Facilities", top.Transform).Add<FacilityManager>();
         var characters = new SceneObject("Characters", top.Transform).Add<CharaManager>();
-        (characters.HasChats, characters.MaxEnterMewkin) = (true, 3);
+        (characters.HasChats, characters.npcMewkinMaxEnterNum) = (true, 3);
         SeaMap.Add(top);
         new SceneObject("Game", top.Transform).Add<GameManager>();
         new SceneObject("Lessons", top.Transform).Add<TutorialManager>().featureUnlockAnimationCurve = Moves.Through((0, 0), (0.18f, 1.25f), (0.34f, 0.92f), (0.46f, 1));

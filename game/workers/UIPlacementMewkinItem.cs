@@ -51,7 +51,7 @@ public sealed class UIPlacementMewkinItem : UIPickListItemBase
     protected override Vector2 DragOffset => new(0f, 110f);
 
     /// <summary>It has found something and must hand that over first.</summary>
-    public bool HasBonus => Card?.mewkin.OrNull()?.CurrentState is StatePlayDeco { IsExistDecoReward: true };
+    public bool HasBonus => Card?.mewkin.OrNull() is { IsPlayingDecoBonus: true };
 
     protected override void OnCreate()
     {

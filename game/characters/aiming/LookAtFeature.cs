@@ -80,8 +80,8 @@ public sealed partial class LookAtFeature
         activeTargetData = data;
         Switch(!ignoreAim);
         var manager = ServiceLocator<ICharaManager>.Instance as CharaManager;
-        var spine = ValuesFor(data, manager?.SpineAimWeight ?? SpineWeight, data.overrideSpineWeight, spineAimConstraint.Values);
-        var head = ValuesFor(data, manager?.HeadAimWeight ?? HeadWeight, data.overrideHeadWeight, headAimConstraint.Values);
+        var spine = ValuesFor(data, manager?.spineAimWeight ?? SpineWeight, data.overrideSpineWeight, spineAimConstraint.Values);
+        var head = ValuesFor(data, manager?.headAimWeight ?? HeadWeight, data.overrideHeadWeight, headAimConstraint.Values);
         if (Blend(spine, head, duration))
             return true;
         aimVirtualTarget.Position = data.transform.Position;
@@ -89,12 +89,12 @@ public sealed partial class LookAtFeature
     }
 
     static AimValues ValuesFor(Data data, float globalWeight, float overrideWeight, in AimValues now) => new(
-        Weight: 1f, data.localWeight, globalWeight,
-        OverrideWeightValue: overrideWeight >= 0f ? overrideWeight : now.OverrideWeightValue,
-        OverrideWeightRate: overrideWeight >= 0f ? 1f : 0f,
-        Pitch: data.axis.HasFlag(Axis.Pitch) ? 1f : 0f,
-        Yaw: data.axis.HasFlag(Axis.Yaw) ? 1f : 0f,
-        Relative: data.relative ? 1f : 0f);
+        weight: 1f, data.localWeight, globalWeight,
+        overrideWeightValue: overrideWeight >= 0f ? overrideWeight : now.overrideWeightValue,
+        overrideWeightRate: overrideWeight >= 0f ? 1f : 0f,
+        rotationPitch: data.axis.HasFlag(Axis.Pitch) ? 1f : 0f,
+        rotationYaw: data.axis.HasFlag(Axis.Yaw) ? 1f : 0f,
+        relative: data.relative ? 1f : 0f);
 
     bool Blend(AimValues spine, AimValues head, float duration)
     {
@@ -146,7 +146,7 @@ public sealed partial class LookAtFeature
         activeTargetData = null;
         aimTween.Kill();
         Switch(true); // an earlier fade-out has just ended
-        isFadingOut = Blend(spineAimConstraint.Values with { Weight = 0f }, headAimConstraint.Values with { Weight = 0f }, duration);
+        isFadingOut = Blend(spineAimConstraint.Values with { weight = 0f }, headAimConstraint.Values with { weight = 0f }, duration);
         if (!isFadingOut)
             Switch(false);
         return isFadingOut;

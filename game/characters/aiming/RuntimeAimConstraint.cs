@@ -25,10 +25,10 @@ public sealed class RuntimeAimConstraint : Component
         var animated = Transform.Forward;
         var forward = m_ForwardSource?.Invoke() ?? Vector3.Transform(Vector3.UnitZ, (Transform.Parent?.Rotation ?? Quaternion.Identity) * m_LocalEquilibrium);
         var wanted = AimMath.Direction(Target.Position - Transform.Position);
-        var pitch = Part(forward, wanted, Vector3.Cross(forward, Vector3.UnitY), Values.Pitch);
-        var yaw = Part(forward, wanted, Vector3.UnitY, Values.Yaw);
+        var pitch = Part(forward, wanted, Vector3.Cross(forward, Vector3.UnitY), Values.rotationPitch);
+        var yaw = Part(forward, wanted, Vector3.UnitY, Values.rotationYaw);
         var aim = Quaternion.Slerp(Quaternion.Identity, pitch * yaw, Math.Clamp(Values.Strength, 0f, 1f));
-        var direction = Vector3.Transform(Vector3.Lerp(forward, animated, Math.Clamp(Values.Relative, 0f, 1f)), aim);
+        var direction = Vector3.Transform(Vector3.Lerp(forward, animated, Math.Clamp(Values.relative, 0f, 1f)), aim);
         Transform.Rotation = Angles.LookAlong(direction, Transform.Up);
     }
 

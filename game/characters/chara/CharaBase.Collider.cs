@@ -7,6 +7,8 @@ public abstract partial class CharaBase
 {
     const int BodyLayers = 1 << LayerDefine.Default | 1 << LayerDefine.Indoor;
 
+    const bool DefaultColliderIsTrigger = true;
+
     static readonly Vector3 DefaultColliderSize = new(0.92f, 0.64f, 0.5f);
     static readonly Vector3 DefaultColliderCenter = new(-0.15f, 0f, -0.02f);
 
@@ -35,7 +37,7 @@ public abstract partial class CharaBase
         if (CachedCollider is not null)
             return;
         var box = Model.SpineJoint.Owner.Add<BoxCollider>();
-        (box.IsTrigger, box.Size, box.Center) = (true, DefaultColliderSize, DefaultColliderCenter);
+        (box.IsTrigger, box.Size, box.Center) = (DefaultColliderIsTrigger, DefaultColliderSize, DefaultColliderCenter);
         CachedCollider = box;
     }
 

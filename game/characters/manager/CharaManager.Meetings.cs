@@ -60,7 +60,7 @@ public sealed partial class CharaManager
         }
         if (mewkin.IsWorking)
             return;
-        using var sight = FieldManager.Here is { } area ? new FreeSight(area, MeetingWidth, mewkin.StatePlayDeco?.Deco) : null;
+        using var sight = FieldManager.Here is { } area ? new FreeSight(area, MeetingWidth, mewkin.PlayingDeco) : null;
         sight?.Look(CameraManager.I.Control.CachedTransform.Position, mewkin);
         if (mewkin.IsPlayingDecoParts || mewkin.IsStateJoin)
         {

@@ -75,10 +75,15 @@ public sealed partial class CharaManager
         yield return ChangeCharaModel(manekin, modelSet ?? chara.CharaModelSet, skinId);
         if (!manekin.IsAlive())
             yield break;
+        CheckNullManekinAndAdd(manekin);
+        onComplete?.Invoke(manekin);
+    }
+
+    void CheckNullManekinAndAdd(ManekinMewkin manekin)
+    {
         manekinMewkins.RemoveAll(static other => !other.IsAlive());
         if (!manekinMewkins.Contains(manekin))
             manekinMewkins.Add(manekin);
-        onComplete?.Invoke(manekin);
     }
 
     /// <summary>Puts a copy of a character on a point.</summary>

@@ -6,8 +6,9 @@ namespace Mewkin2;
 // Those who come with a model of their own.
 public sealed partial class CharaManager
 {
-    static string GetNpcPath(int npcId) => $"chara/chr_2{npcId:D4}";
-    static string GetVillageMayorPath(int areaId) => $"{GetNpcPath(NPCID.Village_Mayor_ID)}_{areaId:D4}";
+    const string Format_NpcTemplate = "chara/chr_2{0:D4}", Format_VillageMayorNpcTemplate = "chara/chr_20018_{0:D4}";
+
+    static string GetNpcPath(int npcId) => string.Format(Format_NpcTemplate, npcId);
 
     /// <summary>All at once. Whoever can't come is missing; the others wait for nobody.</summary>
     async Task InitUniqueNPC(CancellationToken cancellationToken)
@@ -51,7 +52,7 @@ public sealed partial class CharaManager
         return npc;
     }
 
-    static string PathOfNpc(int npcId) => npcId == NPCID.Village_Mayor_ID ? GetVillageMayorPath(CurrentAreaId) : GetNpcPath(npcId);
+    static string PathOfNpc(int npcId) => npcId == NPCID.Village_Mayor_ID ? string.Format(Format_VillageMayorNpcTemplate, CurrentAreaId) : GetNpcPath(npcId);
 
     async Task<UniqueNPC?> Call(string path, CancellationToken cancellationToken)
     {

@@ -6,23 +6,23 @@ namespace Mewkin2;
 public sealed partial class CharaManager
 {
     public MewkinFollowObserver FollowObserver { get; } = new();
-    NPCMewkinAdventObserver? adventObserver;
+    NPCMewkinAdventObserver? NPCAdventObserver { get; set; }
 
     /// <summary>So many different ones come while the player is here, and then come again.</summary>
     const int Guests = 8;
 
     /// <summary>So many visitors may be about; none come when it is 0.</summary>
-    [field: Saved] public int MaxEnterMewkin { get; set; }
+    public int npcMewkinMaxEnterNum;
 
     public MewkinBase? LastFollowMewkin => FollowObserver.LastFollowTarget;
 
     /// <summary>Those who are to be there before anybody comes.</summary>
     void StartAdvent()
     {
-        if (MaxEnterMewkin <= 0)
+        if (npcMewkinMaxEnterNum <= 0)
             return;
-        adventObserver = new NPCMewkinAdventObserver();
-        adventObserver.Init(MaxEnterMewkin);
+        NPCAdventObserver = new NPCMewkinAdventObserver();
+        NPCAdventObserver.Init(npcMewkinMaxEnterNum);
         if (!IsTutorial)
             DressGuests();
     }
@@ -39,7 +39,7 @@ public sealed partial class CharaManager
     void UpdateObservers()
     {
         if (!IsTutorial)
-            adventObserver?.Update();
+            NPCAdventObserver?.Update();
         FollowObserver.Update();
     }
 
@@ -53,7 +53,7 @@ public sealed partial class CharaManager
             return null;
         var visitor = Visitors.RentOrPool(chara.CharaId, Resource.MewkinBaseTemplate.Root)!;
         // About half of them stay on.
-        visitor.SetUp(entry, MaxEnterMewkin / 2, chara);
+        visitor.SetUp(entry, npcMewkinMaxEnterNum / 2, chara);
         visitor.Hide(isImmediate: true);
         Add(visitor);
         if (!visitor.IsDressed)

@@ -21,15 +21,14 @@ public sealed partial class CharaManager : CharaManagerBase, ICharaManager, IFie
     public Transform CachedTransform => Transform;
     public TextBalloonControl TextBalloonControl { get; } = new();
 
-    StoreCustomerControl? storeCustomers;
+    StoreCustomerControl? storeCustomerControl;
     public ChatControl? ChatControl { get; private set; }
 
     /// <summary>Now and then, one of the player's Mewkins has something to say.</summary>
     [field: Saved] public bool HasChats { get; set; }
 
     /// <summary>How far spine and head turn to what a Mewkin looks at.</summary>
-    [field: Saved] public float SpineAimWeight { get; set; } = 0.4f;
-    [field: Saved] public float HeadAimWeight { get; set; } = 0.8f;
+    public float spineAimWeight = 0.4f, headAimWeight = 0.8f;
 
     /// <summary>What shows a personality, each in its way.</summary>
     internal RandomActionData?[] PersonalityAction { get; private set; } = [];
@@ -41,11 +40,14 @@ public sealed partial class CharaManager : CharaManagerBase, ICharaManager, IFie
     {
         ServiceLocator<ICharaManager>.Provide(this);
         ServiceLocator<IFieldMewkins>.Provide(this);
+        InitIconCache();
         if (!MewkinUIManager.IsValid)
             new SceneObject(nameof(MewkinUIManager), Transform) { Transform = { LocalPosition = new Vector3(0, PictureHeight, 0) } }.Add<MewkinUIManager>();
     }
 
-    public CharaIconCache IconCache => Owner.GetOrAdd<CharaIconCache>();
+    public CharaIconCache IconCache { get; private set; } = null!;
+
+    void InitIconCache() => IconCache = Owner.Add<CharaIconCache>();
 
     /// <summary>Brings the player's Mewkins of the current area onto the field.</summary>
     public IEnumerator Prepare()
@@ -55,12 +57,17 @@ public sealed partial class CharaManager : CharaManagerBase, ICharaManager, IFie
         yield return TaskSteps.Run(async () => PersonalityAction = [await ServiceLocator<IContentLoader>.Instance.FindAsync<RandomActionData>(PlayerMewkin.Path_PersonalityAI)]);
         yield return TaskSteps.Run(() => InitUniqueNPC(DestroyToken));
         yield return CreatePlayerMewkins(ServerDataManager.I.UserChara.GetAllCurrentArea());
-        storeCustomers = new StoreCustomerControl(DestroyToken);
-        storeCustomers.InitField(DestroyToken).Forget();
+        InitStoreCustomerControl();
         StartAdvent();
         PrepareThings();
         TextBalloonControl.Prepare();
         Owner.GetOrAdd<Newcomers>();
+    }
+
+    void InitStoreCustomerControl()
+    {
+        storeCustomerControl = new StoreCustomerControl(DestroyToken);
+        storeCustomerControl.InitField(DestroyToken).Forget();
     }
 
     /// <summary>After this, Mewkins can be made.</summary>
@@ -89,7 +96,7 @@ public sealed partial class CharaManager : CharaManagerBase, ICharaManager, IFie
         foreach (var manekin in manekinMewkins)
             if (manekin.IsAlive() && manekin.IsStateTutorial)
                 Tick(manekin);
-        storeCustomers?.Update();
+        storeCustomerControl?.Update();
         UpdateObservers();
     }
 
@@ -117,6 +124,6 @@ public sealed partial class CharaManager : CharaManagerBase, ICharaManager, IFie
             {
                 Faults.Report(error, charas[i], "a character's late frame");
             }
-        storeCustomers?.LateUpdate();
+        storeCustomerControl?.LateUpdate();
     }
 }

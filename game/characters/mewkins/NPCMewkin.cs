@@ -120,7 +120,7 @@ public partial class NPCMewkin : MewkinBase
     {
         var manager = ServiceLocator<ICharaManager>.Instance;
         if (CurrentState == State.Idle && CountIdle(manager) > exitLimitCount)
-            Exit(manager, onComplete).Forget();
+            StartExitImpl(manager, onComplete).Forget();
         else
             onComplete?.Invoke();
     }
@@ -135,7 +135,7 @@ public partial class NPCMewkin : MewkinBase
     }
 
     /// <summary>A farewell is for good: nothing calls it back.</summary>
-    async FrameTask Exit(ICharaManager manager, Action? onComplete)
+    async FrameTask StartExitImpl(ICharaManager manager, Action? onComplete)
     {
         CurrentState = State.Exit;
         Hide();

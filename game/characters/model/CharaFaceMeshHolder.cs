@@ -10,21 +10,21 @@ public sealed class CharaFaceMeshHolder(Mesh eyeBaseMesh, Mesh mouthBaseMesh) : 
     public static readonly Vector2Int EyeMatxixSize = new(2, 8);
     public static readonly Vector2Int MouthMatxixSize = new(2, 4);
 
-    readonly Sheet eyes = new(eyeBaseMesh, EyeMatxixSize), mouths = new(mouthBaseMesh, MouthMatxixSize);
+    readonly Sheet eyeMeshes = new(eyeBaseMesh, EyeMatxixSize), mouthMeshes = new(mouthBaseMesh, MouthMatxixSize);
 
-    public Mesh GetEye(EyeFacialExpression expression) => eyes[(int)expression - 1];
-    public Mesh GetMouth(MouthFacialExpression expression) => mouths[(int)expression - 1];
+    public Mesh GetEye(EyeFacialExpression expression) => eyeMeshes[(int)expression - 1];
+    public Mesh GetMouth(MouthFacialExpression expression) => mouthMeshes[(int)expression - 1];
 
     /// <summary>The cell at a place of the sheet, in shares of its width and height.</summary>
-    public Mesh GetEye(float u, float v) => eyes.At(u, v);
+    public Mesh GetEye(float u, float v) => eyeMeshes.At(u, v);
 
     /// <inheritdoc cref="GetEye(float, float)"/>
-    public Mesh GetMouth(float u, float v) => mouths.At(u, v);
+    public Mesh GetMouth(float u, float v) => mouthMeshes.At(u, v);
 
     public void Dispose()
     {
-        eyes.Dispose();
-        mouths.Dispose();
+        eyeMeshes.Dispose();
+        mouthMeshes.Dispose();
     }
 
     /// <summary>Cells run down the first column, then down the second. The base mesh shows the first one.</summary>

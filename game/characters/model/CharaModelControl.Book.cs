@@ -7,9 +7,10 @@ public sealed partial class CharaModelControl
 {
     const string SkinMaterialName = "mat_chr_mk_skin_";
     const string ColorName = "_Color";
+    const int RendererListCapacity = 16, MaterialListCapacity = 32;
 
-    readonly HashSet<Renderer> rendererList = new(16);
-    readonly HashSet<Material> materialList = new(32);
+    readonly HashSet<Renderer> rendererList = new(RendererListCapacity);
+    readonly HashSet<Material> materialList = new(MaterialListCapacity);
     readonly Dictionary<Material, Color> defaultColors = [];
 
     /// <summary>The slot that shows the coat; -1 when there is none.</summary>

@@ -6,9 +6,9 @@ namespace Mewkin2;
 // Eyes and mouth are cells of a sheet each.
 public sealed partial class CharaModelControl
 {
-    const string BlinkName = "Blink";
+    const string BlinkLayerName = "Blink";
 
-    static readonly int BlinkStateHash = Animator.Hash(BlinkName);
+    static readonly int BlinkStateHash = Animator.Hash(BlinkLayerName);
 
     Material? defaultEyeMaterial, defaultMouthMaterial;
     Color defaultEyeMaterialColor, defaultMouthMaterialColor;
@@ -35,7 +35,7 @@ public sealed partial class CharaModelControl
     public void InitBlink(float normalizedTime)
     {
         var animator = Owner.Get<Animator>();
-        BlinkLayerIndex = animator?.FindLayer(BlinkName) ?? -1;
+        BlinkLayerIndex = animator?.FindLayer(BlinkLayerName) ?? -1;
         if (BlinkLayerIndex >= 0)
             animator!.Play(BlinkStateHash, BlinkLayerIndex, normalizedTime);
     }

@@ -8,8 +8,8 @@ public sealed class CharaIconCache : Component
 {
     public const string DirectoryName = "runtime_charaicon";
 
-    readonly Dictionary<string, Task<Sprite>> pictures = [];
-    CharaRuntimePhotographer? photographer;
+    readonly Dictionary<string, Task<Sprite>> cache = [];
+    CharaRuntimePhotographer? charaRuntimePhotographer;
     Task saving = Task.CompletedTask;
 
     public static string DirectoryPath => Path.Combine(AppFolders.Data, "cache", DirectoryName);
@@ -63,8 +63,8 @@ public sealed class CharaIconCache : Component
     public void Get(MewkinLook look, Action<Sprite> onComplete)
     {
         var key = look.Key;
-        if (!pictures.TryGetValue(key, out var picture) || picture.IsFaulted || picture.IsCanceled)
-            pictures[key] = picture = FindFile(key) is { } file ? Task.FromResult(file) : TakePicture(look, key);
+        if (!cache.TryGetValue(key, out var picture) || picture.IsFaulted || picture.IsCanceled)
+            cache[key] = picture = FindFile(key) is { } file ? Task.FromResult(file) : TakePicture(look, key);
         if (picture.IsCompletedSuccessfully)
             onComplete(picture.Result);
         else
@@ -73,14 +73,14 @@ public sealed class CharaIconCache : Component
 
     static async Task Deliver(Task<Sprite> picture, Action<Sprite> onComplete) => onComplete(await picture);
 
-    static string PathOf(string key) => Path.Combine(DirectoryPath, key + ".png");
+    static string GetPath(string key) => Path.Combine(DirectoryPath, key + ".png");
 
     /// <summary>A damaged file is as good as none.</summary>
     static Sprite? FindFile(string key)
     {
         try
         {
-            return File.Exists(PathOf(key)) ? new Sprite(ImageFile.Load(PathOf(key)).Packed()) : null;
+            return File.Exists(GetPath(key)) ? new Sprite(ImageFile.Load(GetPath(key)).Packed()) : null;
         }
         catch (Exception error) when (error is IOException or InvalidDataException or UnauthorizedAccessException)
         {
@@ -90,18 +90,18 @@ public sealed class CharaIconCache : Component
 
     async Task<Sprite> TakePicture(MewkinLook look, string key)
     {
-        photographer ??= new SceneObject(nameof(CharaRuntimePhotographer), Transform).Add<CharaRuntimePhotographer>();
-        var picture = await photographer.Take(look);
-        saving = Task.WhenAll(saving, Task.Run(() => Save(picture, key)));
+        charaRuntimePhotographer ??= new SceneObject(nameof(CharaRuntimePhotographer), Transform).Add<CharaRuntimePhotographer>();
+        var picture = await charaRuntimePhotographer.Take(look);
+        saving = Task.WhenAll(saving, Task.Run(() => SaveFile(picture, key)));
         return new Sprite(picture.Packed());
     }
 
     /// <summary>Whatever can't be kept is taken anew another day.</summary>
-    static void Save(Texture picture, string key)
+    static void SaveFile(Texture picture, string key)
     {
         try
         {
-            ImageFile.SavePng(picture, PathOf(key));
+            ImageFile.SavePng(picture, GetPath(key));
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {

@@ -6,7 +6,7 @@ namespace Mewkin2;
 /// <summary>One fixed Mewkin in a layout, in clothes that the layout says. It needs nothing of the field.</summary>
 public sealed class UIMewkinModel : Component
 {
-    const int OwnFace = 1;
+    const int DefaultEyeId = 1, DefaultMouthId = 1;
 
     public CharaModelControl modelControl = null!;
     public Animator simpleAnimation = null!;
@@ -30,9 +30,9 @@ public sealed class UIMewkinModel : Component
         modelControl.ChangeSkinMaterial(await loader.LoadAsync<Material>(records.CharaSkin.Get(skinId)!.GetMaterialPath()));
         modelControl.ChangeHead(await Part(headModelId));
         modelControl.ChangeBody(await Part(bodyModelId));
-        if (eyeModelId > OwnFace)
+        if (eyeModelId > DefaultEyeId)
             modelControl.ChangeEye(await loader.LoadAsync<Material>(CharaManager.GetEyePath(eyeModelId)));
-        if (mouthModelId > OwnFace)
+        if (mouthModelId > DefaultMouthId)
             modelControl.ChangeMouth(await loader.LoadAsync<Material>(CharaManager.GetMouthPath(mouthModelId)));
         if (faceAccessoryId > 0)
             modelControl.ChangeFaceAccessory(await Part(faceAccessoryId));
@@ -52,10 +52,10 @@ public sealed class UIMewkinModel : Component
     public void StopAnimationAtTime(float stopNormalizeTime)
     {
         stopAnimationRoutine?.Stop();
-        stopAnimationRoutine = StartRoutine(Freeze(stopNormalizeTime));
+        stopAnimationRoutine = StartRoutine(StopAnimationAtTimeImpl(stopNormalizeTime));
     }
 
-    System.Collections.IEnumerator Freeze(float at)
+    System.Collections.IEnumerator StopAnimationAtTimeImpl(float at)
     {
         var state = simpleAnimation.State(0);
         var target = at + MathF.Truncate(state.NormalizedTime) + 1f;

@@ -33,7 +33,7 @@ public sealed class CharaResourceHolder : DataAsset
     public Sequence? SequenceWaveHand;
     public Sequence[] SequencesWaveHand = [];
     public Sequence[] MewkinAppearExteriorSequences = [];
-    public Sequence[] sequencesEndWorkStand = [], sequencesEndWorkSit = [];
+    public Sequence[] SequencesEndWorkStand = [], SequencesEndWorkSit = [];
     public SequenceSet[] SequenceTalkWaitSet = [];
 
     // What stands in for parts that can't be had.
@@ -64,7 +64,7 @@ public sealed class CharaResourceHolder : DataAsset
     /// <summary>What somebody does who has just finished, standing or not.</summary>
     public Sequence? GetEndWorkSequence(WorkStylePostureType posture)
     {
-        var all = posture == WorkStylePostureType.Standing ? sequencesEndWorkStand : sequencesEndWorkSit;
+        var all = posture == WorkStylePostureType.Standing ? SequencesEndWorkStand : SequencesEndWorkSit;
         return all is [] ? null : all[GlobalRandom.Range(0, all.Length)];
     }
 

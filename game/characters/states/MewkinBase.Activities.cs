@@ -66,6 +66,10 @@ public abstract partial class MewkinBase : IWaitingMewkin
     }
 
     public bool IsPlayingDecoParts => IsState<StatePlayDeco>();
+    public DecoControl? PlayingDeco => StatePlayDeco?.Deco;
+
+    /// <summary>There it finds something for the player.</summary>
+    public bool IsPlayingDecoBonus => StatePlayDeco is { IsExistDecoReward: true };
 
     /// <returns>False when it has something else to do.</returns>
     public bool StartPlayDecoParts(StatePlayDeco.Param param)

@@ -53,8 +53,15 @@ public partial class PlayerMewkin
     CharaModel? FindClothesWithAction(CharaModelType part)
         => Data.CharaModelSet is { } set && ServerDataManager.I.CharaModel.TryGet(set.GetModelIdByGenreId(part), out var model) && model.IsMotionModel ? model : null;
 
-    /// <summary>Clothes whose action can't be had are passed over.</summary>
     async FrameTask PlayUniqueClothesAction(CancellationToken token)
+    {
+        await LoadClothesActionSequence(token);
+        await PlayRandomActionData(clothesActions, null, token);
+        EndRandomAction(token);
+    }
+
+    /// <summary>Clothes whose action can't be had are passed over.</summary>
+    async FrameTask LoadClothesActionSequence(CancellationToken token)
     {
         clothesActions.Clear();
         foreach (var part in partsWithActions)
@@ -75,8 +82,6 @@ public partial class PlayerMewkin
             action.SeriesId = model.CharaModelSeriesId;
             clothesActions.Add(action);
         }
-        await PlayRandomActionData(clothesActions, null, token);
-        EndRandomAction(token);
     }
 
     async FrameTask PlayPersonalityAction(CancellationToken token)

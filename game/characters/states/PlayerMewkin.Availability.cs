@@ -15,7 +15,7 @@ public partial class PlayerMewkin
     public override bool IsWorkable => !IsWorking;
 
     /// <summary>Nobody is sent away from something that it has just found.</summary>
-    public override bool IsExplorable => IsWorkable && CurrentState is not StatePlayDeco { IsExistDecoReward: true };
+    public override bool IsExplorable => IsWorkable && !IsPlayingDecoBonus;
 
     /// <summary>The player can go and see it.</summary>
     public bool IsInArea => !IsState<StateTrip>();

@@ -40,8 +40,8 @@ public sealed partial class StateCommunication : BehaviourState<MewkinBase>, IRe
     static Sequence? endMotionSequence;
 
     // Made once, for all meetings.
-    readonly Func<CancellationToken, FrameTask> prepare, wave, actTogether, letPartnerAct;
-    readonly Action arrive, partWays, end;
+    readonly Func<CancellationToken, FrameTask> prepare, playEndMotion, playCommonAction, letPartnerAct;
+    readonly Action onCompleteMoveToEntryPoint, partWays, end;
     readonly RandomActionData?[] commonAction = new RandomActionData?[1];
 
     Action? onCommonActionEnd;
@@ -52,7 +52,7 @@ public sealed partial class StateCommunication : BehaviourState<MewkinBase>, IRe
     static StateCommunication() => World.Ended += static () => endMotionSequence = null;
 
     public StateCommunication()
-        => (prepare, wave, actTogether, letPartnerAct, arrive, partWays, end) = (Prepare, Wave, ActTogether, LetPartnerAct, Arrive, PartWays, End);
+        => (prepare, playEndMotion, playCommonAction, letPartnerAct, onCompleteMoveToEntryPoint, partWays, end) = (Prepare, PlayEndMotion, PlayCommonAction, LetPartnerAct, OnCompleteMoveToEntryPoint, PartWays, End);
 
     public Param? Parameter { get; set; }
     public State CurrentState { get; private set; }
@@ -132,10 +132,10 @@ public sealed partial class StateCommunication : BehaviourState<MewkinBase>, IRe
         var point = FieldManager.I.Path.GetNearWalkablePoint(entry.Position, Owner.IsPassThrough, 0f);
         Owner.SendAway(point);
         Owner.MoveControl.MoveSpeed = WalkSpeed;
-        Owner.MoveControl.MoveToPoint(point, entry.Position, arrive, isCheckForward: false);
+        Owner.MoveControl.MoveToPoint(point, entry.Position, onCompleteMoveToEntryPoint, isCheckForward: false);
     }
 
-    void Arrive()
+    void OnCompleteMoveToEntryPoint()
     {
         if (CurrentState != State.MoveToEntryPoint)
             return;
@@ -157,7 +157,7 @@ public sealed partial class StateCommunication : BehaviourState<MewkinBase>, IRe
         if (Deco is not { IsAbort: false } deco)
             End();
         else if (CurrentState == State.MoveToEntryPoint && !Owner.MoveControl.IsMove)
-            Arrive();
+            OnCompleteMoveToEntryPoint();
         else if (CurrentState == State.Execute)
             Meet(deco);
     }
@@ -190,10 +190,10 @@ public sealed partial class StateCommunication : BehaviourState<MewkinBase>, IRe
         partner.Director?.Prepare(sequence, false);
         Owner.Director?.Prepare(sequence, false);
         partner.Director?.Play(sequence);
-        While(wave).Forget();
+        While(playEndMotion).Forget();
     }
 
-    FrameTask Wave(CancellationToken token) => Owner.PlaySequence(endMotionSequence!, AdjustTime, partWays, token);
+    FrameTask PlayEndMotion(CancellationToken token) => Owner.PlaySequence(endMotionSequence!, AdjustTime, partWays, token);
 
     void PartWays()
     {
@@ -227,7 +227,7 @@ public sealed partial class StateCommunication : BehaviourState<MewkinBase>, IRe
         }
         (commonAction[0], onCommonActionEnd) = (action, onComplete);
         While(letPartnerAct).Forget();
-        While(actTogether).Forget();
+        While(playCommonAction).Forget();
     }
 
     static RandomActionData? DrawCommonAction()
@@ -241,7 +241,7 @@ public sealed partial class StateCommunication : BehaviourState<MewkinBase>, IRe
 
     FrameTask LetPartnerAct(CancellationToken token) => partnerMewkin!.PlayRandomActionData(commonAction, null, token);
 
-    async FrameTask ActTogether(CancellationToken token)
+    async FrameTask PlayCommonAction(CancellationToken token)
     {
         await Owner.PlayRandomActionData(commonAction, null, token);
         if (!token.IsCancellationRequested)

@@ -27,7 +27,7 @@ public sealed class StatePlayDeco : BehaviourState<MewkinBase>, IRequireParamete
     const float Timeout_EntryPoint = 5f;
 
     // Made once: it happens all day long.
-    readonly Action arrive, strollOn, toFree;
+    readonly Action onCompleteMoveToEntryPoint, strollOn, toFree;
 
     MovePoint? endPoint;
     Vector3 checkStopEntryPoint;
@@ -37,7 +37,7 @@ public sealed class StatePlayDeco : BehaviourState<MewkinBase>, IRequireParamete
     Quaternion entryRotation;
     bool isSafeEnd, isWaitAllMember;
 
-    public StatePlayDeco() => (arrive, strollOn, toFree) = (Arrive, StrollOn, ToFree);
+    public StatePlayDeco() => (onCompleteMoveToEntryPoint, strollOn, toFree) = (OnCompleteMoveToEntryPoint, StrollOn, ToFree);
 
     public Param? Parameter { get; set; }
     public DecoPlayable Playable => Parameter!.Playable;
@@ -89,14 +89,14 @@ public sealed class StatePlayDeco : BehaviourState<MewkinBase>, IRequireParamete
         Owner.MoveControl.CanWarp = !Parameter!.IsSkipToEntryPoint && !Utility.InDistance(Owner.CachedTransform.Position, entry.Position, Near);
         if (!Owner.MoveControl.CanWarp)
         {
-            Arrive();
+            OnCompleteMoveToEntryPoint();
             return;
         }
         Owner.SendAway(point);
-        Owner.MoveControl.MoveToPoint(point, entry.Position, arrive, isCheckForward: false);
+        Owner.MoveControl.MoveToPoint(point, entry.Position, onCompleteMoveToEntryPoint, isCheckForward: false);
     }
 
-    void Arrive()
+    void OnCompleteMoveToEntryPoint()
     {
         if (EntryPoint is not { } entry)
             return;

@@ -57,7 +57,7 @@ public sealed class StateTalk : MewkinStateBase<MewkinBase>, IRequireParameter<S
     {
         if (sequenceSet?.EndSequence is { } end && Owner.Director is { } director)
         {
-            EndWaitAnimation(director, end, onComplete).Forget();
+            EndWaitAnimationImpl(director, end, onComplete).Forget();
             return;
         }
         if (sequenceSet is not null)
@@ -66,7 +66,7 @@ public sealed class StateTalk : MewkinStateBase<MewkinBase>, IRequireParameter<S
     }
 
     /// <summary>The end begins where the waiting has come to.</summary>
-    async Task EndWaitAnimation(Director director, Sequence end, Action? onComplete)
+    async Task EndWaitAnimationImpl(Director director, Sequence end, Action? onComplete)
     {
         var time = director.Time;
         Owner.StopSequence();

@@ -26,35 +26,35 @@ public abstract class StateTrip : MewkinStateBase<MewkinBase>, IRequireParameter
 
     public Param? Parameter { get; set; }
     protected TripControl Control => Parameter!.Control;
-    protected Blackboard Known { get; } = new();
+    protected Blackboard blackBoard { get; } = new();
 
     public override void Start()
     {
         var playable = Control.Playable!;
         IsOver = false;
-        Known.Set<CharaBase>(BlackboardKey.Self, Owner);
-        Known.Set<IPlayableHolder?>(BlackboardKey.PlayableHolder, playable);
-        Known.Set("Briefing_Trans", Parameter!.BriefingAnchor);
-        Known.Set("Called_Trans", Parameter.CalledAnchor);
-        Known.Set(BlackboardKey.Facility, Control);
-        Known.Set("Hide_Trans", playable.HidePositionAnchor);
-        Known.Set("Appear_Trans", playable.AppearPositionAnchor);
-        Known.Set("Return_Trans", Parameter.ReturnAnchor);
-        Known.Set("StartDelay", Parameter.StartDelay);
-        Known.Set("ReturnDelay", Parameter.ReturnDelay);
-        Known.Set("Order", Parameter.Slot + 1);
+        blackBoard.Set<CharaBase>(BlackboardKey.Self, Owner);
+        blackBoard.Set<IPlayableHolder?>(BlackboardKey.PlayableHolder, playable);
+        blackBoard.Set("Briefing_Trans", Parameter!.BriefingAnchor);
+        blackBoard.Set("Called_Trans", Parameter.CalledAnchor);
+        blackBoard.Set(BlackboardKey.Facility, Control);
+        blackBoard.Set("Hide_Trans", playable.HidePositionAnchor);
+        blackBoard.Set("Appear_Trans", playable.AppearPositionAnchor);
+        blackBoard.Set("Return_Trans", Parameter.ReturnAnchor);
+        blackBoard.Set("StartDelay", Parameter.StartDelay);
+        blackBoard.Set("ReturnDelay", Parameter.ReturnDelay);
+        blackBoard.Set("Order", Parameter.Slot + 1);
         CountCalled();
         if (Parameter.RootAI is { } ai)
         {
-            behaviour = Runner.Push(ai, Known);
+            behaviour = Runner.Push(ai, blackBoard);
             PrepareSequence(behaviour.Context, ai);
         }
         Control.OnChangeTrip += OnChangeTrip;
         OnChangeTrip(Control.Trip);
     }
 
-    void CountCalled() => Known.Set("Called_MewkinCount", Control.Travellers.Count);
-    protected virtual void OnChangeTrip(ITripBase.TripState state) => Known.Set("State", (int)state);
+    void CountCalled() => blackBoard.Set("Called_MewkinCount", Control.Travellers.Count);
+    protected virtual void OnChangeTrip(ITripBase.TripState state) => blackBoard.Set("State", (int)state);
 
     public override void Update()
     {
@@ -66,10 +66,10 @@ public abstract class StateTrip : MewkinStateBase<MewkinBase>, IRequireParameter
                 CountCalled();
                 break;
             case ITripBase.TripState.Running:
-                Known.Set("RemainingTime", Control.LeftTimeSecond);
+                blackBoard.Set("RemainingTime", Control.LeftTimeSecond);
                 break;
             case ITripBase.TripState.CoolTime:
-                Known.Set("CoolTime", Control.LeftCoolTimeSecond);
+                blackBoard.Set("CoolTime", Control.LeftCoolTimeSecond);
                 break;
         }
         Runner.Tick();
@@ -114,9 +114,9 @@ public sealed class StateExpedition : StateTrip
     protected override void OnChangeTrip(ITripBase.TripState state)
     {
         if (state == ITripBase.TripState.Result)
-            Known.Set("RemainingTime", 0);
+            blackBoard.Set("RemainingTime", 0);
         if (state is ITripBase.TripState.Running or ITripBase.TripState.Result)
-            Known.Set("RewardRarity", Site.UserExpedition?.Rewards?.ElementAtOrDefault(Parameter!.Slot) is { } find ? (int)find.Rarity - 1 : 0);
+            blackBoard.Set("RewardRarity", Site.UserExpedition?.Rewards?.ElementAtOrDefault(Parameter!.Slot) is { } find ? (int)find.Rarity - 1 : 0);
         base.OnChangeTrip(state);
     }
 

@@ -132,17 +132,21 @@ public sealed class StateWelcome : BehaviourState<MewkinBase>, IRequireParameter
             Owner.MoveControl.MoveStop(false);
             While(look => LookJoinMewkin(LookDuration, 1f, null, look)).Forget();
         }
-        if (Resource?.SequenceClapHands is { } clap && Owner.Director is { } director)
-        {
-            director.Play(clap);
-            while (director.IsPlaying)
-            {
-                PlaySEClapHands();
-                await Wait.NextFrame(token);
-            }
-        }
+        await PlayClapHands(token);
         IsEndClapHands = true;
     });
+
+    async FrameTask PlayClapHands(CancellationToken token)
+    {
+        if (Resource?.SequenceClapHands is not { } clap || Owner.Director is not { } director)
+            return;
+        director.Play(clap);
+        while (director.IsPlaying)
+        {
+            PlaySEClapHands();
+            await Wait.NextFrame(token);
+        }
+    }
 
     void PlaySEClapHands()
     {

@@ -62,14 +62,18 @@ public sealed class StateShopping : MewkinStateBase<MewkinBase>, IRequireParamet
     public override void Start()
     {
         cachedLocator = Target;
-        Transaction.Initialize();
-        if (Parameter!.rootAI is { } ai)
-        {
-            behaviour = Transaction.Push(ai);
-            PrepareSequence(behaviour.Context, ai);
-        }
+        InitTransaction();
         Shop.Facility.AddChara(Owner);
         ChangeSequence(OutLine.GetState(Owner) == OutLineControl.State.Wait ? Sequence.Wait : Sequence.ToFirstPoint);
+    }
+
+    void InitTransaction()
+    {
+        Transaction.Initialize();
+        if (Parameter!.rootAI is not { } ai)
+            return;
+        behaviour = Transaction.Push(ai);
+        PrepareSequence(behaviour.Context, ai);
     }
 
     void ChangeSequence(Sequence next)

@@ -115,14 +115,14 @@ public sealed class StateWork : BehaviourState<PlayerMewkin>, IRequireParameter<
     {
         IsPaused = true;
         workingLoopDefaultClip = null;
-        Owner.ChangeIdleClip(RestingClip);
+        Owner.ChangeIdleClip(workingLoopWaitingClip);
     }
 
     /// <param name="clip">Null for the usual one.</param>
-    public void ChangeWorkingLoopClip(AnimationClip? clip) => Owner.ChangeIdleClip(clip ?? workingLoopDefaultClip ?? RestingClip);
+    public void ChangeWorkingLoopClip(AnimationClip? clip) => Owner.ChangeIdleClip(clip ?? workingLoopDefaultClip ?? workingLoopWaitingClip);
 
     /// <summary>Whoever works sitting stays seated.</summary>
-    AnimationClip? RestingClip => IsSeated ? ServiceLocator<ICharaManager>.Instance?.Resource?.SittingAnimationClip : Owner.DefaultIdleClip;
+    AnimationClip? workingLoopWaitingClip => IsSeated ? ServiceLocator<ICharaManager>.Instance?.Resource?.SittingAnimationClip : Owner.DefaultIdleClip;
 
     bool IsSeated => Parameter!.rootAI is { WorkStyleType: not WorkStylePostureType.Standing };
 

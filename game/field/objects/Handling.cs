@@ -13,11 +13,11 @@ sealed class Handling(Action onTapDown, Action onTapLeave, Action onTapUp)
     /// <summary>In seconds, before anything moves.</summary>
     public const float PressDelay = 0.6f;
 
-    readonly List<TapEventReceiver> receivers = [];
-    TweenSequence? sequence;
-    IDisposable? gage;
+    readonly List<TapEventReceiver> tapReceivers = [];
+    TweenSequence? tapSequence;
+    IDisposable? tapAndHoldGage;
 
-    public bool IsGageOpen => gage is not null;
+    public bool IsGageOpen => tapAndHoldGage is not null;
 
     /// <summary>It is being moved about.</summary>
     public bool IsEditMode { get; private set; }
@@ -35,13 +35,13 @@ sealed class Handling(Action onTapDown, Action onTapLeave, Action onTapUp)
         || AppGameSceneManager.Instance?.GetPeekScene() is not (null or InGameScene)
         || ServiceLocator<IGameHud>.Instance?.IsMenuOpen == true;
 
-    public void ForgetReceivers() => receivers.Clear();
+    public void ForgetReceivers() => tapReceivers.Clear();
 
-    public void Add(TapEventReceiver receiver) => receivers.Add(receiver);
+    public void Add(TapEventReceiver receiver) => tapReceivers.Add(receiver);
 
     public bool IsReceiver(SceneObject? target)
     {
-        foreach (var receiver in receivers)
+        foreach (var receiver in tapReceivers)
             if (receiver.IsAlive() && receiver.Owner == target)
                 return true;
         return false;
@@ -56,7 +56,7 @@ sealed class Handling(Action onTapDown, Action onTapLeave, Action onTapUp)
         receiver.SetOnTapDown(onTapDown);
         receiver.SetOnTapLeave(onTapLeave);
         receiver.SetOnTapUp(onTapUp);
-        receivers.Add(receiver);
+        tapReceivers.Add(receiver);
         return receiver;
     }
 
@@ -74,7 +74,7 @@ sealed class Handling(Action onTapDown, Action onTapLeave, Action onTapUp)
     public TweenSequence Renew(Component owner)
     {
         Stop();
-        return sequence = new TweenSequence().EndWith(owner);
+        return tapSequence = new TweenSequence().EndWith(owner);
     }
 
     /// <summary>When the press is through, the finger has rested long enough.</summary>
@@ -87,18 +87,18 @@ sealed class Handling(Action onTapDown, Action onTapLeave, Action onTapUp)
             })
             .OnKill(CloseGage);
 
-    public void Stop() => sequence?.Kill();
+    public void Stop() => tapSequence?.Kill();
 
     public void OpenGage(Vector3 place, float duration)
     {
         CloseGage();
-        gage = ServiceLocator<IFieldScreens>.Instance?.OpenTapAndHoldGage(place, duration, CloseGage);
+        tapAndHoldGage = ServiceLocator<IFieldScreens>.Instance?.OpenTapAndHoldGage(place, duration, CloseGage);
     }
 
     public void CloseGage()
     {
-        var open = gage;
-        gage = null;
+        var open = tapAndHoldGage;
+        tapAndHoldGage = null;
         open?.Dispose();
     }
 }

@@ -5,10 +5,12 @@ namespace Mewkin2;
 // Whoever comes to the store.
 public sealed partial class CharaManager
 {
+    const string Path_CustomerMewkin = "chara/chr_2{0:D4}_{1:D4}_{2:D2}";
+
     /// <summary>By the templates of their looks.</summary>
     [field: NotSaved] internal SceneObjectPool<string, StoreCustomerMewkin> Customers => field ??= new(CachedTransform);
 
-    static string GetCustomerPath(int areaId, int skinId) => $"{GetNpcPath(NPCID.STORE_CUSTOMER)}_{areaId:D4}_{skinId:D2}";
+    static string GetCustomerPath(int areaId, int skinId) => string.Format(Path_CustomerMewkin, NPCID.STORE_CUSTOMER, areaId, skinId);
 
     public async Task<StoreCustomerMewkin> CreateStoreCustomerMewkin(UserStoreOrder order, CancellationToken cancellationToken = default)
     {

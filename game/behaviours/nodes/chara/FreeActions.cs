@@ -46,18 +46,18 @@ public sealed class LotFreeActionImpl : CharaAction<LotFreeAction>
 
     protected override void OnUpdate() { }
 
-    LotFreeAction.FreeActionData? Draw(LotFreeAction.FreeActionData[] all)
+    LotFreeAction.FreeActionData? Draw(LotFreeAction.FreeActionData[] freeActionDatas)
     {
         lotTargets.Clear();
         var total = 0;
-        foreach (var data in all)
+        foreach (var data in freeActionDatas)
             if (IsPossible(data.Type))
             {
                 lotTargets.Add(data);
                 total += data.Value;
             }
         var left = GlobalRandom.Range(0, total);
-        var chosen = all is [var first, ..] ? first : null;
+        var chosen = freeActionDatas is [var first, ..] ? first : null;
         foreach (var data in lotTargets)
         {
             chosen = data;

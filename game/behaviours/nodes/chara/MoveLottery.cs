@@ -33,7 +33,7 @@ public abstract class MoveLotteryAction<TParam, TObject> : CharaAction<TParam> w
     protected virtual bool IsReason(TObject thing) => true;
 
     /// <summary>What becomes of the drawn one: the decision to write.</summary>
-    protected abstract int Decide(TObject drawn, MewkinBase? mewkin);
+    protected abstract int EndLottery(TObject drawn, MewkinBase? mewkin);
 
     protected sealed override void OnUpdate()
     {
@@ -42,7 +42,7 @@ public abstract class MoveLotteryAction<TParam, TObject> : CharaAction<TParam> w
             Blackboard.Set<(ObjectBase?, MovePoint?)>(WaitPointInfo, default);
             Blackboard.Set(Param.NextAction, ToFreeLottery);
             if (Draw() is { } drawn)
-                Blackboard.Set(Param.NextAction, Decide(drawn, Self as MewkinBase));
+                Blackboard.Set(Param.NextAction, EndLottery(drawn, Self as MewkinBase));
             // When the player has left the island, nothing here holds on to it.
             candidates.Clear();
         }
@@ -147,7 +147,7 @@ public sealed class LotteryMoveToFacilityImpl : MoveLotteryAction<LotteryMoveToF
     /// <summary>Where nobody works, there is nothing to see.</summary>
     protected override bool IsCanInvite(FacilityControl facility) => facility.Data?.GetAssignedSlotCount() is null or > 0 && facility.GetMewkinWaitPoint() is not null;
 
-    protected override int Decide(FacilityControl drawn, MewkinBase? mewkin) => Reserve(drawn, mewkin) ? ToFacility : ToFreeLottery;
+    protected override int EndLottery(FacilityControl drawn, MewkinBase? mewkin) => Reserve(drawn, mewkin) ? ToFacility : ToFreeLottery;
 }
 
 [UniversalAction(PathPrefix.Chara + "自由行動/デコで遊ぶ抽選"), Desc("遊ぶデコを抽選し、参加するか順番を待ちます。(0:抽選に戻る 1:参加 2:待機場所へ)")]
@@ -196,7 +196,7 @@ public sealed class LotteryPlayDecoImpl : MoveLotteryAction<LotteryPlayDeco, Dec
     protected override bool IsCanInvite(DecoControl deco)
         => deco.Get<DecoPlayable>() is { MaxCapacity: > 0 } playable && (deco.GetMewkinWaitPoint() is not null || playable.CanInvite);
 
-    protected override int Decide(DecoControl drawn, MewkinBase? mewkin)
+    protected override int EndLottery(DecoControl drawn, MewkinBase? mewkin)
     {
         var playable = drawn.Get<DecoPlayable>()!;
         if (playable.IsFull || drawn.IsExistWaitMewkin)

@@ -35,7 +35,7 @@ public abstract class WaitPointAction<TParam, TObject> : CharaAction<TParam> whe
     protected State CurrentState { get; private set; }
     protected MewkinBase? Mewkin { get; private set; }
     protected TObject? Target { get; private set; }
-    protected MovePoint? Point { get; private set; }
+    protected MovePoint? targetMovePoint { get; private set; }
 
     protected abstract StateFree.FreeMoveType MoveType { get; }
 
@@ -59,12 +59,12 @@ public abstract class WaitPointAction<TParam, TObject> : CharaAction<TParam> whe
         }
         known = Blackboard;
         known.Set(Param.EndKey, false);
-        (var placed, Point) = Blackboard.Get<(ObjectBase?, MovePoint?)>(WaitPointInfo);
+        (var placed, targetMovePoint) = Blackboard.Get<(ObjectBase?, MovePoint?)>(WaitPointInfo);
         (Target, CurrentState, freeTime) = ((placed as TObject).OrNull(), State.None, Mewkin.StateFree);
-        if (Target is null || Point is null)
+        if (Target is null || targetMovePoint is null)
             Terminate();
         else
-            Go(Mewkin, Point);
+            Go(Mewkin, targetMovePoint);
     }
 
     void Go(MewkinBase mewkin, MovePoint point)
@@ -90,13 +90,13 @@ public abstract class WaitPointAction<TParam, TObject> : CharaAction<TParam> whe
     {
         if (Terminated || CurrentState != State.ToWaitPoint || Mewkin?.StateFree is not { } free || free != freeTime || free.MoveType != (int)MoveType)
             return;
-        if (!Target.IsAlive() || Point is null)
+        if (!Target.IsAlive() || targetMovePoint is null)
         {
             GiveUp();
             return;
         }
-        Point.ReserveEndGoal(Mewkin);
-        Mewkin.SetMovePoint(Point, true);
+        targetMovePoint.ReserveEndGoal(Mewkin);
+        Mewkin.SetMovePoint(targetMovePoint, true);
         Mewkin.ApplyPositionByMovePoint();
         Mewkin.MoveControl.RotationToPosition(Target.CachedTransform.Position);
         if (OnArrive(Mewkin))
@@ -116,10 +116,10 @@ public abstract class WaitPointAction<TParam, TObject> : CharaAction<TParam> whe
     }
 
     bool CheckWait(MewkinBase mewkin)
-        => Target.IsAlive() && IsWorthIt(Target) && Target.IsWaitMewkin(mewkin) && Target.IsMewkinWaitPoint(Point) && CurrentState switch
+        => Target.IsAlive() && IsWorthIt(Target) && Target.IsWaitMewkin(mewkin) && Target.IsMewkinWaitPoint(targetMovePoint) && CurrentState switch
         {
-            State.ToWaitPoint => Point!.ReserveChara == mewkin,
-            State.Staying => Point!.IsOn(mewkin) && IsStayingOn(mewkin),
+            State.ToWaitPoint => targetMovePoint!.ReserveChara == mewkin,
+            State.Staying => targetMovePoint!.IsOn(mewkin) && IsStayingOn(mewkin),
             _ => true,
         };
 
@@ -140,8 +140,8 @@ public abstract class WaitPointAction<TParam, TObject> : CharaAction<TParam> whe
             return;
         if (Target.IsAlive())
             Target.RemoveWaitMewkin(mewkin);
-        Point?.ReserveEndGoal(mewkin);
-        (Mewkin, Target, Point, freeTime, known) = (null, null, null, null, null);
+        targetMovePoint?.ReserveEndGoal(mewkin);
+        (Mewkin, Target, targetMovePoint, freeTime, known) = (null, null, null, null, null);
     }
 }
 
@@ -161,7 +161,9 @@ public sealed class RootingFacilityImpl : WaitPointAction<RootingFacility, Facil
     /// <summary>As long as somebody works there.</summary>
     protected override bool IsWorthIt(FacilityControl target) => target.Data?.GetAssignedSlotCount() is null or > 0;
 
-    protected override bool OnArrive(MewkinBase mewkin)
+    protected override bool OnArrive(MewkinBase mewkin) => PlayRootingSequence(mewkin);
+
+    static bool PlayRootingSequence(MewkinBase mewkin)
     {
         if (ServiceLocator<ICharaManager>.Instance?.Resource?.GetRandomRootingActionSequence() is not { } cheer || mewkin.Director is not { } director)
             return false;
@@ -220,8 +222,8 @@ public sealed class WaitPlayDecoImpl : WaitPointAction<WaitPlayDeco, DecoControl
         }
         target.GetFirstWaitMewkin();
         Blackboard.Set<(ObjectBase?, MovePoint?)>(WaitPointInfo, default);
-        if (Point!.IsOn(mewkin))
-            mewkin.SetMovePoint(Point, false);
+        if (targetMovePoint!.IsOn(mewkin))
+            mewkin.SetMovePoint(targetMovePoint, false);
         Terminate();
         playable.JoinDeco(mewkin);
     }

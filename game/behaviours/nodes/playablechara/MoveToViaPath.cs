@@ -31,6 +31,9 @@ public abstract class MoveToViaPathImpl<TParam> : PlayableCharaAction<TParam> wh
     float moveSpeed;
     bool ignorePathUsed;
 
+    /// <summary>Where the walk over the next path begins.</summary>
+    int nextPathStartIndex;
+
     /// <summary>The numbers of the paths to take, in order.</summary>
     protected int[] Chain { get; private set; } = [];
 
@@ -68,22 +71,27 @@ public abstract class MoveToViaPathImpl<TParam> : PlayableCharaAction<TParam> wh
     /// <summary>Over all paths to a point of the last one.</summary>
     protected IEnumerator WalkTo(MewkinBase self, MovePath[] paths, Func<MovePathPoint[], int> findGoal)
     {
-        var from = PathPoints.Nearest(paths[0].Points, self.CachedTransform.Position);
-        for (var i = 0; i < paths.Length - 1; i++)
-        {
-            var (exit, entry) = PathPoints.Crossing(paths[i].Points, paths[i + 1].Points);
-            yield return WalkAlong(self, paths[i], from, exit);
-            from = entry;
-        }
-        yield return WalkAlong(self, paths[^1], from, findGoal(paths[^1].Points));
+        nextPathStartIndex = PathPoints.GetNearPathPoint(paths[0].Points, self.CachedTransform.Position);
+        yield return MoveToLastPathStartPoint(self, paths);
+        yield return MovePathStartToEnd(self, paths[^1], nextPathStartIndex, findGoal(paths[^1].Points));
     }
 
-    IEnumerator WalkAlong(MewkinBase self, MovePath path, int from, int to)
+    IEnumerator MoveToLastPathStartPoint(MewkinBase self, MovePath[] paths)
+    {
+        for (var i = 0; i < paths.Length - 1; i++)
+        {
+            var (from, (exit, entry)) = (nextPathStartIndex, PathPoints.GetNearPointBetweenTwoPath(paths[i].Points, paths[i + 1].Points));
+            nextPathStartIndex = entry;
+            yield return MovePathStartToEnd(self, paths[i], from, exit);
+        }
+    }
+
+    IEnumerator MovePathStartToEnd(MewkinBase self, MovePath path, int from, int to)
     {
         var (points, direction) = (path.Points, PathPoints.Direction(path, from, to));
         for (var next = from; ; next = (next + direction + points.Length) % points.Length)
         {
-            yield return WalkStep(self, points[next]);
+            yield return MoveToPathPoint(self, points[next]);
             self.Blackboard?.Set(BlackboardKey.CurrentMovePoint, next);
             if (next == to)
                 break;
@@ -93,17 +101,19 @@ public abstract class MoveToViaPathImpl<TParam> : PlayableCharaAction<TParam> wh
         currentPoint = null;
     }
 
-    IEnumerator WalkStep(MewkinBase self, MovePathPoint point)
+    IEnumerator MoveToPathPoint(MewkinBase self, MovePathPoint point)
     {
         if (ignorePathUsed)
             currentPoint?.Release(self);
         else
             yield return PathWalk.Claim(self, point, before: () => currentPoint?.Release(self));
         currentPoint = point;
-        yield return PathWalk.Do(point.PathPreActions, IsIgnorePathAction);
+        yield return InvokePathAction(point.PathPreActions);
         yield return GoTo(self, point.Locator);
-        yield return PathWalk.Do(point.PathActions, IsIgnorePathAction);
+        yield return InvokePathAction(point.PathActions);
     }
+
+    IEnumerator InvokePathAction(PathAction[] actions) => PathWalk.InvokePathActions(actions, IsIgnorePathAction);
 
     protected IEnumerator GoTo(MewkinBase self, Transform place) => PathWalk.GoTo(self, place, moveSpeed, isCheckForward: false);
 
@@ -157,13 +167,13 @@ public sealed class MoveToTransformViaPathImpl : MoveToViaPathImpl<MoveToTransfo
 
     protected override IEnumerator Walk(MewkinBase self, MovePath[] paths)
     {
-        if (FindGoal() is not { } goal)
+        if (FindGoal() is not { } moveToTrans)
             yield break;
         if (paths.Length > 0)
-            yield return WalkTo(self, paths, points => PathPoints.Nearest(points, goal.Position));
-        yield return GoTo(self, goal);
-        if (goal.IsAlive())
-            (self.CachedTransform.LocalPosition, self.CachedTransform.LocalRotation) = (goal.Position, goal.Rotation);
+            yield return WalkTo(self, paths, points => PathPoints.GetNearPathPoint(points, moveToTrans.Position));
+        yield return GoTo(self, moveToTrans);
+        if (moveToTrans.IsAlive())
+            (self.CachedTransform.LocalPosition, self.CachedTransform.LocalRotation) = (moveToTrans.Position, moveToTrans.Rotation);
     }
 
     Transform? FindGoal()

@@ -28,9 +28,9 @@ public abstract class PathMoveImpl<TParam> : PlayableCharaAction<TParam> where T
     protected MovePathPoint[] Path { get; private set; } = [];
 
     /// <summary>Where the Mewkin stands, or is on its way to.</summary>
-    protected int CurrentMovePoint { get; private set; }
+    protected int currentMovePoint { get; private set; }
 
-    protected bool IsOnLine => CurrentMovePoint >= 0 && CurrentMovePoint < Path.Length;
+    protected bool IsOnLine => currentMovePoint >= 0 && currentMovePoint < Path.Length;
 
     /// <summary>In the end it is turned as the point is.</summary>
     protected virtual bool ApplyRotation => false;
@@ -60,8 +60,8 @@ public abstract class PathMoveImpl<TParam> : PlayableCharaAction<TParam> where T
     {
         var isSame = memory.Contains(BlackboardKey.CurrentPathId) && memory.Get<int>(BlackboardKey.CurrentPathId) == pathId;
         memory.Set(BlackboardKey.CurrentPathId, pathId);
-        CurrentMovePoint = isSame && memory.Contains(BlackboardKey.CurrentMovePoint) ? memory.Get<int>(BlackboardKey.CurrentMovePoint) : NotYet;
-        memory.Set(BlackboardKey.CurrentMovePoint, CurrentMovePoint);
+        currentMovePoint = isSame && memory.Contains(BlackboardKey.CurrentMovePoint) ? memory.Get<int>(BlackboardKey.CurrentMovePoint) : NotYet;
+        memory.Set(BlackboardKey.CurrentMovePoint, currentMovePoint);
         Turn(memory, isSame && memory.Get<int>(BlackboardKey.CurrentMoveDir) is not 0 and var before ? before : 1);
     }
 
@@ -81,31 +81,36 @@ public abstract class PathMoveImpl<TParam> : PlayableCharaAction<TParam> where T
     {
         do
         {
-            var next = Next(memory, CurrentMovePoint);
+            var next = loop == MovePath.LoopType.Loop ? MoveNextPointLoop(currentMovePoint) : MoveNextPointPingPong(memory, currentMovePoint);
             yield return PathWalk.Claim(self, Path[next], before: () =>
             {
                 if (IsOnLine)
-                    Path[CurrentMovePoint].Release(self);
+                    Path[currentMovePoint].Release(self);
             });
-            memory.Set(BlackboardKey.CurrentMovePoint, CurrentMovePoint = next);
-            yield return PathWalk.Do(Path[next].PathPreActions);
+            memory.Set(BlackboardKey.CurrentMovePoint, currentMovePoint = next);
+            yield return PathWalk.InvokePathActions(Path[next].PathPreActions);
             yield return PathWalk.GoTo(self, Path[next].Locator, m_Speed.Resolve(this), m_IsCheckForward.Resolve(this));
-            yield return PathWalk.Do(Path[next].PathActions);
+            yield return PathWalk.InvokePathActions(Path[next].PathActions);
         }
         while (!ExitCondition);
         if (ApplyRotation)
-            self.CachedTransform.LocalRotation = Path[CurrentMovePoint].Locator.Rotation;
-        Path[CurrentMovePoint].Release(self);
+            self.CachedTransform.LocalRotation = Path[currentMovePoint].Locator.Rotation;
+        Path[currentMovePoint].Release(self);
     }
 
-    /// <summary>Round and round, or to and fro.</summary>
-    int Next(Vorneth.VisualScripting.Blackboard memory, int from)
+    /// <summary>Round and round.</summary>
+    int MoveNextPointLoop(int from)
+    {
+        var next = from + dir;
+        return next < 0 ? Path.Length - 1 : next >= Path.Length ? 0 : next;
+    }
+
+    /// <summary>To and fro.</summary>
+    int MoveNextPointPingPong(Vorneth.VisualScripting.Blackboard memory, int from)
     {
         var (next, last) = (from + dir, Path.Length - 1);
         if (next >= 0 && next <= last || last == 0)
             return Math.Clamp(next, 0, last);
-        if (loop == MovePath.LoopType.Loop)
-            return next > last ? 0 : last;
         Turn(memory, next > last ? -1 : 1);
         return next > last ? last - 1 : 1;
     }
@@ -161,7 +166,7 @@ public sealed class PathMoveToImpl : PathMoveImpl<PathMoveTo>
     string point = "";
 
     protected override bool ApplyRotation => m_ApplyRotation.Resolve(this);
-    protected override bool ExitCondition => Path[CurrentMovePoint].LocatorName == point;
+    protected override bool ExitCondition => Path[currentMovePoint].LocatorName == point;
 
     protected override void Initialize(MewkinBase self)
     {
@@ -175,7 +180,7 @@ public sealed class PathMoveToImpl : PathMoveImpl<PathMoveTo>
     /// <summary>Counted from the point before the one where it stands.</summary>
     void TakeShorterWay(MewkinBase self)
     {
-        var from = CurrentMovePoint - Direction;
+        var from = currentMovePoint - Direction;
         var goal = 0;
         for (var i = 0; i < Path.Length; i++)
             if (Path[i].LocatorName == point && Math.Abs(from - i) <= Math.Abs(from - goal))

@@ -101,7 +101,7 @@ public sealed class GetNearMovePointImpl : PathStep<GetNearMovePoint>
 {
     protected override void Act(MewkinBase self, MovePathPoint[] points)
     {
-        Blackboard.Set(BlackboardKey.CurrentMovePoint, PathPoints.Nearest(points, self.CachedTransform.Position));
+        Blackboard.Set(BlackboardKey.CurrentMovePoint, PathPoints.GetNearPathPoint(points, self.CachedTransform.Position));
         Blackboard.Set(BlackboardKey.CurrentPathId, PathId);
     }
 }

@@ -9,7 +9,7 @@ namespace Mewkin2.VisualScripting.PlayableChara;
 /// </summary>
 sealed class PathWalk(MewkinBase self, IEnumerator first) : IDisposable
 {
-    const float CheckNextPointInterval = 1f;
+    const float checkNextPointInterval = 1f;
 
     readonly Stack<IEnumerator> steps = new([first]);
 
@@ -40,7 +40,7 @@ sealed class PathWalk(MewkinBase self, IEnumerator first) : IDisposable
     public static IEnumerator Claim(MewkinBase self, MovePathPoint point, Action? before = null)
     {
         while (!point.CanUse(self))
-            for (var until = Clock.UnscaledNow + CheckNextPointInterval; Clock.UnscaledNow < until;)
+            for (var until = Clock.UnscaledNow + checkNextPointInterval; Clock.UnscaledNow < until;)
                 yield return null;
         before?.Invoke();
         point.Use(self);
@@ -56,7 +56,7 @@ sealed class PathWalk(MewkinBase self, IEnumerator first) : IDisposable
     }
 
     /// <summary>What is to be done at a point, as far as its conditions hold.</summary>
-    public static IEnumerator Do(PathAction[] all, Predicate<UniversalActionParam>? isLeftOut = null)
+    public static IEnumerator InvokePathActions(PathAction[] all, Predicate<UniversalActionParam>? isLeftOut = null)
     {
         foreach (var pathAction in all)
         {
@@ -121,7 +121,7 @@ sealed class PathWalk(MewkinBase self, IEnumerator first) : IDisposable
 static class PathPoints
 {
     /// <summary>The first of the nearest.</summary>
-    public static int Nearest(MovePathPoint[] points, Vector3 to)
+    public static int GetNearPathPoint(MovePathPoint[] points, Vector3 to)
     {
         var (best, least) = (0, float.MaxValue);
         for (var i = 0; i < points.Length; i++)
@@ -131,7 +131,7 @@ static class PathPoints
     }
 
     /// <summary>Where one changes from a path to another.</summary>
-    public static (int From, int To) Crossing(MovePathPoint[] from, MovePathPoint[] to)
+    public static (int From, int To) GetNearPointBetweenTwoPath(MovePathPoint[] from, MovePathPoint[] to)
     {
         var (best, least) = ((0, 0), float.MaxValue);
         for (var i = 0; i < from.Length; i++)

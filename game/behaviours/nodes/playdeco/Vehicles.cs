@@ -120,13 +120,13 @@ public sealed class RandomWalkVehicleImpl : VehicleAction<RandomWalkVehicle>, IC
     ParameterBinding<float> m_MaxTime = "MaxTime";
 
     float timer;
-    bool isReturnToBase;
+    bool isRetrunToBase;
     VehicleControl? driven;
 
     protected override void OnInitialize()
     {
         base.OnInitialize();
-        (driven, isReturnToBase) = (Vehicle, false);
+        (driven, isRetrunToBase) = (Vehicle, false);
         timer = GlobalRandom.Range(m_MinTime.Resolve(this), m_MaxTime.Resolve(this));
         if (driven is null)
             Terminate();
@@ -144,13 +144,13 @@ public sealed class RandomWalkVehicleImpl : VehicleAction<RandomWalkVehicle>, IC
     /// <summary>Also where the way ends.</summary>
     public void ReturnToBase()
     {
-        if (isReturnToBase || !driven.IsAlive())
+        if (isRetrunToBase || !driven.IsAlive())
             return;
-        isReturnToBase = true;
+        isRetrunToBase = true;
         Self?.StopRandomWalk();
         var (move, home) = (driven.Vehicle.MoveControl, driven.CachedTransform.Position);
         move.MoveToPoint(FieldManager.I.Path.GetNearWalkablePoint(home, isPassThrough: false, 0f), home, Terminate);
     }
 
-    protected override void OnTerminate() => isReturnToBase = true;
+    protected override void OnTerminate() => isRetrunToBase = true;
 }

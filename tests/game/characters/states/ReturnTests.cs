@@ -17,7 +17,7 @@ public sealed class ReturnTests : IDisposable
         var data = ServerDataManager.Create(new SceneObject("data").Transform);
         data.Chara.Save([new Chara { CharaId = 1, CharaModelSet = new CharaModelSet() }]);
         (village.Resource.DefaultHeadModel, village.Resource.DefaultBodyModel) = (Doll.Clothes("mesh_head"), Doll.Clothes("mesh_body"));
-        Manager.MaxEnterMewkin = 1;
+        Manager.npcMewkinMaxEnterNum = 1;
     }
 
     public void Dispose() => village.Dispose();
