@@ -16,6 +16,9 @@ public sealed partial class CameraControl
     /// <summary>Seconds after which the camera has come back from any screen.</summary>
     const float ReturnTime = 1f;
 
+    /// <summary>How far the camera gets in a second, however near it is to the ground.</summary>
+    const float VisitSpeed = 30f;
+
     /// <summary>Ends when the camera is back on the island. A lesson has it to itself all the time: nobody waits for that.</summary>
     public async Task ComeBack(CancellationToken cancellation = default)
     {
@@ -54,6 +57,13 @@ public sealed partial class CameraControl
                 RotationEulerY = float.Lerp(fromYaw, DefaultRotationEulerY, t);
             CachedTransform.LocalPosition = CalcPosition(isLookAtInBounds, isUpdateLookAtPos);
         });
+    }
+
+    /// <summary>Looks at a place without coming any closer.</summary>
+    public async Task GoTo(Vector3 place)
+    {
+        using (CommonUI.KeepTouchesOff())
+            await MoveLookAtAndDistance(place, distance, Vector3.Distance(LookAtPosition, place) / VisitSpeed, Ease.InOutQuad, autoXRotation: true);
     }
 
     public Tween MoveLookAt(Vector3 to, float duration, Ease ease = Ease.OutQuad, Action? onComplete = null, TakeOperationType takeOperationType = TakeOperationType.CameraControlStop)

@@ -149,6 +149,15 @@ public sealed class DecoratingTests
         var (journey, ring) = (game.Journey, GameUI.I.editButtons);
 
         OpenStorage(game);
+        var there = World.Current.FindAll<UIFacilityShelfItem>().First(static cell => cell is { Owner.Active: true, Stored: { CanBuild: false, Facility.IsGridFacility: false } });
+        var home = FacilityManager.I.GetFacilityById(there.Stored!.Placed!.UserFacilityId)!;
+        journey.Play(journey.Hand.Tap(there.Owner));
+        game.Await<UIFacilityDetailDialog>("described");
+        journey.Tap("Way/Look");
+        journey.Until(() => PlayedGame.IsFree && Vector3.Distance(CameraManager.I.Control.LookAtPosition, home.CachedTransform.Position) < 2f, "the player sees where it stands");
+        game.TakePicture("seen");
+
+        OpenStorage(game);
         var house = Shelf(static () => GameUI.I.Stacker.Get<UIFacilityDecoDialog>()!.facilityShelf)[0];
         var id = house.Stored!.Facility.FacilityId;
         journey.Play(journey.Hand.Tap(house.Owner));

@@ -129,7 +129,7 @@ sealed class Rearranging : IContent
     {
         const float height = 268;
         var shelf = holder.Add<UIMultipleEditModeShelf_Facility>();
-        shelf.empty = holder.EmptyNote("Empty", Place.Fill(), "たてものは みんな 島に あります", "しまうと、ここに ならびます。");
+        shelf.emptyBG = holder.EmptyNote("Empty", Place.Fill(), "たてものは みんな 島に あります", "しまうと、ここに ならびます。");
         shelf.scrollView = holder.SideList("List", Place.Fill());
         shelf.cell = holder.Box("Cell", Place.Center(0, 0, 236, height));
         shelf.cell.Surface("Card", Place.Fill(-8, -8, -8, -8), "card");

@@ -37,7 +37,7 @@ sealed class StorageDialogs : IContent
     {
         var holder = inside.Box("Facilities", Place.Fill(12, 12, 12, 12));
         var shelf = holder.Add<UIFacilityDeco_Facility>();
-        shelf.empty = holder.EmptyNote("Empty", Place.Fill(), "たてものが ありません", "レベルが あがると もらえます。");
+        shelf.emptyBG = holder.EmptyNote("Empty", Place.Fill(), "たてものが ありません", "レベルが あがると もらえます。");
         var news = holder.Box("Coming", Place.Bottom(0, 104));
         news.Picture("Cat", Place.At(0, 0.5f, 12, 0, 92, 92), Icons.Get("cat"));
         shelf.coming = news.Surface("Words", Place.Fill(124, 8, 12, 8), "card").Owner.Text("Text", Place.Fill(24, 0, 24, 0), "", Style.Small.Centered());
@@ -77,7 +77,8 @@ sealed class StorageDialogs : IContent
         dialog.playDescriptionText = panel.Paragraph("Words", "");
         dialog.rewardRateRoot = panel.FindByName("Picture")!.MenuButton("Finds", Place.At(1, 0, 0, 0, 196, 188), Icons.Get("present"), DecoChances.Title).Calls(dialog.OnClickRewardRate).Owner;
         dialog.useAreas = [.. Enumerable.Range(0, MostAreas).Select(i => MakeUse(panel.Line($"Use{i}", 64)))];
-        dialog.buildBtn = Build(panel, dialog.OnClickBuild, "かざる", "decorate").Marked(MarkerName.Deco_Button_Confirm_OK);
+        AddWays(dialog, panel, dialog.OnClickBuild, dialog.OnClickLook, "かざる", "decorate");
+        dialog.buildBtn.Marked(MarkerName.Deco_Button_Confirm_OK);
     }
 
     static UIDecoDetailUseAreaListItem MakeUse(SceneObject line)
@@ -99,7 +100,8 @@ sealed class StorageDialogs : IContent
         var row = recipes.Add<HorizontalLayout>();
         (row.Spacing, row.Align) = (12, new Vector2(0.5f, 1));
         dialog.recipeItems = [.. Enumerable.Range(0, RecipeCount).Select(i => MakeRecipe(recipes, i))];
-        dialog.buildBtn = Build(panel, dialog.OnClickBuild, "たてる", "build").Marked(MarkerName.BuildingMenu_Button_Decide);
+        AddWays(dialog, panel, dialog.OnClickBuild, dialog.OnClickLook, "たてる", "build");
+        dialog.buildBtn.Marked(MarkerName.BuildingMenu_Button_Decide);
     }
 
     static SceneObject MakeFrame<TParam>(SceneObject top, UIThingDetailDialog<TParam> dialog) where TParam : class
@@ -120,8 +122,12 @@ sealed class StorageDialogs : IContent
         return line.Text("Amount", Place.At(1, 0.5f, 0, 0, 124, 64), "", Style.Number with { Size = 36 });
     }
 
-    static Button Build(SceneObject panel, Action onClick, string text, string icon)
-        => panel.Line("Way", 128).Button("Build", Place.Center(0, 0, 460, 120), Style.Go, text, Icons.Get(icon)).Calls(onClick);
+    static void AddWays<TParam>(UIThingDetailDialog<TParam> dialog, SceneObject panel, Action onBuild, Action onLook, string text, string icon) where TParam : class
+    {
+        var (line, place) = (panel.Line("Way", 128), Place.Center(0, 0, 460, 120));
+        dialog.buildBtn = line.Button("Build", place, Style.Go, text, Icons.Get(icon)).Calls(onBuild);
+        dialog.lookBtn = line.Button("Look", place, Style.Calm, "見に いく", Icons.Get("search")).Calls(onLook);
+    }
 
     static UIFacilityDetail_ListItem MakeRecipe(SceneObject row, int index)
     {

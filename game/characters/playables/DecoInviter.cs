@@ -44,7 +44,7 @@ public sealed class DecoInviter
         if (first is null && !CanInvite(thing, place))
             return false;
         SetUpAutoInvite();
-        var count = Math.Min(GlobalRandom.Range(minInvite, maxInvite + 1), place.MaxCapacity - place.MewkinCount);
+        var count = Math.Min(GlobalRandom.Range(minInvite, maxInvite + 1), place.CurrentCapacity);
         var invited = spareList ?? new(capacity: 4);
         spareList = null;
         if (first is not null && count > 0)

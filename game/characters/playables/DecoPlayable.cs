@@ -47,13 +47,18 @@ public sealed class DecoPlayable : PlayableHolder
     /// <summary>Those who are at their places, in the order in which they came.</summary>
     public IReadOnlyList<MewkinBase> ArriveMewkins => arriveMewkins;
 
+    public int ArriveMewkinCount => arriveMewkins.Count;
+
     /// <summary>How many can play at once.</summary>
     public int MaxCapacity => slotInfos.Count(static slot => slot.AI is not null);
 
     /// <summary>How many have a place, whether or not they are there yet.</summary>
     public int MewkinCount => slotInfos.Count(static slot => slot.PlayingMewkin is not null);
 
-    public bool IsFull => MewkinCount == MaxCapacity;
+    /// <summary>How many more can come.</summary>
+    public int CurrentCapacity => MaxCapacity - MewkinCount;
+
+    public bool IsFull => CurrentCapacity == 0;
 
     /// <summary>It has room, and wants company.</summary>
     public bool CanInvite => inviter.CanInvite(thing, this);

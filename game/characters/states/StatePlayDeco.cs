@@ -133,7 +133,7 @@ public sealed class StatePlayDeco : BehaviourState<MewkinBase>, IRequireParamete
     {
         if (EntryPoint is { } entry)
             MoveAlong(entry);
-        if (isWaitAllMember && Playable.MewkinCount != Playable.ArriveMewkins.Count)
+        if (isWaitAllMember && Playable.MewkinCount != Playable.ArriveMewkinCount)
             return;
         isWaitAllMember = false;
         if (Runner.Tick() || isSafeEnd)

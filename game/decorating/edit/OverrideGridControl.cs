@@ -8,7 +8,7 @@ sealed class OverrideGridControl
     /// <summary>Above the mats of the things themselves.</summary>
     const int Order = 2;
 
-    readonly List<SpriteRenderer> marks = [];
+    readonly List<SpriteRenderer> gridSpriteList = [];
 
     public void ShowOverrideGrid(IGridObject target, ParkControl park, Vector2Int start)
     {
@@ -18,18 +18,23 @@ sealed class OverrideGridControl
         var count = 0;
         foreach (var covered in DecoMoveControl.FindCovered(target, park, start))
         {
-            if (count == marks.Count || !marks[count].IsAlive())
-                marks.Insert(count, DecoManager.I.MakeMat("OverGrid", Order));
-            var mark = marks[count++];
+            var mark = GetOrCreateGridSprite(count++);
             (mark.Sprite, mark.Color, mark.AboveEverything) = (DecoManager.I.DecoGridSpriteFix, DecoManager.I.OverrideColor, true);
             mark.Owner.SetActiveCheck(true);
             DecoManager.I.LayMat(mark, covered.EditParam!.Park, covered.EditParam.Point, covered.EditParam.Size);
         }
     }
 
+    SpriteRenderer GetOrCreateGridSprite(int index)
+    {
+        if (index == gridSpriteList.Count || !gridSpriteList[index].IsAlive())
+            gridSpriteList.Insert(index, DecoManager.I.CreateGridSprite("OverGrid", Order));
+        return gridSpriteList[index];
+    }
+
     public void HideOverrideGrid()
     {
-        foreach (var mark in marks)
+        foreach (var mark in gridSpriteList)
             if (mark.IsAlive())
                 mark.Owner.SetActiveCheck(false);
     }

@@ -75,7 +75,7 @@ public sealed partial class UIEditButtons
         var free = ServerDataManager.I.UserGold?.FreeGold ?? 0;
         // Until the server knows where it stands, a long touch doesn't take it up again.
         (target as ObjectBase)?.IsBuildingByShop = true;
-        if (await Pay(package) is not { } answer)
+        if (await RequestShopBuyApi(package) is not { } answer)
         {
             (target as ObjectBase).OrNull()?.IsBuildingByShop = false;
             return false;
@@ -90,7 +90,7 @@ public sealed partial class UIEditButtons
         return true;
     }
 
-    async Task<ItemShopBuyResponse?> Pay(ShopItemPackage package)
+    async Task<ItemShopBuyResponse?> RequestShopBuyApi(ShopItemPackage package)
     {
         IsCompleteBuy = false;
         try

@@ -46,7 +46,9 @@ public sealed partial class UIEditButtons
         if (!IsAvailableMovePos || Package is { } wanted && !await AgreeToPay(wanted) || !await MakeRoom(target) || Package is { } agreed && !await Buy(target, agreed))
             return;
         var param = EditModeParam!;
-        var isContinuous = ComesInNumbers(target) && (Package is { } bought ? IsMoreToBuy(bought) : param.Flag.IsNewPlacement() && param.Flag.IsContinuousArrangement() && --cacheBuildableCount > 0);
+        if (param.Flag.IsNewPlacement())
+            cacheBuildableCount--;
+        var isContinuous = IsContinuousEdit(target, param.Flag);
         Hide(false);
         if (Mover.MoveEnd(isApply: true, isContinuous) is not { } place)
             return;
@@ -61,6 +63,10 @@ public sealed partial class UIEditButtons
         else if (isContinuous)
             CallEditMode(target, param);
     }
+
+    /// <summary>The next copy follows.</summary>
+    bool IsContinuousEdit(IGridObject target, EditModeFlag flag)
+        => ComesInNumbers(target) && (Package is { } bought ? IsMoreToBuy(bought) : flag.IsNewPlacement() && flag.IsContinuousArrangement() && cacheBuildableCount > 0);
 
     void CallEditMode(IGridObject last, EditModeParam param)
     {
@@ -77,10 +83,16 @@ public sealed partial class UIEditButtons
         var body = Text(question, target.DisplayName);
         if (await CommonUI.I.OpenDialogAsync(UIDialog.Type.YesNo, Text(TextIdCommon.CommonDialogTitle), body, "OK") != UIDialog.Result.YES)
             return false;
+        return await CheckFacilityCancelOperation(covered) && await DecoMoveControl.StockObjects(covered);
+    }
+
+    /// <summary>Whoever works in one of them has to be asked.</summary>
+    static async Task<bool> CheckFacilityCancelOperation(IEnumerable<IGridObject> covered)
+    {
         foreach (var other in covered)
             if (!await other.AskBeforeStorage())
                 return false;
-        return await DecoMoveControl.StockObjects(covered);
+        return true;
     }
 
     Task LeaveRest(IGridObject copy)

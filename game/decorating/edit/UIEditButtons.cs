@@ -100,11 +100,10 @@ public sealed partial class UIEditButtons : Component
         // Why a house can't be put away now, it says itself.
         stockButton.Interactable = !isNew && param.Flag.IsEnableStock() && (obj.CanStorage || obj is FacilityControl);
         rotateButton.Interactable = param.Flag.IsEnableRotation() && !param.Flag.IsFirstBuyFacility();
-        canPutCountRoot.SetActiveCheck(param.Flag.IsPlacedFromStock() && ComesInNumbers(obj));
-        canPutCount.Text = $"{cacheBuildableCount}";
+        ShowCanPutCount(obj);
         ShowPrice();
         ApplyFieldModes(obj, previous);
-        EachPark(park => park.ShowGridFixBG(obj));
+        ParkControlProcess(park => park.ShowGridFixBG(obj));
         if (IsSingleEdit && CameraManager.IsValid)
             CameraManager.I.Control.StartEditMode(obj);
         InputManager.OnTapLeaveGlobal -= OnTapLeave;
@@ -112,6 +111,12 @@ public sealed partial class UIEditButtons : Component
         if (!param.IsFromShop)
             SoundEffects.Play(SE_ID.UI_FacilityTap);
         OnSetTarget?.Invoke();
+    }
+
+    void ShowCanPutCount(IGridObject obj)
+    {
+        canPutCountRoot.SetActiveCheck(EditModeParam!.Flag.IsPlacedFromStock() && ComesInNumbers(obj));
+        canPutCount.Text = $"{cacheBuildableCount}";
     }
 
     /// <summary>The next copy follows by itself; houses are put up one by one.</summary>
@@ -195,20 +200,20 @@ public sealed partial class UIEditButtons : Component
         FieldManager.I.Path.IsLockPath = false;
         if (IsSingleEdit)
         {
-            EachPark(static park => park.HideGridFixBG());
+            ParkControlProcess(static park => park.HideGridFixBG());
             ServiceLocator<IGameHud>.Instance?.Show(true);
             if (CameraManager.IsValid)
                 CameraManager.I.Control.SetDefaultState();
         }
         else
-            EachPark(static park => park.ShowGridFixBG(null));
+            ParkControlProcess(static park => park.ShowGridFixBG(null));
         ApplyFieldModes(null, former);
         OnUnsetTarget?.Invoke();
         if (isBackToIsland)
             UIExpController.AllowLevelUp(true);
     }
 
-    static void EachPark(Action<ParkControl> call)
+    static void ParkControlProcess(Action<ParkControl> call)
     {
         foreach (var park in FieldManager.Here?.GetParkAll() ?? [])
             call(park);

@@ -14,9 +14,9 @@ public sealed class UIFacilityDecoStockDirection : Component
     public UITransitionBase storage = null!;
 
     /// <summary>Seconds that it stays after something went into it.</summary>
-    const float Rest = 0.5f;
+    public float stockCompleteDelay = 0.5f;
 
-    readonly Stack<UIStockObjectIcon> pool = [];
+    readonly Stack<UIStockObjectIcon> stockIcons = [];
     int onTheWay;
 
     protected override void OnStart() => UIEffects.Preload(EffectId.FacilityDecoStock);
@@ -36,7 +36,7 @@ public sealed class UIFacilityDecoStockDirection : Component
         if (flights.onTheWay++ == 0 && flights.storage.CanShow)
             flights.storage.Show();
         await fly(flights.storage.Owner.RectTransform);
-        await Wait.Seconds(Rest);
+        await Wait.Seconds(flights.stockCompleteDelay);
         if (--flights.onTheWay == 0 && flights.IsAlive())
             flights.storage.Hide();
     }
@@ -66,9 +66,11 @@ public sealed class UIFacilityDecoStockDirection : Component
 
     async Task StartStockDirection(Sprite sprite, Vector3 start, RectTransform target)
     {
-        var icon = pool.TryPop(out var free) ? free : iconTemplate.Owner.Copy(Transform).Get<UIStockObjectIcon>()!;
+        var icon = GetOrCreateStockIcon();
         await icon.StartStockDirection(sprite, start, target);
         if (this.IsAlive())
-            pool.Push(icon);
+            stockIcons.Push(icon);
     }
+
+    UIStockObjectIcon GetOrCreateStockIcon() => stockIcons.TryPop(out var free) ? free : iconTemplate.Owner.Copy(Transform).Get<UIStockObjectIcon>()!;
 }

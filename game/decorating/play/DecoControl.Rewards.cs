@@ -24,7 +24,7 @@ public partial class DecoControl
             return;
         if (!GameUI.IsValid || GameUI.I.Stacker.Peek is UIAssignBase)
             return;
-        if (ServerDataManager.I.DecoRewardRate.Get(playable.ArriveMewkins.Count) is not { } rate || GlobalRandom.Range(0, rate.RewardRate + rate.NoneRate) >= rate.RewardRate)
+        if (ServerDataManager.I.DecoRewardRate.Get(playable.ArriveMewkinCount) is not { } rate || GlobalRandom.Range(0, rate.RewardRate + rate.NoneRate) >= rate.RewardRate)
             return;
         ClearWaitMewkins();
         var offset = decoBonusBalloonOffset with { Y = GetFullBounds().Size.Y + decoBonusBalloonOffset.Y };

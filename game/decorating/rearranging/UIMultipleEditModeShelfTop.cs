@@ -51,11 +51,11 @@ public sealed class UIMultipleEditModeShelfTop : Component
     {
         applyObjectIcon.Setup(new UIApplyObjectIcon.Param(OnDragApplyObjectIcon, OnCancelApplyObjectIcon));
         info.Owner.SetActiveCheck(false);
-        facilityShelf.OnLift = Lift;
-        facilityShelf.Setup(static entry => PutUp(Of(entry)));
+        facilityShelf.OnLift = OnLongPointerDownForFacility;
+        facilityShelf.Setup(static entry => PutUp(ApplyFacility(entry)));
         tabRoot.OnClick.Add(ChangeShelf);
         tabRoot.ChangeTab((int)(facilityShelf.IsEmpty ? ViewType.Deco : ViewType.Facility));
-        decoShelf.Setup(owned => new UIParkDecoMenuItem.Data(owned) { OnClick = _ => PutUp(Of(owned)), OnLift = _ => Lift(owned.Deco!, Of(owned)) });
+        decoShelf.Setup(owned => new UIParkDecoMenuItem.Data(owned) { OnClick = _ => PutUp(ApplyDeco(owned)), OnLift = _ => Lift(owned.Deco!, ApplyDeco(owned)) });
         ShowHandle(isFolded: false);
     }
 
@@ -109,15 +109,15 @@ public sealed class UIMultipleEditModeShelfTop : Component
             part.Hide();
     }
 
-    static PutOut Of(UserDeco owned) => async (near, param) => await DecoManager.I.PutOut(owned, near, param) is not null;
-    static PutOut Of(StoredFacility entry) => async (near, param) => await FacilityManager.I.PutOut(entry.Facility.FacilityId, near, param) is not null;
+    static PutOut ApplyDeco(UserDeco owned) => async (near, param) => await DecoManager.I.PutOut(owned, near, param) is not null;
+    static PutOut ApplyFacility(StoredFacility entry) => async (near, param) => await FacilityManager.I.PutOut(entry.Facility.FacilityId, near, param) is not null;
 
     /// <summary>A tap lets it appear in the middle of the view.</summary>
     static void PutUp(PutOut thing) => thing(CameraManager.I.Control.LookAtPosition, new EditModeParam(FromShelf)).Forget();
 
-    void Lift(UIFacilityShelfItem cell)
+    void OnLongPointerDownForFacility(UIFacilityShelfItem cell)
     {
-        Lift(cell.Stored!.Facility, Of(cell.Stored));
+        Lift(cell.Stored!.Facility, ApplyFacility(cell.Stored));
         info.Show(cell);
     }
 
@@ -141,10 +141,16 @@ public sealed class UIMultipleEditModeShelfTop : Component
     /// <summary>From here on the finger holds the thing itself.</summary>
     static async Task TakeToIsland(PutOut thing)
     {
-        var ground = CameraManager.I.Control.LookAtPosition;
-        CameraManager.I.Get3DPositionFromScreen(InputManager.GetTouchPosition(), ref ground, 1 << LayerDefine.FieldDragTarget);
-        if (await thing(ground, new EditModeParam(FromShelf)) && InputManager.IsTouching)
+        if (await thing(ConvertWorldPos(InputManager.GetTouchPosition()), new EditModeParam(FromShelf)) && InputManager.IsTouching)
             DecoManager.I.MoveControl.StartDrag();
+    }
+
+    /// <summary>The ground below a place of the screen; beside the island, the middle of the view.</summary>
+    static Vector3 ConvertWorldPos(Vector2 screen)
+    {
+        var ground = CameraManager.I.Control.LookAtPosition;
+        CameraManager.I.Get3DPositionFromScreen(screen, ref ground, 1 << LayerDefine.FieldDragTarget);
+        return ground;
     }
 
     void OnCancelApplyObjectIcon()

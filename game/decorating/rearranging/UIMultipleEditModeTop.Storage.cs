@@ -14,27 +14,27 @@ public sealed partial class UIMultipleEditModeTop
     public RectTransform storageTarget = null!;
 
     /// <summary>The last one is on top.</summary>
-    readonly Stack<IGridObject> storageObjects = [];
+    readonly Stack<IGridObject> storageObjectList = [];
 
     void OnSelectObject(IGridObject picked)
     {
-        if (storageObjects.Contains(picked))
+        if (storageObjectList.Contains(picked))
             return;
         picked.EditParam?.HideGrid();
-        storageObjects.Push(picked);
+        storageObjectList.Push(picked);
         UIFacilityDecoStockDirection.StartStockDirection(picked, storageTarget).Forget();
         SetupStorageButtons();
     }
 
     void SetupStorageButtons()
     {
-        oneBackButton.Interactable = checkButton.Interactable = storageObjects.Count > 0;
-        selectedCount.Text = $"{storageObjects.Count}";
+        oneBackButton.Interactable = checkButton.Interactable = storageObjectList.Count > 0;
+        selectedCount.Text = $"{storageObjectList.Count}";
     }
 
     public void OnClickBackOne()
     {
-        if (storageObjects.TryPop(out var last))
+        if (storageObjectList.TryPop(out var last))
             PutBack(last);
         SetupStorageButtons();
     }
@@ -49,7 +49,7 @@ public sealed partial class UIMultipleEditModeTop
 
     void PutAllBack()
     {
-        while (storageObjects.TryPop(out var last))
+        while (storageObjectList.TryPop(out var last))
             PutBack(last);
     }
 
@@ -57,7 +57,7 @@ public sealed partial class UIMultipleEditModeTop
 
     async Task StockObject()
     {
-        IGridObject[] picked = [.. storageObjects];
+        IGridObject[] picked = [.. storageObjectList];
         if (picked.Length == 0)
             return;
         if (!await DecoMoveControl.StockObjects(picked))
@@ -66,7 +66,7 @@ public sealed partial class UIMultipleEditModeTop
             SetupStorageButtons();
             return;
         }
-        storageObjects.Clear();
+        storageObjectList.Clear();
         SetupStorageButtons();
         shelfTop.UpdateShelf();
     }

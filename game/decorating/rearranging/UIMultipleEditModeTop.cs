@@ -68,7 +68,7 @@ public sealed partial class UIMultipleEditModeTop : AppStackableUIBase<UIMultipl
         if (type == currentEditModeType)
             return;
         EndEdit();
-        if (storageObjects.Count == 0)
+        if (storageObjectList.Count == 0)
         {
             ChangeMode(type);
             return;
@@ -169,7 +169,7 @@ public sealed partial class UIMultipleEditModeTop : AppStackableUIBase<UIMultipl
     public override void OnEscape(Action? onComplete)
     {
         EndEdit();
-        if (storageObjects.Count == 0 || isClosing)
+        if (storageObjectList.Count == 0 || isClosing)
             base.OnEscape(onComplete);
         else
         {

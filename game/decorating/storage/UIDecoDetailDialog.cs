@@ -22,6 +22,9 @@ public sealed class UIDecoDetailDialog : UIThingDetailDialog<UIDecoDetailDialog.
 
         /// <summary>Puts one up; without it there is no button for that.</summary>
         public Action<UserDeco>? OnClickBuild { get; init; }
+
+        /// <summary>Leads to one that stands in this area; none where nothing does.</summary>
+        public Action? OnClickLook { get; init; }
     }
 
     public const string AssetPath = "UI/FacilityDeco/DecoDetailDialog";
@@ -63,7 +66,7 @@ public sealed class UIDecoDetailDialog : UIThingDetailDialog<UIDecoDetailDialog.
         rewardRateRoot.SetActiveCheck(deco.IsDropReward);
         for (var i = 0; i < useAreas.Length; i++)
             useAreas[i].UpdateData(owned is { UseAmount: > 0, Detail: { } uses } ? uses.ElementAtOrDefault(i) : null);
-        OfferToBuild(this.param.OnClickBuild is not null, owned is { UsableAmount: > 0 });
+        OfferToBuild(this.param.OnClickBuild is not null, owned is { UsableAmount: > 0 }, this.param.OnClickLook is not null);
         return null;
     }
 
@@ -71,4 +74,5 @@ public sealed class UIDecoDetailDialog : UIThingDetailDialog<UIDecoDetailDialog.
         => Stacker!.Push<UIDecoRewardRateDialog>(UIDecoRewardRateDialog.AssetPath, new AppUIStackerDefaultParam { IsDialog = true });
 
     public void OnClickBuild() => param.OnClickBuild?.Invoke(param.UserDeco!);
+    public void OnClickLook() => param.OnClickLook?.Invoke();
 }

@@ -52,7 +52,7 @@ public sealed class UIFacilityDecoDialog : AppStackableUIBase<UIFacilityDecoDial
     /// <summary>The way back from a sale leads to the list.</summary>
     public override void OnEscape(Action? onComplete)
     {
-        if (!decoSale.IsSale)
+        if (decoSale.CurrentViewMode != UIFacilityDeco_Deco.ViewMode.Sale)
         {
             base.OnEscape(onComplete);
             return;
@@ -68,16 +68,50 @@ public sealed class UIFacilityDecoDialog : AppStackableUIBase<UIFacilityDecoDial
     }
 
     void OpenDetail(UIParkDecoMenuItem cell)
-        => Stacker.OrNull()?.Open<UIDecoDetailDialog>(UIDecoDetailDialog.AssetPath, new UIDecoDetailDialog.Param(cell.CurrentData!.Deco) { UserDeco = cell.CurrentData.UserDeco, OnClickBuild = Build }).Forget();
+    {
+        var owned = cell.CurrentData!.UserDeco;
+        Stacker.OrNull()?.Open<UIDecoDetailDialog>(UIDecoDetailDialog.AssetPath, new UIDecoDetailDialog.Param(owned.Deco!)
+        {
+            UserDeco = owned, OnClickBuild = owned => OnBuildingDeco(owned).Forget(), OnClickLook = FindPlaced(owned) is { } placed ? () => OnLookDeco(placed).Forget() : null,
+        }).Forget();
+    }
 
     void OpenDetail(StoredFacility entry)
-        => Stacker.OrNull()?.Open<UIFacilityDetailDialog>(UIFacilityDetailDialog.AssetPath, new UIFacilityDetailDialog.Param(entry) { OnClickBuild = Build }).Forget();
+        => Stacker.OrNull()?.Open<UIFacilityDetailDialog>(UIFacilityDetailDialog.AssetPath, new UIFacilityDetailDialog.Param(entry)
+        {
+            OnClickBuild = entry => OnBuildingFacility(entry).Forget(), OnClickLook = id => OnLookFacility(id).Forget(),
+        }).Forget();
 
-    void Build(UserDeco owned) => LeaveFor(near => DecoManager.I.PutOut(owned, near, new EditModeParam(FromStorage))).Forget();
-    void Build(StoredFacility entry) => LeaveFor(near => FacilityManager.I.PutOut(entry.Facility.FacilityId, near, new EditModeParam(FromStorage))).Forget();
+    async Task OnBuildingDeco(UserDeco owned)
+    {
+        await CloseUI();
+        await DecoManager.I.PutOut(owned, CameraManager.I.Control.LookAtPosition, new EditModeParam(FromStorage));
+    }
 
-    /// <summary>The player goes back to the island, or to the screen on which it is rearranged, with something new in hand.</summary>
-    async Task LeaveFor<T>(Func<Vector3, Task<T>> putOut)
+    async Task OnBuildingFacility(StoredFacility entry)
+    {
+        await CloseUI();
+        await FacilityManager.I.PutOut(entry.Facility.FacilityId, CameraManager.I.Control.LookAtPosition, new EditModeParam(FromStorage));
+    }
+
+    async Task OnLookFacility(string userFacilityId)
+    {
+        await CloseUI();
+        await FacilityManager.I.GoToFacility(userFacilityId);
+    }
+
+    async Task OnLookDeco(DecoControl placed)
+    {
+        await CloseUI();
+        await CameraManager.I.Control.GoTo(placed.CachedTransform.Position);
+    }
+
+    /// <summary>The nearest of those that stand in this area.</summary>
+    static DecoControl? FindPlaced(UserDeco owned)
+        => FieldManager.Here?.GetDecoAll().FindAll(placed => placed.UserDecoId == owned.UserDecoId).MinBy(static placed => Vector3.DistanceSquared(placed.CachedTransform.Position, CameraManager.I.Control.LookAtPosition));
+
+    /// <summary>The player goes back to the island, or to the screen on which it is rearranged.</summary>
+    async Task CloseUI()
     {
         var stacker = Stacker!;
         if (ServiceLocator<IGameHud>.Instance is { } hud)
@@ -87,6 +121,5 @@ public sealed class UIFacilityDecoDialog : AppStackableUIBase<UIFacilityDecoDial
         else
             await stacker.PopAll(new UIStacker.PopToParam(isParallel: true, isTargetHide: false));
         ServiceLocator<IGameHud>.Instance?.CloseMenu();
-        await putOut(CameraManager.I.Control.LookAtPosition);
     }
 }

@@ -6,6 +6,16 @@ namespace Mewkin2;
 /// <summary>Lets the player sell decorations out of the storage.</summary>
 public sealed class UIFacilityDeco_Deco : Component
 {
+    /// <summary>What a tap on a decoration is good for.</summary>
+    public enum ViewMode
+    {
+        /// <summary>The player wants to know more about it.</summary>
+        Detail = 0,
+
+        /// <summary>It is to be sold.</summary>
+        Sale = 1,
+    }
+
     public UIDecoShelf shelf = null!;
     public UISaleItemSelect saleItemSelect = null!;
     public Button sellButton = null!;
@@ -27,8 +37,7 @@ public sealed class UIFacilityDeco_Deco : Component
     Func<UserDeco, UIParkDecoMenuItem.Data> makeDetail = null!;
     UIParkDecoMenuItem? currentSaleSelectedCell;
 
-    /// <summary>Taps choose what is to be sold.</summary>
-    public bool IsSale { get; private set; }
+    public ViewMode CurrentViewMode { get; private set; }
 
     /// <param name="makeDetail">The cells of the list while nothing is sold.</param>
     public void Setup(Func<UserDeco, UIParkDecoMenuItem.Data> makeDetail)
@@ -44,12 +53,13 @@ public sealed class UIFacilityDeco_Deco : Component
         sellButton.Interactable = !shelf.IsEmpty;
     }
 
-    public void OnClickSell() => Change(isSale: true);
+    public void OnClickSell() => OnChangeViewMode(ViewMode.Sale);
     public void OnClickSearch() => UIOpen.OpenParkDecoMenu();
 
-    void Change(bool isSale)
+    void OnChangeViewMode(ViewMode mode)
     {
-        (IsSale, currentSaleSelectedCell) = (isSale, null);
+        var isSale = mode == ViewMode.Sale;
+        (CurrentViewMode, currentSaleSelectedCell) = (mode, null);
         facilityTab.Interactable = !isSale;
         restingBar.SetActiveCheck(!isSale);
         saleItemSelect.Owner.SetActiveCheck(isSale);
@@ -95,13 +105,15 @@ public sealed class UIFacilityDeco_Deco : Component
     public async Task OnSaleCancel()
     {
         if (saleItemSelect.DataList.Count == 0 || await CommonUI.I.OpenDialogAsync(UIDialog.Type.YesNoNegative, "かくにん", "<color=#ff8400>うる</color>のが　完了していないよ！\nうらないで　もどりますか？", "もどる") == UIDialog.Result.YES)
-            Change(isSale: false);
+            SaleEnd();
     }
+
+    void SaleEnd() => OnChangeViewMode(ViewMode.Detail);
 
     /// <summary>They are gone, and the coins fly to where they are counted.</summary>
     void OnSell(int coins)
     {
-        Change(isSale: true);
+        OnChangeViewMode(ViewMode.Sale);
         var top = GameUI.I.Top;
         if (coins == 0)
         {

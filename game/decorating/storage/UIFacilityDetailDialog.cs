@@ -16,6 +16,9 @@ public sealed class UIFacilityDetailDialog : UIThingDetailDialog<UIFacilityDetai
 
         /// <summary>Without it there is no button for that.</summary>
         public Action<StoredFacility>? OnClickBuild { get; init; }
+
+        /// <summary>Leads to the one that stands on the island.</summary>
+        public Action<string>? OnClickLook { get; init; }
     }
 
     public const string AssetPath = "UI/FacilityDeco/FacilityDetailDialog";
@@ -47,9 +50,12 @@ public sealed class UIFacilityDetailDialog : UIThingDetailDialog<UIFacilityDetai
         itemAmountRemaining.Transform.Parent!.Owner.SetActive(entry.Facility.IsGridFacility);
         itemAmountRemaining.Text = $"{entry.Amount} / {entry.Possession.PossessionCount}";
         UIFacilityDetail_ListItem.MakeRecipeList(recipeItems, entry.Facility.Recipes);
-        OfferToBuild(this.param.OnClickBuild is not null, entry.CanBuild);
+        // On a building site nothing is made yet.
+        recipeItems[0].Transform.Parent!.Owner.SetActive(entry.Facility.Recipes is not []);
+        OfferToBuild(this.param.OnClickBuild is not null, entry.CanBuild, entry.Placed is not null && this.param.OnClickLook is not null);
         return null;
     }
 
     public void OnClickBuild() => param.OnClickBuild?.Invoke(param.Entry);
+    public void OnClickLook() => param.OnClickLook?.Invoke(param.Entry.Placed!.UserFacilityId);
 }

@@ -10,7 +10,7 @@ public abstract class UIFacilityShelf : Component, ISearchableScrollView<int>
 
     public ScrollView scrollView = null!;
     public SceneObject cell = null!;
-    public SceneObject empty = null!;
+    public SceneObject emptyBG = null!;
 
     protected Action<StoredFacility> OnClick { get; private set; } = null!;
     protected List<StoredFacility> Entries { get; private set; } = [];
@@ -39,7 +39,7 @@ public abstract class UIFacilityShelf : Component, ISearchableScrollView<int>
     IEnumerable<UIThumbnailBuildingListItem.Data> Collect()
     {
         Entries = [.. StoredFacility.GetAll().Where(IsListed).OrderByDescending(static entry => entry.CanBuild).ThenByDescending(static entry => entry.Facility.FacilityId)];
-        empty.SetActiveCheck(IsEmpty);
+        emptyBG.SetActiveCheck(IsEmpty);
         UpdateAmount();
         return Entries.Select(CreateItemData);
     }

@@ -28,8 +28,10 @@ public sealed partial class UIParkDecoMenuItem
         if (CurrentData is not { UserDeco: var owned } data)
             return;
         SetupSaleAmount(data.OnSaleCountChanged is null ? 0 : owned.SaleAmount);
-        iconImage.IconImage.Color = owned.UsableAmount > 0 && data.CheckSelectable?.Invoke(owned) != false ? Color.White : UsedUp;
+        UpdateIconColor(owned.UsableAmount > 0 && data.CheckSelectable?.Invoke(owned) != false);
     }
+
+    void UpdateIconColor(bool canChoose) => iconImage.IconImage.Color = canChoose ? Color.White : UsedUp;
 
     /// <summary>The player says how many; one at first.</summary>
     public void SaleAmountSelect()
@@ -50,7 +52,9 @@ public sealed partial class UIParkDecoMenuItem
     /// <summary>A finger that comes down elsewhere means that the number is right.</summary>
     void CloseSelectOnTouchElsewhere()
     {
-        if (quantity.Owner.Active && PlayerInput.Touches is [{ Phase: TouchPhase.Began, Position: var finger }, ..] && !Owner.RectTransform.WorldRect.Contains(finger))
+        if (quantity.Owner.Active && PlayerInput.Touches is [{ Phase: TouchPhase.Began, Position: var finger }, ..] && !IsInSelectArea(finger))
             SaleAmountSelectEnd();
     }
+
+    bool IsInSelectArea(Vector2 finger) => Owner.RectTransform.WorldRect.Contains(finger);
 }

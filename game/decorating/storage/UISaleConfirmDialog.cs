@@ -40,6 +40,7 @@ public sealed class UISaleConfirmDialog : AppStackableUIBase<UISaleConfirmDialog
     public Label afterCoinText = null!;
 
     Param param = null!;
+    int acquiredRubys, acquiredCoins;
 
     public override UITransitionBase GetTransition() => transition;
 
@@ -57,11 +58,11 @@ public sealed class UISaleConfirmDialog : AppStackableUIBase<UISaleConfirmDialog
             cells[i].amountText.Text = $"{sold[i].SaleAmount}";
         }
         secondRow.SetActiveCheck(sold.Count > cells.Length / 2);
-        var (rubies, coins) = this.param.Choice.Worth;
-        beforeRubyText.Transform.Parent!.Owner.SetActiveCheck(rubies > 0);
+        (acquiredRubys, acquiredCoins) = this.param.Choice.Worth;
+        beforeRubyText.Transform.Parent!.Owner.SetActiveCheck(acquiredRubys > 0);
         var (heldRubies, heldCoins) = (ServerDataManager.I.UserGold?.Sum ?? 0, ServerDataManager.I.User?.Coin ?? 0);
-        (beforeRubyText.Text, afterRubyText.Text) = ($"{heldRubies}", $"{heldRubies + rubies}");
-        (beforeCoinText.Text, afterCoinText.Text) = ($"{heldCoins:#,0}", $"{heldCoins + coins:#,0}");
+        (beforeRubyText.Text, afterRubyText.Text) = ($"{heldRubies}", $"{heldRubies + acquiredRubys}");
+        (beforeCoinText.Text, afterCoinText.Text) = ($"{heldCoins:#,0}", $"{heldCoins + acquiredCoins:#,0}");
         return null;
     }
 
@@ -71,7 +72,6 @@ public sealed class UISaleConfirmDialog : AppStackableUIBase<UISaleConfirmDialog
     {
         using var hold = CommonUI.KeepTouchesOff();
         var (choice, header) = (param.Choice, GameUI.I.Top.Header);
-        var coins = choice.Worth.Coins;
         var request = new DecoSellRequest { Sales = [.. choice.DataList.Select(static owned => new DecoSale { UserDecoId = owned.UserDecoId, Amount = owned.SaleAmount })] };
         header.IsDisableUpdateCoinAmount = true;
         if (await NetworkManager.Ask(new DecoSellApi { Param = request }) is null)
@@ -79,6 +79,6 @@ public sealed class UISaleConfirmDialog : AppStackableUIBase<UISaleConfirmDialog
             header.IsDisableUpdateCoinAmount = false;
             return;
         }
-        OnEscape(() => param.OnSell(coins));
+        OnEscape(() => param.OnSell(acquiredCoins));
     }
 }

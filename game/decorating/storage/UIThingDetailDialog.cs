@@ -18,6 +18,9 @@ public abstract class UIThingDetailDialog<TParam> : AppStackableUIBase<TParam> w
 
     public Button buildBtn = null!;
 
+    /// <summary>Leads to where it stands. In the place of the other button as long as none is in storage.</summary>
+    public Button lookBtn = null!;
+
     public override UITransitionBase GetTransition() => transition;
 
     protected void Show(TextIdGame title, IIconRecord thing, string name)
@@ -29,10 +32,13 @@ public abstract class UIThingDetailDialog<TParam> : AppStackableUIBase<TParam> w
 
     /// <param name="isOffered">Otherwise there is nothing to do but read.</param>
     /// <param name="canBuild">One of them waits for it.</param>
-    protected void OfferToBuild(bool isOffered, bool canBuild)
+    /// <param name="canLook">One of them stands here.</param>
+    protected void OfferToBuild(bool isOffered, bool canBuild, bool canLook)
     {
         // With its line: nothing is left below the words.
         buildBtn.Transform.Parent!.Owner.SetActiveCheck(isOffered);
         buildBtn.Interactable = canBuild;
+        buildBtn.Owner.SetActiveCheck(canBuild || !canLook);
+        lookBtn.Owner.SetActiveCheck(canLook && !canBuild);
     }
 }

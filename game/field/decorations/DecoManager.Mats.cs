@@ -6,7 +6,7 @@ namespace Mewkin2;
 public sealed partial class DecoManager
 {
     /// <summary>Mats lie above the lines between the cells, and marks above the mats.</summary>
-    const int LineOrder = 0, MatOrder = 1;
+    const int LineOrder = 0, GridBGSortingOrder = 1;
 
     // The mats below things.
     [field: Saved] public Sprite? DecoGridSpriteFix { get; set; }
@@ -22,7 +22,7 @@ public sealed partial class DecoManager
     [field: Saved] public float GridBGOffsetY { get; set; } = 0.04f;
 
     /// <param name="order">Higher ones lie above.</param>
-    public SpriteRenderer MakeMat(string name, int order = MatOrder)
+    public SpriteRenderer CreateGridSprite(string name, int order = GridBGSortingOrder)
     {
         var mat = new SceneObject(name, CachedTransform).Add<SpriteRenderer>();
         mat.SortingOrder = order;

@@ -8,11 +8,17 @@ public sealed class DecoCrossGridControl : DecoGridControlBase
     SceneObject? rootGridLine;
 
     /// <param name="disabled">Corners around which nothing can stand.</param>
-    public DecoCrossGridControl(Transform transform, int height, int width, Vector3 start, Vector2Int[] disabled) : base(transform, height, width, start, CrossGridSize)
+    public DecoCrossGridControl(Transform transform, int height, int width, Vector3 start, ParkControl.DisableGrid? disabled) : base(transform, height, width, start, CrossGridSize)
+        => SetUpUsable(disabled);
+
+    /// <summary>What was marked for a park of another size doesn't count.</summary>
+    void SetUpUsable(ParkControl.DisableGrid? disabled)
     {
-        foreach (var point in disabled)
-            if (Get(point) is { } corner)
-                corner.IsUsable = false;
+        if (disabled is null || disabled.Height != Height || disabled.Width != Width)
+            return;
+        for (var y = 0; y < Height; y++)
+            for (var x = 0; x < Width; x++)
+                this[x, y]!.IsUsable = !disabled[y, x];
     }
 
     public bool IsActiveGridLine

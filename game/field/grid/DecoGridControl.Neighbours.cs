@@ -12,7 +12,10 @@ public sealed partial class DecoGridControl
     /// <param name="searchSameObjectName">Where that thing is surrounded, the others with this name are tried.</param>
     public DecoGrid? GetFourSidesByPoint(IGridObject obj, Vector2Int point, Vector2Int dir, string searchSameObjectName)
         => FindBeside(obj, point, dir, isTaken: false)
-        ?? SameNeighbours(obj, searchSameObjectName).Select(start => FindBeside(obj, start, dir, isTaken: false)).FirstOrDefault(static found => found is not null);
+        ?? GetSameFourSidesBySameUseDeco(obj, dir, searchSameObjectName);
+
+    DecoGrid? GetSameFourSidesBySameUseDeco(IGridObject obj, Vector2Int dir, string searchSameObjectName)
+        => GetSameUseDecoGrids(obj, searchSameObjectName).Select(start => FindBeside(obj, start, dir, isTaken: false)).FirstOrDefault(static found => found is not null);
 
     /// <summary>Taken places are better than none: the player moves it from there.</summary>
     public DecoGrid? GetTakenSide(IGridObject obj, Vector2Int point, Vector2Int dir) => FindBeside(obj, point, dir, isTaken: true);
@@ -33,7 +36,7 @@ public sealed partial class DecoGridControl
     }
 
     /// <summary>Where the things with that name begin.</summary>
-    IEnumerable<Vector2Int> SameNeighbours(IGridObject obj, string name)
+    IEnumerable<Vector2Int> GetSameUseDecoGrids(IGridObject obj, string name)
     {
         for (var y = 0; y < Height; y++)
             for (var x = 0; x < Width; x++)

@@ -8,15 +8,25 @@ public sealed partial class DecoGridControl : DecoGridControlBase
     /// <summary>The cells that a house takes.</summary>
     public static readonly Vector2Int HousePlot = new(8, 8);
 
+    /// <summary>From the corner of a cell to its middle, in cells.</summary>
+    static readonly Vector3 StartPosOffset = new(0.5f, 0, 0.5f);
+
+    /// <summary>The corners of a square of two by two cells.</summary>
+    static readonly Vector2Int[] cornerCrossGridOffsets = [new(0, 0), new(1, 0), new(0, 1), new(1, 1)];
+
     /// <summary>How far from a wished place a search still looks.</summary>
     const float SearchRange = 10f;
 
     public DecoGridControl(Transform transform, int height, int width, Vector3 start, DecoCrossGridControl corners)
-        : base(transform, height, width, start + new Vector3(DefaultGridSize, 0, DefaultGridSize) / 2f, DefaultGridSize)
+        : base(transform, height, width, start + StartPosOffset * DefaultGridSize, DefaultGridSize)
+        => SetUpUsable(corners);
+
+    /// <summary>A square can be used when all its corners can.</summary>
+    void SetUpUsable(DecoCrossGridControl corners)
     {
-        for (var y = 0; y < height; y++)
-            for (var x = 0; x < width; x++)
-                this[x, y]!.IsUsable = corners is { } c && c[x / 2, y / 2]!.IsUsable && c[x / 2 + 1, y / 2]!.IsUsable && c[x / 2, y / 2 + 1]!.IsUsable && c[x / 2 + 1, y / 2 + 1]!.IsUsable;
+        for (var y = 0; y < Height; y++)
+            for (var x = 0; x < Width; x++)
+                this[x, y]!.IsUsable = Array.TrueForAll(cornerCrossGridOffsets, offset => corners[x / 2 + offset.X, y / 2 + offset.Y]!.IsUsable);
     }
 
     /// <summary>Whether a rectangle of cells lies on the grid and has room.</summary>

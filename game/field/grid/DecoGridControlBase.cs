@@ -25,7 +25,9 @@ public abstract class DecoGridControlBase
     public float GridSize { get; }
 
     /// <summary>None outside the grid.</summary>
-    public DecoGrid? this[int x, int y] => x >= 0 && y >= 0 && x < Width && y < Height ? decoGrids[y, x] : null;
+    public DecoGrid? this[int x, int y] => IsOutRange(x, y) ? null : decoGrids[y, x];
+
+    bool IsOutRange(int x, int y) => x < 0 || y < 0 || x >= Width || y >= Height;
 
     public DecoGrid? Get(Vector2Int point) => this[point.X, point.Y];
 }

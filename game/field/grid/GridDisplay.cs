@@ -5,14 +5,14 @@ namespace Mewkin2;
 /// <summary>The mat on the ground that shows which cells an object takes. It is made when it is needed.</summary>
 sealed class GridDisplay(GridObjectEditParam place) : IDisposable
 {
-    SpriteRenderer? mat;
+    SpriteRenderer? gridBgSprite;
 
     public void Show(bool isDark)
     {
         if (DecoManager.GetInstance() is not { } decos)
             return;
         Lay(place.Park, place.Point, decos.DecoGridSpriteFix);
-        mat?.Color = isDark ? decos.GridDarkColor : Color.White;
+        gridBgSprite?.Color = isDark ? decos.GridDarkColor : Color.White;
     }
 
     public void Follow(ParkControl park, Vector2Int start, bool isAvailable, bool isMoveStart)
@@ -23,22 +23,22 @@ sealed class GridDisplay(GridObjectEditParam place) : IDisposable
 
     public void Hide()
     {
-        if (mat.IsAlive())
-            mat.Owner.SetActiveCheck(false);
+        if (gridBgSprite.IsAlive())
+            gridBgSprite.Owner.SetActiveCheck(false);
     }
 
     void Lay(ParkControl park, Vector2Int start, Sprite? sprite)
     {
-        if (!mat.IsAlive())
-            mat = DecoManager.I.MakeMat($"{place.GridObject.name}_Grid");
-        mat.Owner.SetActiveCheck(true);
-        mat.Sprite = sprite;
-        DecoManager.I.LayMat(mat, park, start, place.Size);
+        if (!gridBgSprite.IsAlive())
+            gridBgSprite = DecoManager.I.CreateGridSprite($"{place.GridObject.name}_Grid");
+        gridBgSprite.Owner.SetActiveCheck(true);
+        gridBgSprite.Sprite = sprite;
+        DecoManager.I.LayMat(gridBgSprite, park, start, place.Size);
     }
 
     public void Dispose()
     {
-        if (mat.IsAlive())
-            mat.Owner.Destroy();
+        if (gridBgSprite.IsAlive())
+            gridBgSprite.Owner.Destroy();
     }
 }

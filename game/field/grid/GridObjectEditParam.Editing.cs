@@ -13,7 +13,7 @@ public sealed partial class GridObjectEditParam
 
     // What a cancelled edit goes back to.
     DirectionType moveStartDirection;
-    Vector2Int moveStartSize;
+    Vector2Int EditStartSize { get; set; }
 
     /// <summary>The cells below the object can be shown.</summary>
     public bool CreatedGridDisplay => display is not null;
@@ -35,7 +35,7 @@ public sealed partial class GridObjectEditParam
     /// <summary>The player takes the object up. Its cells and paths are free meanwhile.</summary>
     public void BeginEditMode(EditModeParam data)
     {
-        (isAvailableMovePos, moveStartDirection, moveStartSize) = (true, Direction, Size);
+        (isAvailableMovePos, moveStartDirection, EditStartSize) = (true, Direction, Size);
         DecoManager.I.BeginEdit(GridObject, data);
         GridObject.OpenPath(false);
         GridObject.OpenGrid();
@@ -51,7 +51,7 @@ public sealed partial class GridObjectEditParam
     }
 
     /// <summary>Back to where it stood.</summary>
-    public void EditCancel() => Place(Park, Point, moveStartDirection, moveStartSize);
+    public void EditCancel() => Place(Park, Point, moveStartDirection, EditStartSize);
 
     /// <summary>Back to where the server says it stands.</summary>
     public void Return(PositionInfo place)
@@ -79,10 +79,13 @@ public sealed partial class GridObjectEditParam
     /// <summary>A quarter to the right, on the cells that fit it then.</summary>
     public void AddRotation()
     {
-        (Direction, Size) = ((DirectionType)(((int)Direction + 1) % (int)DirectionType.Max), new(Size.Y, Size.X));
+        Direction = (DirectionType)(((int)Direction + 1) % (int)DirectionType.Max);
+        SwapSize();
         ApplyRotation();
         DecoManager.I.MoveControl.FixedRotateDecoGrid();
     }
+
+    void SwapSize() => Size = new(Size.Y, Size.X);
 
     public void CreateGridDisplay() => display ??= new GridDisplay(this);
 

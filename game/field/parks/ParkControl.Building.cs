@@ -13,13 +13,13 @@ public sealed partial class ParkControl
 
     public async Task Prepare()
     {
-        Owner.Name = $"park_{Area.AreaId}_{ParkId}";
+        Owner.Name = ParkName;
         Utility.DestroyChildren(CachedTransform, immediate: true);
         InitParkGrid();
-        await BuildDecos(Area.GetDecoInfoList(ParkId) ?? []);
+        await SetUpParkDeco(Area.GetDecoInfoList(ParkId) ?? []);
     }
 
-    async Task BuildDecos(List<DecoPosition> placements)
+    async Task SetUpParkDeco(List<DecoPosition> placements)
     {
         await Task.WhenAll(placements.Select(static placement => placement.DecoId).Distinct().Select(DecoManager.I.CreateDecoTemplate));
         var (misfits, frameEnd) = (new List<PositionInfo>(), Clock.RealNow + FrameShare);

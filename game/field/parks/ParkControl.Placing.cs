@@ -183,11 +183,16 @@ public sealed partial class ParkControl
         deco.SetUpRendering();
         deco.SetUpPhysics();
         Add(deco);
+        BuildDirection(deco);
+        deco.StartEditMode(editParam);
+        return deco;
+    }
+
+    static void BuildDirection(DecoControl deco)
+    {
         deco.PlayBuildAnimation();
         VibrationUtil.Impact(VibrationUtil.ImpactFeedback.Heavy);
         SoundEffects.Play(DecoControl.BuildSound);
-        deco.StartEditMode(editParam);
-        return deco;
     }
 
     /// <param name="onClose">Called when the player has read it.</param>

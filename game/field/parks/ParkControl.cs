@@ -8,6 +8,11 @@ public sealed partial class ParkControl : Component
     /// <summary>The edge of a cell.</summary>
     public const float GridSize = DecoGridControl.DefaultGridSize;
 
+    /// <summary>There is one corner more than squares in a row.</summary>
+    const int CrossGridIndexIncremental = 1;
+
+    const string ParkNamePrefix = "park_";
+
     readonly List<IGridObject> objectList = [];
 
     public AreaControl Area { get; private set; } = null!;
@@ -15,12 +20,14 @@ public sealed partial class ParkControl : Component
 
     [field: Saved] public int ParkId { get; set; }
 
+    public string ParkName => $"{ParkNamePrefix}{Area.AreaId}_{ParkId}";
+
     // In cells, along the park's own X and Z. Things stand on squares of two by two.
     [field: Saved] public int Width { get; set; } = 20;
     [field: Saved] public int Height { get; set; } = 24;
 
-    /// <summary>Corners of those squares around which nothing can stand.</summary>
-    [field: Saved] public Vector2Int[] DisabledCorners { get; set; } = [];
+    /// <summary>Corners of those squares around which nothing can stand; none where everything can.</summary>
+    [Saved] DisableGrid? disableGridArray;
 
     /// <summary>What grows together with its neighbours, by its kind and the cell where it begins.</summary>
     public Dictionary<(int DecoId, Vector2Int Point), DecoJoints> Joints { get; } = [];
@@ -35,14 +42,20 @@ public sealed partial class ParkControl : Component
     public List<FacilityControl> FacilityList { get; } = [];
 
     /// <summary>The park's corner with its first cell.</summary>
-    public Vector3 StartPos => new Vector3(-Width, 0, -Height) * (GridSize / 2f);
+    public Vector3 StartPos => -EndPos;
+
+    /// <summary>The corner across.</summary>
+    public Vector3 EndPos => new Vector3(Width, 0, Height) * (GridSize / 2f);
+
+    int CrossWidth => Width / 2 + CrossGridIndexIncremental;
+    int CrossHeight => Height / 2 + CrossGridIndexIncremental;
 
     public void Init(AreaControl area) => Area = area;
 
     void InitParkGrid()
     {
         (Width, Height) = (Math.Max(2, Width - Width % 2), Math.Max(2, Height - Height % 2));
-        CrossGrid = new DecoCrossGridControl(CachedTransform, Height / 2 + 1, Width / 2 + 1, StartPos, DisabledCorners);
+        CrossGrid = new DecoCrossGridControl(CachedTransform, CrossHeight, CrossWidth, StartPos, disableGridArray);
         Grid = new DecoGridControl(CachedTransform, Height, Width, StartPos, CrossGrid);
     }
 
@@ -95,7 +108,7 @@ public sealed partial class ParkControl : Component
         foreach (var park in parks)
         {
             var local = park.CachedTransform.InverseTransformPoint(position);
-            var distance = Vector3.DistanceSquared(local, Vector3.Clamp(local, park.StartPos, -park.StartPos));
+            var distance = Vector3.DistanceSquared(local, Vector3.Clamp(local, park.StartPos, park.EndPos));
             if (distance <= least)
                 (nearest, least) = (park, distance);
         }

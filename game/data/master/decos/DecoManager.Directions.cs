@@ -17,15 +17,18 @@ public sealed partial class DecoManager
         Max = 4,
     }
 
+    // In degrees: a full turn, and the eighths of it at which the nearest quarter changes.
+    const int Round = 360, CutRoundIntoEights = 45, CutRoundThreePieces = 135, CutRoundFivePieces = 225, CutRoundSevenPieces = 315;
+
     /// <summary>The steps to the four neighbours of a cell.</summary>
     public static readonly Vector2Int[] DirVec = [new(1, 0), new(0, -1), new(-1, 0), new(0, 1)];
 
     /// <summary>The nearest quarter turn.</summary>
-    public static DirectionType GetGridDirectionType(float eulerAnglesY) => (((int)eulerAnglesY % 360 + 360) % 360) switch
+    public static DirectionType GetGridDirectionType(float eulerAnglesY) => (((int)eulerAnglesY % Round + Round) % Round) switch
     {
-        > 45 and <= 135 => DirectionType.Right,
-        > 135 and <= 225 => DirectionType.Backward,
-        > 225 and <= 315 => DirectionType.Left,
+        > CutRoundIntoEights and <= CutRoundThreePieces => DirectionType.Right,
+        > CutRoundThreePieces and <= CutRoundFivePieces => DirectionType.Backward,
+        > CutRoundFivePieces and <= CutRoundSevenPieces => DirectionType.Left,
         _ => DirectionType.Forward,
     };
 

@@ -35,7 +35,7 @@ public sealed class BBSControl : DecoControl, IAreaPart
 
     public void OnPrepareArea(AreaControl area)
     {
-        DecoManager.I.BBS = this;
+        DecoManager.I.SetBBSControl(this);
         UpdateMissionNotification();
     }
 

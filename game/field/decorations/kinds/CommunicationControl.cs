@@ -11,7 +11,7 @@ public sealed class CommunicationControl : DecoControl
     public bool CanJoin => Playable is { IsFull: false };
 
     /// <summary>Everybody is there.</summary>
-    public bool IsMax => Playable is { ArriveMewkins.Count: > 0 and var count } playable && count == playable.MaxCapacity;
+    public bool IsMax => Playable is { ArriveMewkinCount: > 0 and var count } playable && count == playable.MaxCapacity;
 
     public override bool CanOverride => true;
     public override bool HasCheckOverride => false;
