@@ -122,6 +122,8 @@ static class DressingShows
 
     static CostumeCopy Costume => CostumeCopy.GetFree(ServerDataManager.I.UserCharaModel.Get(1218)!).First();
 
+    static CostumeCopy Worn => ServerDataManager.I.UserCharaModel.GetAllByList().Where(static costume => costume.CharaModel is { IsDefault: false }).SelectMany(CostumeCopy.GetWornHere).First();
+
     [Show("clothes-detail")]
     static void OpenCostume()
     {
@@ -134,7 +136,7 @@ static class DressingShows
     static void OpenChange()
     {
         Open();
-        GameUI.I.Stacker.Open<UIClothesChangeMewkinDialog>(UIClothesChangeMewkinDialog.AssetPath, new UIClothesChangeMewkinDialog.Param { Copy = Costume, enableFader = true });
+        GameUI.I.Stacker.Open<UIClothesChangeMewkinDialog>(UIClothesChangeMewkinDialog.AssetPath, new UIClothesChangeMewkinDialog.Param { Copy = Worn, enableFader = true });
     }
 
     [Show("mewkin-choice")]

@@ -7,11 +7,12 @@ namespace Authoring.Screens;
 /// <summary>The wardrobe on its own, what there is to know about a costume, and who is to wear it.</summary>
 sealed class ClothesScreens : IContent
 {
-    const string CellPath = "UI/ClothesShelf/ClothesShelfCell";
+    const string CellPath = "UI/ClothesShelf/ClothesShelfCell", MewkinPath = "UI/ClothesShelf/ClothesChangeMewkinCell";
 
     public void Declare(ContentList list)
     {
         list.BuiltIn(CellPath, static () => Template.From(WardrobeParts.MakeCell()));
+        list.BuiltIn(MewkinPath, static () => Template.From(MakeMewkin()));
         list.Screen<UIClothesShelf>(UIClothesShelf.AssetPath, MakeShelf);
         list.Screen<UIClothDetailDialog>(UIClothDetailDialog.AssetPath, MakeDetail);
         list.Screen<UIClothesChangeMewkinDialog>(UIClothesChangeMewkinDialog.AssetPath, MakeChange);
@@ -46,6 +47,13 @@ sealed class ClothesScreens : IContent
         dialog.changeClothesBtnObj = way;
     }
 
+    static SceneObject MakeMewkin()
+    {
+        var cell = MewkinLists.MakeCell<UIClothesChangeMewkinCell>();
+        cell.usedObj = cell.Owner.Plate("Worn", Place.At(0.5f, 0, 0, 66, 196, 52), "きている", Style.Sea).Owner.Transform.Parent!.Owner;
+        return cell.Owner;
+    }
+
     static void MakeChange(SceneObject top, UIClothesChangeMewkinDialog dialog)
     {
         (dialog.window, dialog.transition) = top.Dialog(Style.LargeFrame, "");
@@ -56,6 +64,6 @@ sealed class ClothesScreens : IContent
         costume.nameText = card.Text("Name", Place.Fill(206, 20, 210, 20), "", Style.Body with { Size = 40 });
         card.Picture("Bag", Place.At(1, 0.5f, -130, 0, 64, 64), Icons.Get("bag"));
         costume.itemAmount = card.Amount("Amount", Place.At(1, 0.5f, -30, 0, 100, 64), Style.Number with { Size = 36 });
-        dialog.grid = MewkinLists.MewkinGrid(panel.Box("Who", Place.Fill(-8, 0, -8, 290)), bottom: 120, left: 10);
+        dialog.grid = MewkinLists.MewkinGrid(panel.Box("Who", Place.Fill(-8, 0, -8, 290)), bottom: 120, left: 10, MewkinPath);
     }
 }

@@ -14,7 +14,7 @@ sealed class MewkinLists : IContent
 
     public void Declare(ContentList list)
     {
-        list.BuiltIn(CellPath, static () => Template.From(MakeCell()));
+        list.BuiltIn(CellPath, static () => Template.From(MakeCell<UIMewkinManekinListItem>().Owner));
         list.Screen<UIMewkinManekinList>(UIMewkinManekinList.AssetPath, MakeShelf);
         list.Screen<UISelectMewkin>(UISelectMewkin.AssetPath, MakeChoice);
     }
@@ -46,10 +46,10 @@ sealed class MewkinLists : IContent
     public static UITransitionBase Arrive(SceneObject top)
         => top.Transition(Moves.Of("in", new TweenDataFade { Curve = Curve.Linear(0, 0, 0.16f, 1) }), Moves.Of("out", new TweenDataFade { Curve = Curve.Linear(0, 1, 0.12f, 0) }));
 
-    static SceneObject MakeCell()
+    public static T MakeCell<T>() where T : UIMewkinManekinListItem, new()
     {
         var top = Kit.New("Mewkin", Place.Center(0, 0, 226, 300));
-        var cell = top.Add<UIMewkinManekinListItem>();
+        var cell = top.Add<T>();
         var card = top.Surface("Card", Place.Fill(-8, -8, -8, -8), "card");
         cell.selectedFrame = top.Surface("Chosen", Place.Fill(-8, -8, -8, -8), "card-chosen").Owner;
         cell.mewkinManekin = top.Mewkin("Mewkin", Place.At(0.5f, 0, 0, 62, 206, 206));
@@ -62,7 +62,7 @@ sealed class MewkinLists : IContent
         cell.button.Target = card;
         cell.button.Calls(cell.OnClick).Heard();
         cell.longTap = top.Add<ButtonLongTap>();
-        return top;
+        return cell;
     }
 
     /// <summary>At the upper corner: the house in which it works, a compass, or a ship.</summary>
@@ -80,12 +80,12 @@ sealed class MewkinLists : IContent
     }
 
     /// <summary>Four in a line, with their number at the foot.</summary>
-    public static UIMewkinManekinGrid MewkinGrid(SceneObject panel, float bottom, int left = 30)
+    public static UIMewkinManekinGrid MewkinGrid(SceneObject panel, float bottom, int left = 30, string cell = CellPath)
     {
         var owner = panel.Box("Mewkins", Place.Fill());
         var grid = owner.Add<UIMewkinManekinGrid>();
         grid.scrollView = owner.GridList("List", Place.Fill(20, bottom, 20, 28), columns: 4, left, spacing: 12);
-        grid.listCell = ContentBuild.Get<Template>(CellPath);
+        grid.listCell = ContentBuild.Get<Template>(cell);
         grid.emptyBg = owner.EmptyNote("Empty", Place.Fill(20, bottom, 20, 28), "だれも いません", "レベルが あがると なかまが ふえます。");
         grid.countText = Number(owner);
         return grid;

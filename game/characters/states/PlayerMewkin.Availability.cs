@@ -21,6 +21,7 @@ public partial class PlayerMewkin
     public bool IsInArea => !IsState<StateTrip>();
 
     public bool IsExpedition => IsState<StateExpedition>();
+    public bool IsShipping => IsState<StateShipping>();
 
     /// <summary>Counts among those who have nothing to do.</summary>
     public override bool CanAddAmount => Data.AreaId == FieldManager.GetInstance()?.CurrentArea?.AreaId && (StateWork is { } work ? work.CurrentWorkState == StateWork.State.Init : IsInArea);

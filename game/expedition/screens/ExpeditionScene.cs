@@ -8,20 +8,18 @@ public sealed class ExpeditionScene : TripScene<object>
 {
     public enum Event { StartViewMode = 0, EndViewMode = 1 }
 
-    ExpeditionControl? expeditionControl;
-
-    ExpeditionControl Site => expeditionControl ??= FacilityManager.I.CurrentExpeditionControl!;
-    protected override TripControl Place => Site;
-    protected override CameraControlProfileTripView Profile => Site.State == ExpeditionControl.ExpeditionState.Result ? Site.profileResultView : Site.profileTopView;
+    ExpeditionControl expeditionControl => field ??= FacilityManager.I.CurrentExpeditionControl!;
+    protected override TripControl Place => expeditionControl;
+    protected override CameraControlProfileTripView Profile => expeditionControl.State == ExpeditionControl.ExpeditionState.Result ? expeditionControl.profileResultView : expeditionControl.profileTopView;
     protected override CameraControl.Event CameraMode => CameraControl.Event.ToExpeditionView;
 
     protected override async Task OpenScreen()
-        => await GameUI.I.Stacker.Open<UIExpeditionTop>(UIExpeditionTop.AssetPath, new UIExpeditionTop.Param { Target = Site, enableFader = false, isForegroundTopUI = true, canHideAnimation = false });
+        => await GameUI.I.Stacker.Open<UIExpeditionTop>(UIExpeditionTop.AssetPath, new UIExpeditionTop.Param { Target = expeditionControl, enableFader = false, isForegroundTopUI = true, canHideAnimation = false });
 
-    protected override (Reward, bool)[] GetRewards() => Array.ConvertAll(Site.UserExpedition!.Rewards ?? [], static found => (found.Reward, found.Rarity == ExpeditionRewardRarity.Rare));
+    protected override (Reward, bool)[] GetRewards() => Array.ConvertAll(expeditionControl.UserExpedition!.Rewards ?? [], static found => (found.Reward, found.Rarity == ExpeditionRewardRarity.Rare));
 
     protected override async Task Receive()
-        => await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(new ExpeditionReceiveRewardsApi { Param = { UserExpeditionGroupId = Site.UserExpedition!.UserExpeditionGroupId } }, isSheild: true);
+        => await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(new ExpeditionReceiveRewardsApi { Param = { UserExpeditionGroupId = expeditionControl.UserExpedition!.UserExpeditionGroupId } }, isSheild: true);
 
     /// <summary>Everybody is welcomed home first.</summary>
     protected override async Task Unpack(Reward[] found)
@@ -29,7 +27,7 @@ public sealed class ExpeditionScene : TripScene<object>
         var welcome = await CommonUI.I.Stacker.Open<UIExpeditionResult>(UIExpeditionResult.AssetPath, new UIExpeditionResult.Param());
         try
         {
-            await Task.WhenAll(base.Unpack(found), welcome.OpenBoxes(found, Site.GetBearers()));
+            await Task.WhenAll(base.Unpack(found), welcome.OpenBoxes(found, expeditionControl.GetBearers()));
         }
         finally
         {

@@ -82,6 +82,8 @@ public sealed class UIExpeditionResultRewardItem : Component
     void SyncRewardPosition()
     {
         if (rewardTransform.IsAlive())
-            Transform.Position = Canvas.FromScreen(Transform, CameraManager.I.Main.OnScreen(rewardTransform.Position + new Vector3(0, HeadHeight, 0))).ToVector3();
+            Transform.Position = CalcScreenPoint(rewardTransform.Position + new Vector3(0, HeadHeight, 0));
     }
+
+    Vector3 CalcScreenPoint(Vector3 position) => Canvas.FromScreen(Transform, CameraManager.I.Main.OnScreen(position)).ToVector3();
 }

@@ -19,9 +19,9 @@ public sealed class UIExpeditionTop : UITripTop<UIExpeditionTop.Param>
     Param param = null!;
     Expedition? selectedExpedition;
 
-    ExpeditionControl Site => param.Target;
-    protected override TripControl Place => Site;
-    protected override string Title => Site.FixedAreaFacilityData?.Description ?? "";
+    ExpeditionControl expeditionControl => param.Target;
+    protected override TripControl Place => expeditionControl;
+    protected override string Title => expeditionControl.FixedAreaFacilityData?.Description ?? "";
     protected override void ShowAround(bool isOn) => AppGameSceneManager.Dispatch(isOn ? ExpeditionScene.Event.StartViewMode : ExpeditionScene.Event.EndViewMode);
 
     public override IEnumerator? OnOpen(Param? param)
@@ -29,7 +29,7 @@ public sealed class UIExpeditionTop : UITripTop<UIExpeditionTop.Param>
         this.param = param!;
         SoundEffects.Prepare(SE_ID.Facility_TapRecipe);
         SoundEffects.Prepare(UIExpeditionLocationInfo.InfoTransitionSEID);
-        var expeditions = ServerDataManager.I.GetExpeditions(Site.ExpeditionId);
+        var expeditions = ServerDataManager.I.GetExpeditions(expeditionControl.ExpeditionId);
         for (var i = 0; i < locationItems.Length; i++)
             locationItems[i].Setup(expeditions.ElementAtOrDefault(i), place => SelectLocation((Expedition?)place));
         locationInfo.SetEmpty(true);
@@ -48,20 +48,20 @@ public sealed class UIExpeditionTop : UITripTop<UIExpeditionTop.Param>
     {
         SoundEffects.Play(SE_ID.Facility_TapRecipe);
         selectedExpedition = expedition;
-        locationInfo.Setup(expedition, Site.Travellers.Count > 0);
+        locationInfo.Setup(expedition, expeditionControl.Travellers.Count > 0);
         foreach (var item in locationItems)
             item.SetSelectedFlag(expedition);
-        Site.Select(expedition);
+        expeditionControl.Select(expedition);
     }
 
     public void OnClickStartAdventure()
     {
         if (!IsClosing && selectedExpedition is { } destination && CanStart(destination.Coin))
-            SendStartApi(() => Request(destination), Site.StartExpedition).Forget();
+            SendStartApi(() => Request(destination), expeditionControl.StartExpedition).Forget();
     }
 
     async Task Request(Expedition destination) => await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(
-        new ExpeditionStartApi { Param = { ExpeditionId = destination.ExpeditionId, UserCharaIds = [.. Site.Travellers.Select(static mewkin => mewkin.Data.UserCharaId)] } }, isSheild: true);
+        new ExpeditionStartApi { Param = { ExpeditionId = destination.ExpeditionId, UserCharaIds = [.. expeditionControl.Travellers.Select(static mewkin => mewkin.Data.UserCharaId)] } }, isSheild: true);
 
     public void OnClickRewardItemList()
     {

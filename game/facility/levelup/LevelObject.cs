@@ -9,14 +9,14 @@ public sealed class LevelObject(FacilityControlBase place)
 {
     /// <summary>Where the sign stands.</summary>
     public const string Name_Position_FacilityLevel = "FacilityLevelPos";
-    const string Path_HappySequence = "chara/seq_mk_cmn_happyjump";
+    const string Path_FacilityLevelObject = "facility/facility_level_{0}", Path_HappySequence = "chara/seq_mk_cmn_happyjump";
     const float AppearTime = 0.35f, Aside = 0.62f, Together = 0.6f;
-    const int AimOrder = 100;
+    const int aimOrder = 100;
 
-    SceneObject? sign;
+    SceneObject? levelObject;
     int shownLevel;
 
-    public static string PathOf(int level) => string.Create(CultureInfo.InvariantCulture, $"facility/facility_level_{level}");
+    public static string PathOf(int level) => string.Format(CultureInfo.InvariantCulture, Path_FacilityLevelObject, level);
 
     /// <summary>It pops up; one that can't be had is left out.</summary>
     /// <param name="level">Below 1, there is nothing to tell.</param>
@@ -29,22 +29,22 @@ public sealed class LevelObject(FacilityControlBase place)
         var template = await ServiceLocator<IContentLoader>.Instance.FindAsync<Template>(PathOf(level));
         if (template is null || !place.IsAlive() || level != shownLevel)
             return;
-        var before = sign;
-        sign = template.Instantiate(place.Model);
-        (sign.Transform.Position, sign.Transform.Rotation, sign.Transform.LocalScale) = (spot.Position, spot.Rotation, Vector3.Zero);
-        place.AddRenderers(sign);
+        var before = levelObject;
+        levelObject = template.Instantiate(place.Model);
+        (levelObject.Transform.Position, levelObject.Transform.Rotation, levelObject.Transform.LocalScale) = (spot.Position, spot.Rotation, Vector3.Zero);
+        place.AddRenderers(levelObject);
         place.Owner.Get<SpotlightMarker>()?.SetChildrenDirty();
         if (before.IsAlive())
         {
-            StepAside(before).Forget();
+            HideLevelObject(before).Forget();
             SoundEffects.Play(SE_ID.TrophyFall);
             onChange();
         }
-        await sign.Transform.ScaleTo(1f, AppearTime).Ease(Ease.OutBack).EndWith(place);
+        await levelObject.Transform.ScaleTo(1f, AppearTime).Ease(Ease.OutBack).EndWith(place);
     }
 
     /// <summary>For a moment the old sign stands beside the new one.</summary>
-    async Task StepAside(SceneObject old)
+    async Task HideLevelObject(SceneObject old)
     {
         await old.Transform.MoveTo(old.Transform.Position + old.Transform.Right * Aside, AppearTime).Ease(Ease.OutBack).EndWith(place);
         await Wait.Seconds(Together, place.DestroyToken);
@@ -61,19 +61,19 @@ public sealed class LevelObject(FacilityControlBase place)
     /// <param name="isSeated">Only the head turns then.</param>
     public async Task PlayLevelupMewkinAnimation(MewkinBase mewkin, FacilityLevelupSetting setting, bool isSeated = false)
     {
-        if (await ServiceLocator<IContentLoader>.Instance.FindAsync<Sequence>(Path_HappySequence) is not { } jump || !sign.IsAlive() || !IsWaiting())
+        if (await ServiceLocator<IContentLoader>.Instance.FindAsync<Sequence>(Path_HappySequence) is not { } jump || !levelObject.IsAlive() || !IsWaiting())
             return;
-        mewkin.Model.AimStart(new LookAtFeature.Data(sign.Transform), setting.durationMewkinLookToLevelupObject, AimOrder);
+        mewkin.Model.AimStart(new LookAtFeature.Data(levelObject.Transform), setting.durationMewkinLookToLevelupObject, aimOrder);
         try
         {
-            await Face(sign.Transform.Position, setting.durationMewkinLookToLevelupObject);
+            await Face(levelObject.Transform.Position, setting.durationMewkinLookToLevelupObject);
             if (IsWaiting())
                 await mewkin.PlaySequence(jump, token: mewkin.DestroyToken);
         }
         finally
         {
             if (mewkin.IsAlive())
-                mewkin.Model.AimEnd(0f, AimOrder);
+                mewkin.Model.AimEnd(0f, aimOrder);
         }
         if (IsWaiting() && CameraManager.IsValid)
             await Face(CameraManager.I.Control.CachedTransform.Position, setting.durationMewkinLookToDefault);
@@ -89,7 +89,7 @@ public sealed class LevelObject(FacilityControlBase place)
     }
 
     public Task Glow(FacilityLevelupSetting setting)
-        => sign.OrNull() is { } lit ? RimGlow.Play(lit.FindAll<Engine.Rendering.MeshRenderer>(), setting.objectRimSetting, place.DestroyToken) : Task.CompletedTask;
+        => levelObject.OrNull() is { } lit ? RimGlow.Play(lit.FindAll<Engine.Rendering.MeshRenderer>(), setting.objectRimSetting, place.DestroyToken) : Task.CompletedTask;
 
-    public void SetActive(bool isOn) => sign.OrNull()?.SetActive(isOn);
+    public void SetActive(bool isOn) => levelObject.OrNull()?.SetActive(isOn);
 }

@@ -11,7 +11,7 @@ public sealed partial class FishingControl
     {
         if (GameUI.IsValid && IsRepaired && Data is not null)
             placementAssignAlertIcon ??= GameUI.I.WorldSpaceUI.Open(WorldSpaceUIType.PlacementAssignAlertIcon,
-                new UIPlacementAssignAlert.Param(this, cells[0].Transform, AboveAngler)) as UIPlacementAssignAlert;
+                new UIPlacementAssignAlert.Param(this, productionCells[0].Transform, AboveAngler)) as UIPlacementAssignAlert;
     }
 
     public override void ClosePlacementAssignAlertIcon()

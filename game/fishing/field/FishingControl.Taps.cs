@@ -22,7 +22,7 @@ public sealed partial class FishingControl
 
     /// <summary>The one nearest to the finger.</summary>
     public FishingProductionCell? FindSpot(Vector2 position)
-        => cells.Where(cell => cell.Owner.Active && Vector2.Distance(cell.ScreenPos, position) <= cell.Reach).MinBy(cell => Vector2.Distance(cell.ScreenPos, position));
+        => productionCells.Where(cell => cell.Owner.Active && Vector2.Distance(cell.ScreenPos, position) <= cell.Reach).MinBy(cell => Vector2.Distance(cell.ScreenPos, position));
 
     protected override void OnTapDownWithCell(FacilityProductionCellBase? cell) { }
 
@@ -37,7 +37,7 @@ public sealed partial class FishingControl
     }
 
     /// <summary>The spot that the player looks at.</summary>
-    FishingProductionCell SelectCell => selectCell as FishingProductionCell ?? cells[0];
+    FishingProductionCell SelectCell => selectCell as FishingProductionCell ?? productionCells[0];
     public Vector3 GetSelectCellPosition() => SelectCell.Transform.Position;
 
     /// <summary>The screen stays, and the camera goes to the other spot.</summary>
@@ -59,7 +59,7 @@ public sealed partial class FishingControl
 
     public override bool OpenBlankCell(bool isPlaySE)
     {
-        if (cells.FirstOrDefault(static cell => cell is { Owner.Active: true, IsWaiting: true }) is not { } blank)
+        if (productionCells.FirstOrDefault(static cell => cell is { Owner.Active: true, IsWaiting: true }) is not { } blank)
             return false;
         OnTapUpWithCell(blank, isPlaySE);
         return true;

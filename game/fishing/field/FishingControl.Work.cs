@@ -11,7 +11,7 @@ public sealed partial class FishingControl
     /// <summary>Only those who have a lure begin.</summary>
     protected override void AssignWorker()
     {
-        foreach (var cell in cells)
+        foreach (var cell in productionCells)
             if (cell.IsGrowth)
                 AssignWorker(cell.GridNo);
         Hud?.UpdateMewkinAmount();
@@ -28,7 +28,7 @@ public sealed partial class FishingControl
                 StartWork(cell, creation);
     }
 
-    FishingProductionCell? FindSpot(int number) => number >= 0 && number < cells.Length ? cells[number] : null;
+    FishingProductionCell? FindSpot(int number) => number >= 0 && number < productionCells.Length ? productionCells[number] : null;
 
     /// <param name="cell">Where the line is cast.</param>
     /// <param name="creation">None as long as the server hasn't answered.</param>
@@ -60,7 +60,7 @@ public sealed partial class FishingControl
 
     public override void OnSuccessAddCreationRequest()
     {
-        foreach (var cell in cells)
+        foreach (var cell in productionCells)
             if (Data!.GetCreation(cell.GridNo) is { IsCreationEnd: false } creation)
                 StartWork(cell, creation);
     }
@@ -69,7 +69,7 @@ public sealed partial class FishingControl
     protected override void OnErrorFacilityAddStockApi()
     {
         base.OnErrorFacilityAddStockApi();
-        foreach (var cell in cells)
+        foreach (var cell in productionCells)
             if (cell.IsGrowth && Data!.GetCreation(cell.GridNo) is null)
                 cell.Rest();
     }
@@ -77,7 +77,7 @@ public sealed partial class FishingControl
     protected override void OnExecute()
     {
         base.OnExecute();
-        foreach (var cell in cells)
+        foreach (var cell in productionCells)
             cell.Tick();
     }
 
@@ -86,7 +86,7 @@ public sealed partial class FishingControl
     {
         if (!CanUpdateWork)
             return;
-        foreach (var cell in cells)
+        foreach (var cell in productionCells)
             if (cell is { IsHervest: true, IsProductRequested: false } && MewkinWorks.ElementAtOrDefault(cell.GridNo)?.Worker.OrNull() is { } angler)
             {
                 RemoveSlot(cell.GridNo, isRemoveFacilitySlot: true);
@@ -97,7 +97,7 @@ public sealed partial class FishingControl
     /// <summary>Those who were only looked at while the player chose go home again.</summary>
     public void ReleaseIdle()
     {
-        foreach (var cell in cells)
+        foreach (var cell in productionCells)
             if (cell is { Owner.Active: true, IsGrowth: false, IsProductRequested: false })
                 RemoveSlot(cell.GridNo, isRemoveFacilitySlot: true);
         CanUpdateWork = true;
@@ -126,11 +126,11 @@ public sealed partial class FishingControl
     public override bool TryAutoAssign()
     {
         CanUpdateWork = false;
-        var free = cells.Where(static cell => cell is { Owner.ActiveSelf: true, Mewkin: null }).ToList();
+        var free = productionCells.Where(static cell => cell is { Owner.ActiveSelf: true, Mewkin: null }).ToList();
         var start = Math.Max(free.FindIndex(cell => cell == selectCell), 0);
         foreach (var cell in free.Take(start + 1).Reverse().Concat(free.Skip(start + 1)))
             if (!cell.ControlCell.TryAutoAssign())
                 break;
-        return cells.Any(static cell => cell.IsAssigned);
+        return productionCells.Any(static cell => cell.IsAssigned);
     }
 }

@@ -29,11 +29,11 @@ public sealed partial class FishingControl : FacilityProductionControl, IFixedAr
     public Transform? levelUpWorkerPosition;
     public List<BridgeData> bridgeDataList = [];
 
-    FishingProductionCell[] cells = [];
+    FishingProductionCell[] productionCells = [];
 
     public override FacilityType Type => FacilityType.Fishing;
-    public override IReadOnlyList<FacilityProductionCellBase> ProductionCells => cells;
-    public IReadOnlyList<FishingProductionCell> Spots => cells;
+    public override IReadOnlyList<FacilityProductionCellBase> ProductionCells => productionCells;
+    public IReadOnlyList<FishingProductionCell> Spots => productionCells;
     public override Vector3 ViewExtents => Vector3.One;
 
     public UserFixedAreaFacility? UserAreaFixedFacility => ServerDataManager.I.UserFixedAreaFacility.GetByFixedAreaFacilityId(fixedAreaFacilityId);
@@ -69,9 +69,9 @@ public sealed partial class FishingControl : FacilityProductionControl, IFixedAr
     protected override void OnInit()
     {
         base.OnInit();
-        cells = [.. productionCellsRoot.FindAll<FishingProductionCell>(inactive: true)];
-        for (var i = 0; i < cells.Length; i++)
-            cells[i].Init(i, this);
+        productionCells = [.. productionCellsRoot.FindAll<FishingProductionCell>(inactive: true)];
+        for (var i = 0; i < productionCells.Length; i++)
+            productionCells[i].Init(i, this);
         Data = IsRepaired ? UserFishing : null;
         UpdateBridge();
     }
@@ -89,7 +89,7 @@ public sealed partial class FishingControl : FacilityProductionControl, IFixedAr
         var spots = Data?.Slots?.Length ?? 0;
         foreach (var piece in bridgeDataList)
             piece.Show(spots);
-        foreach (var cell in cells)
+        foreach (var cell in productionCells)
         {
             cell.ControlCell.Data = Data;
             cell.Owner.SetActive(cell.GridNo < spots);
@@ -99,7 +99,7 @@ public sealed partial class FishingControl : FacilityProductionControl, IFixedAr
     public override void TakeRecord(IUserFacility record)
     {
         base.TakeRecord(record);
-        foreach (var cell in cells)
+        foreach (var cell in productionCells)
             cell.ControlCell.Data = record;
     }
 

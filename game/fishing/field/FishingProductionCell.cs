@@ -77,12 +77,19 @@ public sealed class FishingProductionCell : FacilityProductionCellBase
     public void Tick()
     {
         if (currentState == State.Working)
-            Fish();
-        else if (currentState == State.Harvest && Creation is null)
+            OnUpdateWorking();
+        else if (currentState == State.Harvest)
+            OnUpdateHarvest();
+    }
+
+    /// <summary>As soon as the catch is taken, the spot is free.</summary>
+    void OnUpdateHarvest()
+    {
+        if (Creation is null)
             Rest();
     }
 
-    void Fish()
+    void OnUpdateWorking()
     {
         // Whoever holds a rod says so.
         if (Mewkin.OrNull()?.AIRunner.OrNull()?.Peek()?.Context.Blackboard is { } thoughts)

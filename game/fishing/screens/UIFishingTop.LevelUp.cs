@@ -82,29 +82,29 @@ public sealed partial class UIFishingTop : LevelUpMode.IStage
     /// <summary>One on the right side: the bridge lies to the left of it.</summary>
     void LookAtSpot(int spot)
     {
-        Bridge.ReleaseSpot();
-        (CameraManager.I.Control.CurrentState as CameraControlStateFacilityProductionView)?.UpdateTarget(Bridge.Spots[spot].Transform);
+        fishingControl.ReleaseSpot();
+        (CameraManager.I.Control.CurrentState as CameraControlStateFacilityProductionView)?.UpdateTarget(fishingControl.Spots[spot].Transform);
     }
 
     /// <summary>The newest spot is in view before there is one. They come in pairs: whoever looks at the right one sees both, and the bridge.</summary>
     async Task Grow()
     {
-        var before = Bridge.Spots.Count(static spot => spot.Owner.ActiveSelf);
+        var before = fishingControl.Spots.Count(static spot => spot.Owner.ActiveSelf);
         LookAtSpot((Facility.Slots!.Length - 1) / 2 * 2);
         var template = await ServiceLocator<IContentLoader>.Instance.LoadAsync<Template>(string.Format(FishingLevelupDirection.AssetPathFormat, Facility.AssetPrefixId, Facility.SkinId));
         DestroyToken.ThrowIfCancellationRequested();
-        var show = template.Instantiate<FishingLevelupDirection>(FacilityManager.I.CachedTransform);
+        var levelupDirection = template.Instantiate<FishingLevelupDirection>(FacilityManager.I.CachedTransform);
         try
         {
-            show.Setup(new FishingLevelupDirection.Param(target.CachedTransform, () => target.SetEnableRenderer(false), () => target.SetEnableRenderer(true), before, Facility.Slots!.Length));
-            LevelUp.AddSpotLightMarker(show.Owner);
+            levelupDirection.Setup(new FishingLevelupDirection.Param(target.CachedTransform, () => target.SetEnableRenderer(false), () => target.SetEnableRenderer(true), before, Facility.Slots!.Length));
+            LevelUp.AddSpotLightMarker(levelupDirection.Owner);
             SoundEffects.Play(SE_ID.UI_FacilityBuildComplete);
-            await show.StartDirection(DestroyToken);
+            await levelupDirection.StartDirection(DestroyToken);
         }
         finally
         {
-            show.Owner.Destroy();
-            Bridge.UpdateSpotCount();
+            levelupDirection.Owner.Destroy();
+            fishingControl.UpdateSpotCount();
         }
     }
 
@@ -113,7 +113,7 @@ public sealed partial class UIFishingTop : LevelUpMode.IStage
         ReloadNextLevelData();
         await Task.WhenAll(Transition(AnimIndex_In, isSkip), MoveCameraBack(FacilityViewScene.ViewModeType.Default));
         header.ChangeTitleImmidiate(Facility.Facility.Name);
-        Bridge.TryAutoAssign();
+        fishingControl.TryAutoAssign();
         UpdateWarning();
         pallet!.UpdateUserItemAmount();
         OpenPallet();

@@ -9,7 +9,7 @@ namespace Mewkin2;
 public sealed partial class UIFishingTop : UITrayScreen
 {
     public const string AssetPath = "UI/Assign/Fishing/FishingTop";
-    const string LureDetailDialogStateKey = "FishingTop_LureDetailDialogState";
+    const string PalletInfoTypeKeyFormat = "PalletInfoType_Fishing_{0}", LureDetailDialogStateKey = "FishingTop_LureDetailDialogState";
     const float Margin = 24f;
 
     /// <summary>Tells what each lure brings, and the button that brings it back.</summary>
@@ -27,16 +27,16 @@ public sealed partial class UIFishingTop : UITrayScreen
 
     bool isShowLureDetailDialog = true, isShowLureDetailDialogOrButton;
 
-    FishingControl Bridge => (FishingControl)target;
-    protected override string InfoTypeKey => $"PalletInfoType_Fishing_{Facility.FacilityId}";
+    FishingControl fishingControl => (FishingControl)target;
+    protected override string InfoTypeKey => string.Format(PalletInfoTypeKeyFormat, Facility.FacilityId);
     protected override int CardCount => ServerDataManager.I.Lure.GetKnown().Count;
-    protected override void SetupPallet(UIProductionPallet pallet) => pallet.Setup(Bridge, this, TellShortage);
+    protected override void SetupPallet(UIProductionPallet pallet) => pallet.Setup(fishingControl, this, TellShortage);
     protected override void UpdateWarning() => uiWarningInfo.Setup(new UIAssignWarningInfo.Param());
-    protected override void ReleaseIdle() => Bridge.ReleaseIdle();
+    protected override void ReleaseIdle() => fishingControl.ReleaseIdle();
 
     /// <summary>From the spot towards the bridge, so that those on its other side are in view, too.</summary>
     public override Vector2 BaseOffset => new(
-        Vector3.Dot(Bridge.GetSelectCellPosition() - Bridge.CachedTransform.Position, CameraManager.I.Control.CachedTransform.Right) < 0f ? -baseOffset.X : baseOffset.X,
+        Vector3.Dot(fishingControl.GetSelectCellPosition() - fishingControl.CachedTransform.Position, CameraManager.I.Control.CachedTransform.Right) < 0f ? -baseOffset.X : baseOffset.X,
         Display.IsWide ? -wideRise : baseOffset.Y);
 
     protected override UIProductionPallet.InfoType[] InfoTypes
@@ -45,8 +45,8 @@ public sealed partial class UIFishingTop : UITrayScreen
     protected override IEnumerator? OnOpenImpl()
     {
         base.OnOpenImpl();
-        isShowLureDetailDialog = !SaveData.HasData(LureDetailDialogStateKey) || SaveData.LoadFlag(LureDetailDialogStateKey);
-        Bridge.CollectCreationAll();
+        LoadLureDetailDialogState();
+        fishingControl.CollectCreationAll();
         InitLevelUpState();
         return null;
     }
@@ -54,7 +54,7 @@ public sealed partial class UIFishingTop : UITrayScreen
     /// <summary>One is enough: each fishes alone.</summary>
     protected override bool HasWorkers()
     {
-        var free = Bridge.Spots.Where(static spot => spot is { Owner.Active: true, IsWaiting: true }).ToArray();
+        var free = fishingControl.Spots.Where(static spot => spot is { Owner.Active: true, IsWaiting: true }).ToArray();
         if (free.Length == 0 || Array.Exists(free, static spot => spot.IsAssigned))
             return true;
         OpenAlertDialog(IsWorkingEnableByAssignMewkin(1) ? UIAssignAlertDialog.Type.MewkinAssign : UIAssignAlertDialog.Type.MewkinNeed, ResetPallet);
@@ -67,7 +67,7 @@ public sealed partial class UIFishingTop : UITrayScreen
         if (!target.IsAlive() || pallet is null || !CameraManager.IsValid)
             return;
         // Nobody is to sit behind them.
-        var (spots, place) = (Bridge.Spots, ToScreen(Bridge.GetSelectCellPosition()));
+        var (spots, place) = (fishingControl.Spots, ToScreen(fishingControl.GetSelectCellPosition()));
         for (var i = 0; i < spots.Count; i++)
             if (spots[i].Owner.Active)
                 place.Y = Math.Min(place.Y, ToScreen(spots[i].Transform.Position).Y);
@@ -145,6 +145,10 @@ public sealed partial class UIFishingTop : UITrayScreen
             lureDetailDialogShowBtnTransition.Hide();
     }
 
+    /// <summary>Who never decided about it sees it.</summary>
+    void LoadLureDetailDialogState() => isShowLureDetailDialog = !SaveData.HasData(LureDetailDialogStateKey) || SaveData.LoadFlag(LureDetailDialogStateKey);
+    void SaveLureDetailDialogState() => SaveData.Save(LureDetailDialogStateKey, isShowLureDetailDialog);
+
     public void OnClickLureDetailDialogHideButton() => Switch(isShown: false);
     public void OnClickLureDetailDialogShowButton() => Switch(isShown: true);
 
@@ -152,7 +156,7 @@ public sealed partial class UIFishingTop : UITrayScreen
     {
         HideLureDetailDialogOrButton();
         isShowLureDetailDialog = isShown;
-        SaveData.Save(LureDetailDialogStateKey, isShown);
+        SaveLureDetailDialogState();
         ShowLureDetailDialogOrButton();
     }
 }

@@ -55,6 +55,18 @@ public sealed class UIClothesChangeMewkinDialog : AppStackableUIBase<UIClothesCh
     }
 }
 
+/// <summary>Whoever wears the costume already is told apart.</summary>
+public sealed class UIClothesChangeMewkinCell : UIMewkinManekinListItem
+{
+    public SceneObject usedObj = null!;
+
+    public override void Refresh()
+    {
+        base.Refresh();
+        usedObj.SetActive(CurrentData is { isGrayOut: true });
+    }
+}
+
 /// <summary>The costume in question, and how many of it there are.</summary>
 public sealed class UISelectClothesItem : Component
 {

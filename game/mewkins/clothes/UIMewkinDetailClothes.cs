@@ -22,8 +22,6 @@ public sealed class UIMewkinDetailClothes : UIMewkinDetailPage
     /// <summary>The player came for this one, and has agreed that whoever wears it gives it away.</summary>
     CostumeCopy? wished;
 
-    CharaModelSet Worn => screen.UserChara.CharaModelSet;
-
     public override Task Setup()
     {
         selectedDict.Clear();
@@ -41,38 +39,46 @@ public sealed class UIMewkinDetailClothes : UIMewkinDetailPage
     /// <summary>The player has taken a costume out, or wants to see the Mewkin without one.</summary>
     public void OnChangeCloth(CharaModelType part, CostumeCopy? copy)
     {
-        var model = copy?.Costume.CharaModelId ?? CharaModel.GetDefaultModelId(part);
-        if (model == Worn.GetModelIdByGenreId(part))
-            selectedDict.Remove(part);
-        else
-            selectedDict[part] = copy;
+        UpdateSelectedDict(part, copy);
         CheckButtonEnabled();
         ReloadModel();
     }
 
+    void UpdateSelectedDict(CharaModelType part, CostumeCopy? copy)
+    {
+        var model = copy?.Costume.CharaModelId ?? CharaModel.GetDefaultModelId(part);
+        if (model == GetWearModelIdByGenreId(part))
+            selectedDict.Remove(part);
+        else
+            selectedDict[part] = copy;
+    }
+
     void ReloadModel()
     {
-        var clothes = new CharaModelSet();
+        var currentModelSet = new CharaModelSet();
         foreach (var part in parts)
-            clothes.Wear(part, ModelOf(part));
-        screen.Dress(clothes, screen.UserChara.SkinId).Forget();
+            currentModelSet.Wear(part, ModelOf(part));
+        screen.Dress(currentModelSet, screen.UserChara.SkinId).Forget();
     }
 
     int ModelOf(CharaModelType part)
-        => selectedDict.TryGetValue(part, out var copy) ? copy?.Costume.CharaModelId ?? CharaModel.GetDefaultModelId(part) : Worn.GetModelIdByGenreId(part);
+        => selectedDict.TryGetValue(part, out var copy) ? copy?.Costume.CharaModelId ?? CharaModel.GetDefaultModelId(part) : GetWearModelIdByGenreId(part);
 
     void CheckButtonEnabled()
     {
-        buttonApply.Interactable = selectedDict.Count > 0;
-        buttonAllRemove.Interactable = Array.Exists(parts, part => ModelOf(part) != CharaModel.GetDefaultModelId(part));
+        CheckAllRemoveButtonEnabled();
+        CheckApplyButtonEnabled();
     }
+
+    void CheckAllRemoveButtonEnabled() => buttonAllRemove.Interactable = Array.Exists(parts, part => ModelOf(part) != CharaModel.GetDefaultModelId(part));
+    void CheckApplyButtonEnabled() => buttonApply.Interactable = selectedDict.Count > 0;
 
     public void OnClickAllRemove()
     {
         clothesList.ClearnSelected();
         selectedDict.Clear();
         foreach (var part in parts)
-            if (Worn.GetModelIdByGenreId(part) != CharaModel.GetDefaultModelId(part))
+            if (GetWearModelIdByGenreId(part) != CharaModel.GetDefaultModelId(part))
                 selectedDict[part] = null;
         CheckButtonEnabled();
         ReloadModel();
@@ -110,9 +116,9 @@ public sealed class UIMewkinDetailClothes : UIMewkinDetailPage
 
     async Task React()
     {
-        var reactions = await ServiceLocator<IContentLoader>.Instance.LoadAsync<SequenceGroup>(ReactClothesChangeSequence);
+        var reactionSequences = await ServiceLocator<IContentLoader>.Instance.LoadAsync<SequenceGroup>(ReactClothesChangeSequence);
         if (this.IsAlive())
-            screen.React(reactions.GetRandom().Sequence);
+            screen.React(reactionSequences.GetRandom().Sequence);
     }
 
     public override void OnClickReturn() => LeaveFor(MewkinDetailClothesAlert, UIMewkinDetail.ReturnLabel, screen.Leave).Forget();

@@ -31,7 +31,7 @@ public sealed class UIMewkinDetailClothesList : Component
     /// <summary>What the cells show that take something off, in the order of the tabs.</summary>
     public Sprite[] defaultSprites = [];
 
-    readonly Dictionary<CharaModelType, UIMewkinDetailClothesListCell.Param> selected = [];
+    readonly Dictionary<CharaModelType, UIMewkinDetailClothesListCell.Param> selectedData = [];
     Func<UserChara>? getMewkin;
     Action<CharaModelType, CostumeCopy?>? onChangeCloth;
     Action<CostumeCopy>? onPushedOverride;
@@ -65,7 +65,7 @@ public sealed class UIMewkinDetailClothesList : Component
     public void Setup(Func<UserChara> getMewkin, Action<CharaModelType, CostumeCopy?> onChangeCloth, UserCharaModel? first, int areaId, string? wearerId)
     {
         (this.getMewkin, this.onChangeCloth) = (getMewkin, onChangeCloth);
-        selected.Clear();
+        selectedData.Clear();
         currentType = ConvertCharaModelTypeToTabType(first?.CharaModel?.Type);
         tabRoot.ChangeTab((int)currentType);
         ReloadData();
@@ -100,8 +100,8 @@ public sealed class UIMewkinDetailClothesList : Component
         var (free, worn) = (costumes.SelectMany(CostumeCopy.GetFree), costumes.SelectMany(CostumeCopy.GetWornHere).Concat(costumes.SelectMany(CostumeCopy.GetWornElsewhere)));
         // Whoever only looks sees first what the Mewkins wear.
         var copies = onPushedOverride is null ? free.Concat(worn) : worn.Concat(free);
-        var counts = new Dictionary<int, int>();
-        List<ISortableData> cells = [.. copies.Select(copy => CreateCellParam(copy, counts[copy.Costume.CharaModelId] = counts.GetValueOrDefault(copy.Costume.CharaModelId) + 1))];
+        var modelCount = new Dictionary<int, int>();
+        List<ISortableData> cells = [.. copies.Select(copy => CreateCellParam(copy, modelCount[copy.Costume.CharaModelId] = modelCount.GetValueOrDefault(copy.Costume.CharaModelId) + 1))];
         if (cells.Count == 0)
             Show([]);
         sortFilterListManager.Setup(new SortFilterListManager.Param { ViewType = UISortFilterDialog.ViewType.Clothes, DataList = cells, OnDecideSort = OnDecideSort });
@@ -111,8 +111,10 @@ public sealed class UIMewkinDetailClothesList : Component
     UIMewkinDetailClothesListCell.Param CreateCellParam(CostumeCopy? copy, int index) => new()
     {
         Index = index, Copy = copy, IsWearCurrentChara = copy?.WearChara is { } wearer && wearer.UserCharaId == getMewkin?.Invoke().UserCharaId,
-        DefaultSprite = defaultSprites.ElementAtOrDefault((int)currentType), OnPushed = OnPushedCell, IsSelected = IsSelected,
+        DefaultSprite = GetDefaultSprite(currentType), OnPushed = OnPushedCell, IsSelected = IsSelected,
     };
+
+    Sprite? GetDefaultSprite(TabType tab) => defaultSprites.ElementAtOrDefault((int)tab);
 
     void OnDecideSort(List<ISortableData> sorted) => Show([.. sorted.Cast<UIMewkinDetailClothesListCell.Param>()]);
 
@@ -121,37 +123,42 @@ public sealed class UIMewkinDetailClothesList : Component
         countText.Text = cells.Count.ToString();
         emptyBg.SetActive(cells.Count == 0);
         scrollView.Owner.SetActive(cells.Count > 0);
-        if (cells.Count > 0 && currentType != TabType.All && onPushedOverride is null)
-            cells.Insert(0, CreateCellParam(null, 0));
+        if (cells.Count > 0)
+            AddDeafultModel(cells);
         currentList = cells;
         if (cells.Count > 0)
             scrollView.Build(cells, listCell.Root, CellPool);
     }
 
+    /// <summary>Where one kind is shown, its first cell takes off what is worn there.</summary>
+    void AddDeafultModel(List<UIMewkinDetailClothesListCell.Param> cells)
+    {
+        if (currentType != TabType.All && onPushedOverride is null)
+            cells.Insert(0, CreateCellParam(null, 0));
+    }
+
     void OnPushedCell(UIMewkinDetailClothesListCell.Param cell)
     {
-        if (onPushedOverride is null)
-            TakeOut(cell).Forget();
-        else
+        if (onPushedOverride is not null)
             onPushedOverride(cell.Copy!);
+        else if (cell is { UserCharaModel.HasFreeCostume: false, IsWearOtherChara: true })
+            ReplaceClothes(cell).Forget();
+        else
+            Select(cell);
     }
 
     /// <summary>Nobody is undressed without a word.</summary>
-    async Task TakeOut(UIMewkinDetailClothesListCell.Param cell)
+    async Task ReplaceClothes(UIMewkinDetailClothesListCell.Param cell)
     {
-        if (cell is { UserCharaModel.HasFreeCostume: false, IsWearCurrentChara: false, Copy.WearingAreaId: > 0 })
-        {
-            var body = Text(Multilingual.TextIdMewkinDetailUI.MewkinDetailClothesReplaceAlert, cell.Model!.Name);
-            if (await CommonUI.I.OpenDialogAsync(UIDialog.Type.OKNo, UIMewkinDetail.DialogTitle, body, token: DestroyToken) != UIDialog.Result.YES || !this.IsAlive())
-                return;
-        }
-        Select(cell);
+        var body = Text(Multilingual.TextIdMewkinDetailUI.MewkinDetailClothesReplaceAlert, cell.Model!.Name);
+        if (await CommonUI.I.OpenDialogAsync(UIDialog.Type.OKNo, UIMewkinDetail.DialogTitle, body, token: DestroyToken) == UIDialog.Result.YES && this.IsAlive())
+            Select(cell);
     }
 
     void Select(UIMewkinDetailClothesListCell.Param cell)
     {
         var type = cell.Model?.Type ?? ConvertTabTypeToCharaModelType(currentType)!.Value;
-        selected[type] = cell;
+        selectedData[type] = cell;
         onChangeCloth!(type, cell.Copy);
         ReloadSelected();
         UpdateBadges();
@@ -159,11 +166,11 @@ public sealed class UIMewkinDetailClothesList : Component
 
     /// <summary>Cells come and go with the list; a costume stays chosen.</summary>
     bool IsSelected(UIMewkinDetailClothesListCell.Param cell)
-        => selected.TryGetValue(cell.Model!.Type, out var chosen) && (chosen.UserCharaModel?.CharaModelId, chosen.Index) == (cell.UserCharaModel!.CharaModelId, cell.Index);
+        => selectedData.TryGetValue(cell.Model!.Type, out var chosen) && (chosen.UserCharaModel?.CharaModelId, chosen.Index) == (cell.UserCharaModel!.CharaModelId, cell.Index);
 
     public void ClearnSelected()
     {
-        selected.Clear();
+        selectedData.Clear();
         ReloadSelected();
     }
 

@@ -19,6 +19,9 @@ public sealed class UIMewkinDetailClothesListCell : ScrollViewItemBase<UIMewkinD
         /// <summary>The Mewkin that the list is for wears it.</summary>
         public bool IsWearCurrentChara;
 
+        /// <summary>Somebody else wears it, here or on another island.</summary>
+        public bool IsWearOtherChara => !IsWearCurrentChara && Copy is { WearingAreaId: > 0 };
+
         /// <summary>Stands for a bare head or body.</summary>
         public Sprite? DefaultSprite;
 
@@ -29,7 +32,7 @@ public sealed class UIMewkinDetailClothesListCell : ScrollViewItemBase<UIMewkinD
         public CharaModel? Model => UserCharaModel?.CharaModel;
 
         public DateTime SortLastUseTime => SortDate;
-        public int Used => IsWearCurrentChara ? 2 : Copy is { WearingAreaId: > 0 } ? 1 : 0;
+        public int Used => IsWearCurrentChara ? 2 : IsWearOtherChara ? 1 : 0;
         public int SortId => (int)(Model?.Type ?? 0);
         public string SortName => Model?.Name ?? "";
         public int SortNum => Index;

@@ -17,6 +17,7 @@ public sealed class InRoomUIManager : Singleton<InRoomUIManager>, IRoomView
     /// <summary>Everything in it.</summary>
     public SceneObject room = null!;
 
+    public (Vector3 Position, Quaternion Rotation) MewkinPosition => (mewkinPos.Position, mewkinPos.Rotation);
     public Transform CameraLookTarget => inRoomCamera.Transform;
 
     protected override void Init()

@@ -51,8 +51,8 @@ public sealed partial class UIMewkinDetail
 
     void ResetRotation()
     {
-        var (place, spot) = (manekin!.CachedTransform, InRoomUIManager.I.mewkinPos);
-        (place.LocalPosition, place.LocalRotation) = (spot.Position, spot.Rotation);
+        var place = manekin!.CachedTransform;
+        (place.LocalPosition, place.LocalRotation) = InRoomUIManager.I.MewkinPosition;
     }
 
     void RemoveManekin()
@@ -84,6 +84,9 @@ public sealed partial class UIMewkinDetail
         if (reaction is not null && manekin.IsAlive())
             manekin.Director?.Play(reaction);
     }
+
+    /// <summary>It shows what it can do.</summary>
+    public void OnClickMewkin() => manekin.OrNull()?.ShowOff().Forget();
 
     public void OnBeginDrag(PointerEvent e) => prevDragPoint = e.Position.X;
 

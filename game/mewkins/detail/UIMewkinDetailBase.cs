@@ -50,6 +50,9 @@ public abstract class UIMewkinDetailBase : AppStackableUIBase<UIMewkinDetailBase
     readonly HiddenHud hud = new();
     protected Param param = null!;
 
+    /// <summary>The neighbours in the list; none at its ends.</summary>
+    IMewkinData? prevMewkinData, nextMewkinData;
+
     public bool HasMewkinDataUpdated { get; protected set; }
 
     public override UITransitionBase? GetTransition() => transition;
@@ -81,8 +84,9 @@ public abstract class UIMewkinDetailBase : AppStackableUIBase<UIMewkinDetailBase
         if (UserCharaParamView.GetHighestParam(mewkin) is { } best && ServerDataManager.I.CharaParam.Get(best.Id) is { } colors)
             (backGround.Color, gradation.Color) = (Utility.StringToColor(colors.BgColor), Utility.StringToColor(colors.GradationColor));
         paramListWindow.Setup(mewkin);
-        leftArrow.SetActive(Neighbour(-1) is not null);
-        rightArrow.SetActive(Neighbour(1) is not null);
+        RegistPrevAndNextMewkinData();
+        leftArrow.SetActive(prevMewkinData is not null);
+        rightArrow.SetActive(nextMewkinData is not null);
         // Of one that nobody has met yet there is nothing to tell, and some have no talents.
         tabWindow.Owner.SetActive(mewkin is UserChara { Params: not null });
         tabWindow.ChangeTab(mewkin.CharaParams is null ? (int)ViewType.Profile : (int)ViewType.Param);
@@ -102,23 +106,26 @@ public abstract class UIMewkinDetailBase : AppStackableUIBase<UIMewkinDetailBase
     /// <summary>Shows the Mewkin itself.</summary>
     protected abstract void UpdateMewkinView(IMewkinData mewkin);
 
-    /// <summary>As it is now: since the list was made the player may have given it another name.</summary>
-    IMewkinData? Neighbour(int step)
-        => Array.FindIndex(param.mewkinDataList, mewkin => mewkin.UniqueCharaId == param.mewkinData.UniqueCharaId) is >= 0 and var index && param.mewkinDataList.ElementAtOrDefault(index + step) is { } next
-            ? ServerDataManager.I.UserChara.Get(next.UniqueCharaId) ?? next : null;
+    void RegistPrevAndNextMewkinData()
+    {
+        var list = param.mewkinDataList;
+        var index = Array.FindIndex(list, mewkin => mewkin.UniqueCharaId == param.mewkinData.UniqueCharaId);
+        (prevMewkinData, nextMewkinData) = index < 0 ? (null, null) : (list.ElementAtOrDefault(index - 1), list.ElementAtOrDefault(index + 1));
+    }
 
-    public void OnClickLeftArrow() => ChangeMewkinDetail(-1, UITransitionSlide.SlideDirection.Right);
-    public void OnClickRightArrow() => ChangeMewkinDetail(1, UITransitionSlide.SlideDirection.Left);
+    public void OnClickLeftArrow() => ChangeMewkinDetail(prevMewkinData, UITransitionSlide.SlideDirection.Right);
+    public void OnClickRightArrow() => ChangeMewkinDetail(nextMewkinData, UITransitionSlide.SlideDirection.Left);
 
     /// <summary>One leaves to one side, and the next comes from the other.</summary>
-    void ChangeMewkinDetail(int step, UITransitionSlide.SlideDirection direction)
+    void ChangeMewkinDetail(IMewkinData? target, UITransitionSlide.SlideDirection direction)
     {
-        if (m_TransitionSlide.CurrentState != UITransitionState.Show || Neighbour(step) is not { } next)
+        if (m_TransitionSlide.CurrentState != UITransitionState.Show || target is null)
             return;
         m_TransitionSlide.SetDirection(direction);
         m_TransitionSlide.Hide(() =>
         {
-            param.mewkinData = next;
+            // As it is now: since the list was made the player may have given it another name.
+            param.mewkinData = ServerDataManager.I.UserChara.Get(target.UniqueCharaId) ?? target;
             UpdateView();
             m_TransitionSlide.ReverseDirection();
             m_TransitionSlide.Show();

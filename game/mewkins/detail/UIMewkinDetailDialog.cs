@@ -46,9 +46,7 @@ public sealed class UIMewkinDetailDialog : AppStackableUIBase<UIMewkinDetailDial
         window.Setup(null, () => OnEscape(null));
         SetMewkin();
         SetProfile(mewkinData as UserChara);
-        var mewkin = Find(mewkinData);
-        workingImage.SetActive(mewkin is { IsWorking: true });
-        meetButton.Interactable = mewkin is { IsInArea: true };
+        SetWork(Find(mewkinData));
         return null;
     }
 
@@ -66,6 +64,12 @@ public sealed class UIMewkinDetailDialog : AppStackableUIBase<UIMewkinDetailDial
         favoriteItem.Setup(Text(Multilingual.TextIdMewkinDetailUI.MewkinDetailProfileFavorite), profile?.GetFavoriteItemName());
         meetAt.Setup(Text(Multilingual.TextIdMewkinDetailUI.MewkinDetailProfileMeetAt), own is null ? null : $"{own.MeetAt:yyyy/M/d}");
         flavorText.Text = UIMewkinDetail.PhraseOf(mewkinData);
+    }
+
+    void SetWork(PlayerMewkin? mewkin)
+    {
+        workingImage.SetActive(mewkin is { IsWorking: true });
+        meetButton.Interactable = mewkin is { IsInArea: true };
     }
 
     public void OnClickMeet() => UIMewkinDetail.GoToSee(Find(mewkinData)).Forget();

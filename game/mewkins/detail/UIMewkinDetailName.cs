@@ -44,13 +44,10 @@ public sealed class UIMewkinDetailName : Component
     public void Setup(IMewkinData mewkin)
     {
         SetMewkinData(mewkin);
-        if (paramTag is not null && UserCharaParamView.GetHighestParam(mewkin) is { } best && ServerDataManager.I.CharaParam.Get(best.Id) is { } colors)
-            paramTag.Color = Utility.StringToColor(colors.TagColor);
-        locked = mewkin as UserChara;
-        lockToggle?.Owner.SetActive(locked is not null);
-        lockToggle?.SetWithoutEvent(locked is { IsLock: true });
-        jobName?.Text = mewkin.CharaMaster?.Name ?? "";
-        heartMax?.SetActive(mewkin is UserChara { IsFullFriendry: true });
+        SetParamColor(mewkin);
+        SetLock(mewkin as UserChara);
+        SetJob(mewkin);
+        SetHeart(mewkin);
     }
 
     /// <summary>For one who is yet to come.</summary>
@@ -62,6 +59,22 @@ public sealed class UIMewkinDetailName : Component
         Setup(mewkin.CharaName);
         editButton.Owner.SetActive(nameInputField.Interactable = mewkin is UserChara);
     }
+
+    void SetParamColor(IMewkinData mewkin)
+    {
+        if (paramTag is not null && UserCharaParamView.GetHighestParam(mewkin) is { } best && ServerDataManager.I.CharaParam.Get(best.Id) is { } colors)
+            paramTag.Color = Utility.StringToColor(colors.TagColor);
+    }
+
+    void SetLock(UserChara? own)
+    {
+        locked = own;
+        lockToggle?.Owner.SetActive(own is not null);
+        lockToggle?.SetWithoutEvent(own is { IsLock: true });
+    }
+
+    void SetJob(IMewkinData mewkin) => jobName?.Text = mewkin.CharaMaster?.Name ?? "";
+    void SetHeart(IMewkinData mewkin) => heartMax?.SetActive(mewkin is UserChara { IsFullFriendry: true });
 
     public void SetGrayOut(bool isOn) => grayOutImage?.SetActive(isOn);
 

@@ -1,4 +1,5 @@
 using Engine.UI;
+using Mewkin2.Net;
 using UI.TweenAnimation;
 
 namespace Mewkin2;
@@ -22,7 +23,10 @@ public abstract class UIMewkinDetailPage : Component, IPointerClick, IBeginDrag,
     protected Task Show() => transition.PlayAsync(AnimIndex_Show);
     protected Task Hide() => transition.PlayAsync(AnimIndex_Hide);
 
-    public void OnPointerClick(PointerEvent e) => screen.GetManekin.OrNull()?.ShowOff().Forget();
+    /// <summary>What the Mewkin really wears there, whatever it tries on.</summary>
+    protected int GetWearModelIdByGenreId(CharaModelType part) => screen.UserChara.CharaModelSet.GetModelIdByGenreId(part);
+
+    public void OnPointerClick(PointerEvent e) => screen.OnClickMewkin();
     public void OnBeginDrag(PointerEvent e) => screen.OnBeginDrag(e);
     public void OnDrag(PointerEvent e) => screen.OnDrag(e);
     public void OnEndDrag(PointerEvent e) => screen.OnEndDrag(e);

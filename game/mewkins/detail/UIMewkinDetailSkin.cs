@@ -20,10 +20,9 @@ public sealed class UIMewkinDetailSkin : UIMewkinDetailPage
     bool isRemoveClothes;
 
     static UIGameTopHeader Header => GameUI.I.Top.Header;
-    CharaModelSet Worn => screen.UserChara.CharaModelSet;
 
     /// <summary>Nothing to lay aside.</summary>
-    bool IsBare => Array.TrueForAll([CharaModelType.Body, CharaModelType.Head, CharaModelType.FaceAccessory], part => Worn.GetModelIdByGenreId(part) == CharaModel.GetDefaultModelId(part));
+    bool IsBare => Array.TrueForAll([CharaModelType.Body, CharaModelType.Head, CharaModelType.FaceAccessory], part => GetWearModelIdByGenreId(part) == CharaModel.GetDefaultModelId(part));
 
     public override Task Setup()
     {
@@ -47,17 +46,22 @@ public sealed class UIMewkinDetailSkin : UIMewkinDetailPage
         ReloadModel();
     }
 
-    /// <summary>The counter tells the player what is short, and no longer does when it isn't.</summary>
     void UpdateCosts()
     {
         var price = ServerDataManager.I.CharaSkin.Get(selectedSkinId)?.ChangeCostCoin ?? 0;
-        var isOther = selectedSkinId != originalSkinId;
         costsText.Text = Utility.FormatNumber(price);
+        CheckApplyButtonEnabled(price);
+    }
+
+    /// <summary>The counter tells the player what is short, and no longer does when it isn't.</summary>
+    void CheckApplyButtonEnabled(int price)
+    {
+        var isOther = selectedSkinId != originalSkinId;
         buttonApply.Interactable = isOther && ServerDataManager.I.User!.Coin >= price;
         Header.ChangeCurrencyEnoughState(UIGameTopHeader.ViewType.Coin, isOther ? price : 0, isShowBadge: isOther);
     }
 
-    void ReloadModel() => screen.Dress(isRemoveClothes ? new CharaModelSet() : Worn, selectedSkinId).Forget();
+    void ReloadModel() => screen.Dress(isRemoveClothes ? new CharaModelSet() : screen.UserChara.CharaModelSet, selectedSkinId).Forget();
 
     void CheckClothesRemoveButtonEnabled()
     {

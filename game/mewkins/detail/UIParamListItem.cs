@@ -35,8 +35,7 @@ public sealed class UIParamListItem : Component
         if (param is null)
             return;
         SetupNumbers(param.Level, diffParam);
-        multiIconGauge.Setup(UserCharaParamView.OneLevelPoint, (paramLimit?.Level ?? 0) / UserCharaParamView.OneLevelPoint);
-        multiIconGauge.UpdateGauge(param.Level);
+        SetupGauges(param.Level);
         SetupParamSymbol(ServerDataManager.I.CharaParam.Get(param.Id));
         backGround.SetActiveCheck(isShowBackGround);
     }
@@ -46,6 +45,12 @@ public sealed class UIParamListItem : Component
         (currentPointText.Text, maxPointText.Text) = ($"{point}", $"{paramLimit?.Level ?? 0}");
         paramUpText.Owner.SetActive(diffParam != 0);
         paramUpText.Text = $"+{diffParam}";
+    }
+
+    void SetupGauges(int point)
+    {
+        multiIconGauge.Setup(UserCharaParamView.OneLevelPoint, (paramLimit?.Level ?? 0) / UserCharaParamView.OneLevelPoint);
+        multiIconGauge.UpdateGauge(point);
     }
 
     void SetupParamSymbol(CharaParamSetting? setting)

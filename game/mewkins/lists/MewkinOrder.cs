@@ -9,12 +9,12 @@ sealed class MewkinOrder : IDisposable
 {
     static readonly Category[] texts = [Category.SortFilter];
 
-    readonly SortUserData sorter = new();
-    readonly FilterUserData filter = new();
-    FilterUserData.Type rank;
+    readonly SortUserData sortUserData = new();
+    readonly FilterUserData filterUserData = new();
+    SortFilterInfo currentFilterInfo;
 
-    public SortFilterInfo Info { get; private set; }
-    public bool IsAscending { get; private set; }
+    public SortFilterInfo currentSortInfo { get; private set; }
+    public bool isSortAscending { get; private set; }
 
     /// <param name="button">Changes both.</param>
     /// <param name="stacker">Where the choice opens.</param>
@@ -24,24 +24,24 @@ sealed class MewkinOrder : IDisposable
     public async Task Setup(UISortButtonOld button, UIStacker stacker, Action onChanged, SortFilterInfo? info = null, bool isAscending = false)
     {
         await TextHolder.I.LoadAwaitable(texts);
-        var (sorts, ranks) = UISortFilterDialog_Old.GetSortFilterTemplete(UISortFilterDialog_Old.ViewType.Chara);
-        (Info, IsAscending) = (info ?? sorts[0], isAscending);
-        var param = new UISortFilterDialog_Old.Param { enableFader = true, SortInfos = [.. sorts], FilterInfos = [.. ranks], SortSelectedInfo = Info, FilterSelectedInfo = ranks[0] };
+        var (sortInfoList, filterInfoList) = UISortFilterDialog_Old.GetSortFilterTemplete(UISortFilterDialog_Old.ViewType.Chara);
+        (currentSortInfo, isSortAscending) = (info ?? sortInfoList[0], isAscending);
+        var param = new UISortFilterDialog_Old.Param { enableFader = true, SortInfos = [.. sortInfoList], FilterInfos = [.. filterInfoList], SortSelectedInfo = currentSortInfo, FilterSelectedInfo = filterInfoList[0] };
         param.OnClose = (chosen, wanted) =>
         {
-            rank = wanted.FilterType;
-            Change(chosen, IsAscending);
+            currentFilterInfo = wanted;
+            Change(chosen, isSortAscending);
         };
-        button.Setup(stacker, param, ascending => Change(Info, ascending), isAscending);
+        button.Setup(stacker, param, ascending => Change(currentSortInfo, ascending), isAscending);
 
         void Change(SortFilterInfo chosen, bool ascending)
         {
-            (Info, IsAscending) = (chosen, ascending);
+            (currentSortInfo, isSortAscending) = (chosen, ascending);
             onChanged();
         }
     }
 
-    public List<IMewkinData> Sort(IEnumerable<IMewkinData> mewkins) => filter.Filter(sorter.Sort(mewkins.ToList(), Info.SortType, Info.SubType, IsAscending), rank);
+    public List<IMewkinData> Sort(IEnumerable<IMewkinData> mewkins) => filterUserData.Filter(sortUserData.Sort(mewkins.ToList(), currentSortInfo.SortType, currentSortInfo.SubType, isSortAscending), currentFilterInfo.FilterType);
 
     public void Dispose() => TextHolder.I.Unload(texts);
 }

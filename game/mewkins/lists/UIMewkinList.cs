@@ -42,7 +42,7 @@ public sealed class UIMewkinList : AppStackableUIBase<AppUIStackerDefaultParam>
     public void OnClickDelete() => Stacker!.Push<UISelectMultipleChara>(UISelectMultipleChara.AssetPath, new UISelectMultipleChara.Param
     {
         MewkinArray = [.. SortMewkinList()], TapableMewkinChecker = static mewkin => !mewkin.Data.IsLock, enableFader = true, SelectMax = FarewellMax, IsDeleteMode = true, IsShowWorkingSign = true,
-        Title = "おわかれ", Description = "おわかれするみゅーきんをえらんでください", DecideType = UISelectMultipleChara.DecideType.Alert, DecideBtnText = "おわかれする", SortInfo = order.Info, IsSortAscending = order.IsAscending,
+        Title = "おわかれ", Description = "おわかれするみゅーきんをえらんでください", DecideType = UISelectMultipleChara.DecideType.Alert, DecideBtnText = "おわかれする", SortInfo = order.currentSortInfo, IsSortAscending = order.isSortAscending,
     });
 
     public override IEnumerator? OnClose()

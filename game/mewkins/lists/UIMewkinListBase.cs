@@ -30,10 +30,10 @@ public abstract class UIMewkinListBase : AppStackableUIBase<UIMewkinListBase.Par
     protected Param param = new();
 
     /// <summary>Those who are marked are to leave.</summary>
-    protected bool IsDeleteMode { get; private set; }
+    protected bool isDeleteMode;
 
     /// <summary>Who is marked outside farewell mode.</summary>
-    protected IMewkinData? SelectedChara { get; private set; }
+    protected IMewkinData? selectedChara;
 
     public override UITransitionBase? GetTransition() => m_Transition;
 
@@ -64,12 +64,12 @@ public abstract class UIMewkinListBase : AppStackableUIBase<UIMewkinListBase.Par
         decideButton.Interactable = false;
     }
 
-    public void OnClickDelete() => ChangeMode(!IsDeleteMode);
+    public void OnClickDelete() => ChangeMode(!isDeleteMode);
 
     /// <summary>Either way it begins without marks.</summary>
     void ChangeMode(bool isDelete)
     {
-        (IsDeleteMode, SelectedChara) = (isDelete, null);
+        (isDeleteMode, selectedChara) = (isDelete, null);
         deleteTargetMewkinList.Clear();
         decideButton.Owner.SetActive(isDelete || param.OnDecide is not null);
         deleteButtonText.Text = isDelete ? NormalModeText : FarewellModeText;
@@ -78,7 +78,7 @@ public abstract class UIMewkinListBase : AppStackableUIBase<UIMewkinListBase.Par
 
     void OnClickListItem(UIMewkinListItemBase.Data row)
     {
-        if (IsDeleteMode)
+        if (isDeleteMode)
             OnClickDeleteTarget(row);
         else if (!row.isGrayOut)
             OnClickListItemWithNotDeleteMode(row);
@@ -87,7 +87,7 @@ public abstract class UIMewkinListBase : AppStackableUIBase<UIMewkinListBase.Par
 
     protected virtual void OnClickListItemWithNotDeleteMode(UIMewkinListItemBase.Data row)
     {
-        SelectedChara = row.mewkinData;
+        selectedChara = row.mewkinData;
         foreach (var other in grid.DataList)
             other.isSelected = other == row;
         param.OnSelect?.Invoke(row.mewkinData);
@@ -118,11 +118,14 @@ public abstract class UIMewkinListBase : AppStackableUIBase<UIMewkinListBase.Par
 
     public virtual void OnClickDecide()
     {
-        if (IsDeleteMode)
-            ServiceLocator<ICharaManager>.Instance.CreateDeleteCharasConfirmationDialog([.. deleteTargetMewkinList], OpenDialog, OnCompleteDeleteCharas);
-        else if (SelectedChara is not null)
+        if (isDeleteMode)
+            OpenDeleteCharasConfirmationDialog();
+        else if (selectedChara is not null)
             DecideAndClose();
     }
+
+    void OpenDeleteCharasConfirmationDialog()
+        => ServiceLocator<ICharaManager>.Instance.CreateDeleteCharasConfirmationDialog([.. deleteTargetMewkinList], OpenDialog, OnCompleteDeleteCharas);
 
     /// <summary>Farewell mode stays on: there may be more to say goodbye to.</summary>
     void OnCompleteDeleteCharas()
@@ -134,7 +137,7 @@ public abstract class UIMewkinListBase : AppStackableUIBase<UIMewkinListBase.Par
 
     protected void DecideAndClose()
     {
-        var chosen = SelectedChara!;
+        var chosen = selectedChara!;
         IsPlayCancelSE = false;
         OnEscape(() => param.OnDecide?.Invoke(chosen));
     }

@@ -3,7 +3,7 @@ using Vorneth.Sequences;
 namespace Mewkin2;
 
 /// <summary>Stands in its cell in flesh and blood, in the way of its personality. While it is chosen it raises a hand.</summary>
-public sealed class UIMewkinManekinListItem : UIMewkinListItemBase
+public class UIMewkinManekinListItem : UIMewkinListItemBase
 {
     public enum HandUpType
     {

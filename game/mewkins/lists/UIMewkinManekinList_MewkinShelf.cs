@@ -32,26 +32,27 @@ public sealed class UIMewkinManekinList_MewkinShelf : Component
 
     public string Title => currentMode == Mode.Farewell ? FarewellModeTitle : NormalTitle;
 
-    IEnumerable<IMewkinData> Marked => grid.DataList.Where(static row => row.isSelected).Select(static row => row.mewkinData);
+    IEnumerable<IMewkinData> selectMewkinDatas => grid.DataList.Where(static row => row.isSelected).Select(static row => row.mewkinData);
 
     /// <summary>Whoever was in the dressing room may look different.</summary>
     public void UpdateList() => ChangeMode(currentMode);
 
     public void OnFarewellMode() => ChangeMode(Mode.Farewell);
+    void OnNormalMode() => ChangeMode(Mode.Normal);
 
     /// <returns>False when the player was in no mode that could end.</returns>
     public bool EndFarewellMode()
     {
         if (currentMode == Mode.Normal)
             return false;
-        ChangeMode(Mode.Normal);
+        OnNormalMode();
         return true;
     }
 
     /// <summary>Marks last as long as the mode: the player may have looked at somebody more closely.</summary>
     void ChangeMode(Mode mode)
     {
-        var marked = mode == currentMode ? Marked.Select(static mewkin => mewkin.UniqueCharaId).ToHashSet() : [];
+        var marked = mode == currentMode ? selectMewkinDatas.Select(static mewkin => mewkin.UniqueCharaId).ToHashSet() : [];
         currentMode = mode;
         owner.headerFooter.ChangeTitleImmidiate(Title);
         grid.Show(UIMewkinManekinGrid.GetAreaMewkins(), OnClickListItem, GrayOutCheck, OnLongTapListItem);
@@ -66,7 +67,7 @@ public sealed class UIMewkinManekinList_MewkinShelf : Component
 
     void ShowMarks()
     {
-        farewellButton.Interactable = Marked.Any();
+        farewellButton.Interactable = selectMewkinDatas.Any();
         grid.Refresh();
     }
 
@@ -76,20 +77,25 @@ public sealed class UIMewkinManekinList_MewkinShelf : Component
     void OnClickListItem(UIMewkinListItemBase.Data row)
     {
         if (currentMode == Mode.Normal)
-            UIOpen.OpenMewkinDetail(new UIMewkinDetail.Param { mewkinData = row.mewkinData });
+            OnSelectMewkin(row);
         else if (!row.isGrayOut)
-        {
-            row.isSelected = !row.isSelected;
-            ShowMarks();
-        }
+            OnSelectFarewellMewkin(row);
+    }
+
+    static void OnSelectMewkin(UIMewkinListItemBase.Data row) => UIOpen.OpenMewkinDetail(new UIMewkinDetail.Param { mewkinData = row.mewkinData });
+
+    void OnSelectFarewellMewkin(UIMewkinListItemBase.Data row)
+    {
+        row.isSelected = !row.isSelected;
+        ShowMarks();
     }
 
     void OnLongTapListItem(UIMewkinListItemBase.Data row) => UIOtherMewkinDetail.Open(owner.Stacker!, row.mewkinData, [.. grid.DataList.Select(static other => other.mewkinData)]);
 
     public void OnClickFarewell()
-        => ServiceLocator<ICharaManager>.Instance.CreateDeleteCharasConfirmationDialog([.. Marked], owner.OpenDialog, () =>
+        => ServiceLocator<ICharaManager>.Instance.CreateDeleteCharasConfirmationDialog([.. selectMewkinDatas], owner.OpenDialog, () =>
         {
             if (this.IsAlive())
-                ChangeMode(Mode.Normal);
+                OnNormalMode();
         });
 }

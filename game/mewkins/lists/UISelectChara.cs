@@ -95,21 +95,27 @@ public sealed partial class UISelectChara : AppStackableUIBase<UISelectChara.Dat
         });
     }
 
-    /// <summary>Those who can't be chosen come last.</summary>
     void ReloadMewkinList()
     {
         var mewkins = order.Sort(ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkinData());
-        IEnumerable<IMewkinData> front = currentParam.IgnoreSortMewkinDatas.Where(mewkins.Contains);
+        UISelectCharaItem.Data[] removeCellData = currentParam.IsUseRemoveCell ? [new(null, this)] : [];
         dataList =
         [
-            .. currentParam.IsUseRemoveCell ? (UISelectCharaItem.Data[])[new UISelectCharaItem.Data(null, this)] : [],
-            .. front.Concat(mewkins.Except(front).OrderBy(mewkin => currentParam.IgnoreDic.ContainsKey(mewkin.UniqueCharaId))).Select(mewkin => new UISelectCharaItem.Data(mewkin, this)
+            .. removeCellData,
+            .. IgnoreSortMewkinList(mewkins).Select(mewkin => new UISelectCharaItem.Data(mewkin, this)
             {
                 SubType = currentParam.SubTextDic.ContainsKey(mewkin) ? currentParam.SubMessageType : SubMessageType.None, SubMessage = currentParam.SubTextDic.GetValueOrDefault(mewkin),
                 IgnoreData = currentParam.IgnoreDic.TryGetValue(mewkin.UniqueCharaId, out var reason) ? reason : null,
             }),
         ];
         scrollView.Build(dataList, cellTemplate.Root, DefaultListPool);
+    }
+
+    /// <summary>Some stay in front in any order, and those who can't be chosen come last.</summary>
+    IEnumerable<IMewkinData> IgnoreSortMewkinList(List<IMewkinData> mewkins)
+    {
+        var front = currentParam.IgnoreSortMewkinDatas.Where(mewkins.Contains);
+        return front.Concat(mewkins.Except(front).OrderBy(mewkin => currentParam.IgnoreDic.ContainsKey(mewkin.UniqueCharaId)));
     }
 
     public bool IsSelected(IMewkinData? mewkin) => okButton.Interactable && mewkin == currentMewkin;

@@ -16,7 +16,7 @@ public sealed class UISelectCharaAssignBalloon : Component
         root.SetActive(isAway || mewkin is { IsWorking: true } && house is not null);
         facilityBalloon.SetActive(!isAway);
         expeditionBalloon.SetActive(mewkin is { IsExpedition: true });
-        shippingBalloon.SetActive(isAway && !expeditionBalloon.ActiveSelf);
+        shippingBalloon.SetActive(mewkin is { IsShipping: true });
         if (!isAway && house is not null)
             icon.SetIcon(house.Facility);
     }

@@ -15,6 +15,7 @@ public sealed class UISelectCharaItem : ScrollViewItemBase<UISelectCharaItem.Dat
         public SubMessageType SubType { get; init; }
         public string? SubMessage { get; init; }
         public IgnoreData? IgnoreData { get; init; }
+        public bool IsRemoveCell => Mewkin is null;
     }
 
     const string IsInPuzzle = "パズルで選択中";
@@ -38,8 +39,8 @@ public sealed class UISelectCharaItem : ScrollViewItemBase<UISelectCharaItem.Dat
         currentData = row;
         if (row is null)
             return false;
-        mewkinIcon.Owner.SetActive(row.Mewkin is not null);
-        removeCellImage.SetActive(row.Mewkin is null);
+        mewkinIcon.Owner.SetActive(!row.IsRemoveCell);
+        removeCellImage.SetActive(row.IsRemoveCell);
         if (row.Mewkin is not null)
             mewkinIcon.Setup(row.Mewkin, row.SubType, row.SubMessage);
         grayImage.SetActive(row.IgnoreData is not null);

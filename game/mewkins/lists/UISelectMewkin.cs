@@ -44,9 +44,12 @@ public sealed class UISelectMewkin : AppStackableUIBase<UISelectMewkin.Param>
         hud.Hide();
         headerFooter.ChangeTitleImmidiate(Title);
         headerFooter.Show();
-        grid.Show(UIMewkinManekinGrid.GetAreaMewkins().OrderBy(GrayOutCheck), OnClickListItem, GrayOutCheck);
+        grid.Show(SortMewkin(UIMewkinManekinGrid.GetAreaMewkins()), OnClickListItem, GrayOutCheck);
         return null;
     }
+
+    /// <summary>Those who can't come stand at the end.</summary>
+    IEnumerable<IMewkinData> SortMewkin(List<IMewkinData> mewkins) => mewkins.OrderBy(GrayOutCheck);
 
     static PlayerMewkin? Find(IMewkinData mewkin) => ServiceLocator<ICharaManager>.Instance.GetPlayerMewkinById(mewkin.UniqueCharaId);
 

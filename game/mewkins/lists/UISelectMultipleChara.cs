@@ -84,9 +84,11 @@ public sealed class UISelectMultipleChara : AppStackableUIBase<UISelectMultipleC
         foreach (var row in grid.DataList)
             (row.isSelected, row.workWords) = (selectedMewkinList.Contains(row.mewkinData), param.IsShowWorkingSign ? ("おしごと中", "たいき中") : null);
         grid.Refresh();
-        selectCountLabel.Text = $"せんたく  {selectedMewkinList.Count}/{param.SelectMax}";
+        UpdateSelectCountLabel();
         decideButtonOK.Interactable = decideButtonAlert.Interactable = selectedMewkinList.Count > 0;
     }
+
+    void UpdateSelectCountLabel() => selectCountLabel.Text = $"せんたく  {selectedMewkinList.Count}/{param.SelectMax}";
 
     void OnClickListItem(UIMewkinListItemBase.Data row)
     {

@@ -58,7 +58,7 @@ public sealed class UIWorkerList : UIMewkinListBase
 
     public override void OnClickDecide()
     {
-        if (IsDeleteMode)
+        if (isDeleteMode)
             base.OnClickDecide();
         else
             OnClickAssign();
@@ -69,7 +69,7 @@ public sealed class UIWorkerList : UIMewkinListBase
     /// <summary>It may have been given work since it was marked.</summary>
     async Task OnAssignImpl()
     {
-        if (SelectedChara is null || selectedMewkin is not { } mewkin)
+        if (selectedChara is null || selectedMewkin is not { } mewkin)
             return;
         if (mewkin.IsWorking && await CommonUI.I.OpenDialogAsync(UIDialog.Type.OKNo, $"{mewkin.Data.UserFacility?.Facility.Name}で仕事中ニャ", "今の仕事は中断されますが、\nよろしいですか？", token: DestroyToken) != UIDialog.Result.YES)
             return;

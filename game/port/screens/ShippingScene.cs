@@ -24,41 +24,41 @@ public sealed class ShippingScene : TripScene<ShippingScene.ShippingParam>
         public readonly Action? onComplete = onComplete;
     }
 
-    ShippingControl Port => Param!.Target;
-    protected override TripControl Place => Port;
-    protected override CameraControlProfileTripView Profile => Port.State == ShippingControl.ShippingState.Result ? Port.profileResultView : Port.profileTopView;
+    ShippingControl shippingControl => Param!.Target;
+    protected override TripControl Place => shippingControl;
+    protected override CameraControlProfileTripView Profile => shippingControl.State == ShippingControl.ShippingState.Result ? shippingControl.profileResultView : shippingControl.profileTopView;
     protected override CameraControl.Event CameraMode => CameraControl.Event.ToShippingView;
 
     protected override async Task OpenScreen()
-        => await GameUI.I.Stacker.Open<UIShippingTop>(UIShippingTop.AssetPath, new UIShippingTop.Param { Target = Port, enableFader = false, isForegroundTopUI = true, canHideAnimation = false });
+        => await GameUI.I.Stacker.Open<UIShippingTop>(UIShippingTop.AssetPath, new UIShippingTop.Param { Target = shippingControl, enableFader = false, isForegroundTopUI = true, canHideAnimation = false });
 
-    protected override (Reward, bool)[] GetRewards() => Array.ConvertAll(Port.UserShipping!.Rewards ?? [], static reward => (reward, false));
+    protected override (Reward, bool)[] GetRewards() => Array.ConvertAll(shippingControl.UserShipping!.Rewards ?? [], static reward => (reward, false));
 
     protected override async Task Receive()
-        => await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(new ShippingReceiveRewardsApi { Param = { UserShippingId = Port.UserShipping!.UserShippingId } }, isSheild: true);
+        => await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(new ShippingReceiveRewardsApi { Param = { UserShippingId = shippingControl.UserShipping!.UserShippingId } }, isSheild: true);
 
     ViewModeType shown;
 
     [SceneEventHandler(Event.StartViewMode)]
-    public bool StartViewMode(ViewParam param)
+    public bool StartViewMode(ViewParam viewParam)
     {
-        shown = param.nextType;
+        shown = viewParam.nextType;
         if (shown == ViewModeType.ViewMode)
             View?.GiveControl();
         else
-            View?.Frame(GetFraming, param.onComplete);
+            View?.Frame(GetFraming, viewParam.onComplete);
         return View is not null;
     }
 
     /// <summary>The builder is seen from in front, and so is what has been built.</summary>
     CameraControlStateTripView.Framing GetFraming(CameraControlStateTripView view)
     {
-        var (profile, site) = (Port.profileTopView, Port.LevelBuildRoot.Transform);
+        var (profile, site) = (shippingControl.profileTopView, shippingControl.LevelBuildRoot.Transform);
         var (pitch, yaw) = (Angles.ToEuler(site.Rotation).X, Angles.ToEuler(site.Rotation).Y + 180f);
         return shown switch
         {
             // No screen covers anything then: ship, builder and captain are in the middle.
-            ViewModeType.LevelupDirector => view.GetFraming(profile.LevelupDirectorDistanceOffset) with { LookAt = Vector3.Lerp(Port.CameraCenterObject.Position, site.Position, 0.33f), Pitch = pitch, Yaw = yaw },
+            ViewModeType.LevelupDirector => view.GetFraming(profile.LevelupDirectorDistanceOffset) with { LookAt = Vector3.Lerp(shippingControl.CameraCenterObject.Position, site.Position, 0.33f), Pitch = pitch, Yaw = yaw },
             ViewModeType.LevelUp => view.GetFraming(profile.LevelDistanceOffset) with { LookAt = site.Position, Pitch = pitch, Yaw = yaw },
             ViewModeType.Assign => view.GetFraming(profile.AssignDistanceOffset),
             _ => view.GetFraming(),

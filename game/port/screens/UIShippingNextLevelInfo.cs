@@ -35,19 +35,23 @@ public abstract class UIShippingNextLevelEffectiveBase : Component
 /// <summary>There is room for more.</summary>
 public sealed class UIShippingNextLevelEffectiveAddReserve : UIShippingNextLevelEffectiveBase
 {
+    const string Format_Text = "+{0}";
+
     public Label addReserveText = null!;
 
     public override void Setup(ShippingLevel level)
     {
         var before = ServerDataManager.I.ShippingLevel.GetData(level.ShippingId, level.Level - 1)?.CargoCount ?? level.TargetData?.CargoCount ?? 0;
         label.Text = Text(TextIdFacilityAndExpedition.Facility_LevelUp_Info_Reserve);
-        addReserveText.Text = $"+{level.CargoCount - before}";
+        addReserveText.Text = string.Format(Format_Text, level.CargoCount - before);
     }
 }
 
 /// <summary>Trips are faster, if the level does that.</summary>
 public sealed class UIShippingNextLevelEffectiveSpeedUp : UIShippingNextLevelEffectiveBase
 {
+    const string Format_Text = "-{0}%";
+
     public Label valueText = null!;
 
     public override void Setup(ShippingLevel level)
@@ -55,7 +59,7 @@ public sealed class UIShippingNextLevelEffectiveSpeedUp : UIShippingNextLevelEff
         var speedUp = level.GetSkillsByType(ShippingSkillType.SpeedUp);
         Owner.SetActive(speedUp is not null);
         label.Text = Text(TextIdShipping.GradeUp_Time);
-        valueText.Text = $"-{speedUp?.Value}%";
+        valueText.Text = string.Format(Format_Text, speedUp?.Value);
     }
 }
 

@@ -61,17 +61,25 @@ public sealed class UIShippingRewardListItem : ScrollViewItemBase<UIShippingRewa
     {
         if (IsGone)
             return;
-        var count = param.ReserveData.CountOf(param.ShippingReward);
-        amountText.Text = $"{count}";
+        UpdateAmount();
+        UpdateButtonStatus();
+    }
+
+    void UpdateAmount() => amountText.Text = $"{GetCurrentReserveAmount()}";
+
+    void UpdateButtonStatus()
+    {
+        var count = GetCurrentReserveAmount();
         minusButton.Interactable = count > 0;
         plusButtonGroup.Alpha = count < GetReservableMaxCount() ? 1f : 0.45f;
     }
 
+    int GetCurrentReserveAmount() => param.ReserveData.CountOf(param.ShippingReward);
+
     /// <summary>With what is loaded already.</summary>
     int GetReservableMaxCount()
     {
-        var (load, reserve) = (param.ShippingReward, param.ReserveData);
-        var count = reserve.CountOf(load);
+        var (load, reserve, count) = (param.ShippingReward, param.ReserveData, GetCurrentReserveAmount());
         var most = load.RequiredItems.Aggregate(MostLoads, (least, item) => Math.Min(least, item.Amount > 0 ? reserve.GetStock(item.ItemId) / item.Amount + count : 0));
         return Math.Min(most, param.CargoCount - (reserve.List.Count - count));
     }

@@ -17,35 +17,35 @@ public sealed partial class UIShippingTop : LevelUpMode.IStage
     ShippingLevel? nextLevelData;
 
     LevelUpMode LevelUp => field ??= new LevelUpMode(this);
-    int Level => Port.UserShipping?.Level ?? 1;
+    int Level => shippingControl.UserShipping?.Level ?? 1;
 
     public IAssignGradeupableUI.State CurrentState { get; private set; } = IAssignGradeupableUI.State.CreateAssign;
 
     IAssignGradeupableUI.State LevelUpMode.IStage.Phase { get => CurrentState; set => CurrentState = value; }
-    FacilityControlBase LevelUpMode.IStage.Place => Port;
-    string LevelUpMode.IStage.PlaceId => Port.UserShipping!.UserShippingId;
+    FacilityControlBase LevelUpMode.IStage.Place => shippingControl;
+    string LevelUpMode.IStage.PlaceId => shippingControl.UserShipping!.UserShippingId;
     ILevelUpBuild? LevelUpMode.IStage.Next => nextLevelData;
     UIFacilityLevelUpBuild LevelUpMode.IStage.Window => uiAssignLevelUpBuild;
     UIHeaderFooter LevelUpMode.IStage.Header => headerFooter;
     (UIFacilityLevelGauge Gauge, Button Up, SceneObject Mark) LevelUpMode.IStage.Way => (levelGauge, levelUpButton, levelUpButtonCheckMark);
-    IEnumerable<CharaBase?> LevelUpMode.IStage.Crew => Port.GetBearers();
-    UIItemCollecting.ReturnTransitionParam LevelUpMode.IStage.WayBack => new(UIItemCollecting.ReturnTransitionParam.TransitionType.Shipping, Port);
+    IEnumerable<CharaBase?> LevelUpMode.IStage.Crew => shippingControl.GetBearers();
+    UIItemCollecting.ReturnTransitionParam LevelUpMode.IStage.WayBack => new(UIItemCollecting.ReturnTransitionParam.TransitionType.Shipping, shippingControl);
 
     void InitLevelUpState()
     {
-        levelInfoRoot.SetActive(Port.UserShipping is not null && ServerDataManager.I.ShippingLevel.GetAllByList().Any(level => level.ShippingId == Port.Shipping!.ShippingId));
+        levelInfoRoot.SetActive(shippingControl.UserShipping is not null && ServerDataManager.I.ShippingLevel.GetAllByList().Any(level => level.ShippingId == shippingControl.Shipping!.ShippingId));
         ReloadNextLevelData();
     }
 
     void ReloadNextLevelData()
     {
-        nextLevelData = Port.UserShipping?.NextShippingLevel;
+        nextLevelData = shippingControl.UserShipping?.NextShippingLevel;
         LevelUp.ShowWay(Level);
     }
 
     public void OnClickLevelInfo()
     {
-        if (Port.UserShipping is { } record)
+        if (shippingControl.UserShipping is { } record)
             Stacker?.Push<UIShippingLevelPopup>(UIShippingLevelPopup.AssetPath, new UIShippingLevelPopup.Param(record));
     }
 
@@ -72,8 +72,8 @@ public sealed partial class UIShippingTop : LevelUpMode.IStage
         await Task.WhenAll(Frame(ShippingScene.ViewModeType.LevelupDirector), LevelUp.Build(async () =>
         {
             SoundEffects.Play(SE_ID.UI_FacilityBuildComplete);
-            Port.PlayBuildAnimation(null);
-            await Port.ChangeFacilityLevelObject(LevelUp.Setting);
+            shippingControl.PlayBuildAnimation(null);
+            await shippingControl.ChangeFacilityLevelObject(LevelUp.Setting);
         }));
         LevelUp.HideNewStar(Level);
         // Where it stood for the show, the panels would cover the ship.
@@ -81,11 +81,11 @@ public sealed partial class UIShippingTop : LevelUpMode.IStage
         if (SpeedUpOf(Level) is { } now)
             await shippingTradeInfo.PlayLevelupDirector(SpeedUpOf(Level - 1) ?? 0, now);
         await shippingTradeInfo.shippingReserve.PlayAddReserveSequence();
-        await LevelUp.PlayDirectorGaugeUp(Level, ServerDataManager.I.ShippingLevel.GetAllByList().Count(level => level.ShippingId == Port.Shipping!.ShippingId));
+        await LevelUp.PlayDirectorGaugeUp(Level, ServerDataManager.I.ShippingLevel.GetAllByList().Count(level => level.ShippingId == shippingControl.Shipping!.ShippingId));
     }
 
     /// <summary>The percents of time that a level saves.</summary>
-    int? SpeedUpOf(int level) => ServerDataManager.I.ShippingLevel.GetData(Port.Shipping!.ShippingId, level)?.GetSkillsByType(ShippingSkillType.SpeedUp)?.Value;
+    int? SpeedUpOf(int level) => ServerDataManager.I.ShippingLevel.GetData(shippingControl.Shipping!.ShippingId, level)?.GetSkillsByType(ShippingSkillType.SpeedUp)?.Value;
 
     async Task LevelUpMode.IStage.ComeBack(bool isSkip)
     {

@@ -24,11 +24,11 @@ public sealed partial class UIShippingTop
         CurrentState = IAssignGradeupableUI.State.MewkinPlacement;
         ServiceLocator<IGameHud>.Instance?.CloseItemCollecting();
         await Transition(AnimIndex_Out);
-        if (Port.Playable?.GetBriefingSlotAnchor(0) is { } place)
+        if (shippingControl.Playable?.GetBriefingSlotAnchor(0) is { } place)
             FacilityManager.I.OpenAssignFacilityObject(0, place.Position, place.Rotation);
         await Task.WhenAll(uIPlacement.Open(new UIPlacement.Param
         {
-            TargetFacility = Port, OnClickChangeProductionUIButtonAction = CloseWorkerList, OnClickWorkerSelectByTapFacility = OnTapShip, OnPlaceMewkin = CloseWorkerList,
+            TargetFacility = shippingControl, OnClickChangeProductionUIButtonAction = CloseWorkerList, OnClickWorkerSelectByTapFacility = OnTapShip, OnPlaceMewkin = CloseWorkerList,
             OnPickMewkin = () => FadePort(isPicking: true), OnDropMewkin = () => FadePort(isPicking: false), CloseAssignUI = OnLeaveForFriends,
             RequestOpenAlertDialog = static (alert, onClose) => UIAssignAlertDialog.Open(alert, onClose),
         }), Frame(ShippingScene.ViewModeType.Assign));
@@ -39,11 +39,11 @@ public sealed partial class UIShippingTop
     void FadePort(bool isPicking)
     {
         IsPickingMewkin = isPicking;
-        Port.VanishTargetValue = isPicking ? 0.5f : 0f;
+        shippingControl.VanishTargetValue = isPicking ? 0.5f : 0f;
         if (isPicking)
-            Port.StartVanish(isImmediate: false, isDistanceReason: false);
+            shippingControl.StartVanish(isImmediate: false, isDistanceReason: false);
         else
-            Port.EndVanish(isImmediate: false);
+            shippingControl.EndVanish(isImmediate: false);
     }
 
     void OnTapShip()

@@ -33,12 +33,12 @@ public sealed partial class UIShippingTop : UITripTop<UIShippingTop.Param>
     ReserveData reserveData = new();
     int selectedShippingRewardId;
 
-    ShippingControl Port => param.Target;
-    protected override TripControl Place => Port;
-    protected override string Title => Port.Shipping!.Name;
+    ShippingControl shippingControl => param.Target;
+    protected override TripControl Place => shippingControl;
+    protected override string Title => shippingControl.Shipping!.Name;
 
     /// <summary>A port without a record is as good as new.</summary>
-    int CargoCount => Port.UserShipping?.CargoCount ?? Port.Shipping!.CargoCount;
+    int CargoCount => shippingControl.UserShipping?.CargoCount ?? shippingControl.Shipping!.CargoCount;
 
     protected override void ShowAround(bool isOn)
     {
@@ -54,15 +54,15 @@ public sealed partial class UIShippingTop : UITripTop<UIShippingTop.Param>
         reserveData = new ReserveData();
         reserveData.OnChangeReserve += uiAssignItemInventory.ListUpdate;
         uiAssignItemInventory.StockOf = reserveData.GetStock;
-        var destinations = ServerDataManager.I.ShippingDestination.GetAllByList().Where(destination => destination.ShippingId == Port.Shipping!.ShippingId).ToArray();
+        var shippingDestinations = ServerDataManager.I.ShippingDestination.GetAllByList().Where(destination => destination.ShippingId == shippingControl.Shipping!.ShippingId).ToArray();
         for (var i = 0; i < locationItems.Length; i++)
-            locationItems[i].Setup(destinations.ElementAtOrDefault(i), place =>
+            locationItems[i].Setup(shippingDestinations.ElementAtOrDefault(i), place =>
             {
                 SoundEffects.Play(SE_ID.Facility_TapRecipe);
                 SelectLocation((ShippingDestination?)place);
             });
-        uiAssignItemInventory.OnPullOut = () => ShowInventory(null);
-        SelectLocation(Port.UserShipping?.ShippingDestination ?? destinations[0]);
+        uiAssignItemInventory.OnPullOut = OnClickItemInventory;
+        SelectLocation(shippingControl.UserShipping?.ShippingDestination ?? shippingDestinations[0]);
         InitLevelUpState();
         Arrive();
         return null;
@@ -89,7 +89,7 @@ public sealed partial class UIShippingTop : UITripTop<UIShippingTop.Param>
             reserveData.Clear();
         selectedShippingDestination = destination;
         destinationName.Text = destination.Name;
-        shippingTradeInfo.Setup(new UIShippingTradeInfo.Param(Port.Shipping!, destination, Port.UserShipping, reserveData));
+        shippingTradeInfo.Setup(new UIShippingTradeInfo.Param(shippingControl.Shipping!, destination, shippingControl.UserShipping, reserveData));
         shippingRewardList.Setup(new UIShippingRewardList.Param { Destination = destination, CargoCount = CargoCount, ReserveData = reserveData });
         foreach (var item in locationItems)
             item.SetSelectedFlag(destination);
@@ -123,6 +123,8 @@ public sealed partial class UIShippingTop : UITripTop<UIShippingTop.Param>
         ShowInventory(reward);
         uiAssignItemInventory.Show();
     }
+
+    void OnClickItemInventory() => ShowInventory(null);
 
     void ShowInventory(ShippingReward? reward)
     {
@@ -169,13 +171,13 @@ public sealed partial class UIShippingTop : UITripTop<UIShippingTop.Param>
         Param =
         {
             ShippingDestinationId = selectedShippingDestination!.ShippingDestinationId, ShippingRewardIds = [.. reserveData.List.Select(static load => load.ShippingRewardId)],
-            UserCharaIds = [Port.AssignMewkin!.Data.UserCharaId],
+            UserCharaIds = [shippingControl.AssignMewkin!.Data.UserCharaId],
         },
     }, isSheild: true);
 
     void OnStarted()
     {
         reserveData.Clear();
-        Port.StartShipping();
+        shippingControl.StartShipping();
     }
 }

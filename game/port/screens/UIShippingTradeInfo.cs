@@ -9,6 +9,7 @@ public sealed class UIShippingTradeInfo : Component
 {
     public sealed record Param(Shipping Shipping, ShippingDestination ShippingDestination, UserShipping? UserShipping, UIShippingTop.ReserveData ReserveData);
 
+    const string Format_LevelUpValue = "-{0}%";
     const float LevelUpScale = 1.3f, PulseTime = 0.2f, CountTime = 1f, Pale = 0.45f;
 
     public Label timeLabel = null!, coinLabel = null!;
@@ -70,7 +71,7 @@ public sealed class UIShippingTradeInfo : Component
     {
         var (from, to, time) = (param.ShippingDestination.GetCreationTime(prevValue), param.ShippingDestination.GetCreationTime(nowValue), timeLabel.Transform);
         ShowTime(from);
-        levelupDirectorValueText.Text = $"-{nowValue}%";
+        levelupDirectorValueText.Text = string.Format(Format_LevelUpValue, nowValue);
         ValuePlate.SetActive(true);
         try
         {
