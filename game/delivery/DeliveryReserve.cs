@@ -8,7 +8,7 @@ namespace Mewkin2;
 /// </summary>
 public sealed class DeliveryReserve(Func<IPlanningData?> plan)
 {
-    readonly Dictionary<int, int> reserved = new(4), arrived = new(4);
+    readonly Dictionary<int, int> reserveItemCountDict = new(4), arrivedItemCountDict = new(4);
 
     ItemAmount[] Required => plan()?.PlanningRequireItems ?? [];
 
@@ -16,8 +16,8 @@ public sealed class DeliveryReserve(Func<IPlanningData?> plan)
     public bool IsAllArrived => Array.TrueForAll(Required, item => GetReserveItemCount(item.ItemId) >= item.Amount);
 
     public bool IsRequired(int itemId) => Array.Exists(Required, item => item.ItemId == itemId);
-    public int GetReserved(int itemId) => reserved.GetValueOrDefault(itemId);
-    public int GetReserveItemCount(int itemId) => arrived.GetValueOrDefault(itemId);
+    public int GetReserved(int itemId) => reserveItemCountDict.GetValueOrDefault(itemId);
+    public int GetReserveItemCount(int itemId) => arrivedItemCountDict.GetValueOrDefault(itemId);
 
     /// <summary>How much is still to be set aside.</summary>
     public int GetNeedDeliverCount(int itemId) => (plan()?.GetAmount(itemId) ?? 0) - GetReserved(itemId);
@@ -33,7 +33,7 @@ public sealed class DeliveryReserve(Func<IPlanningData?> plan)
     public int Reserve(int itemId)
     {
         var amount = Math.Min(plan()?.GetAmount(itemId) ?? 0, GetOwned(itemId));
-        reserved[itemId] = amount;
+        reserveItemCountDict[itemId] = amount;
         if (ServerDataManager.I.UserItem.Get(itemId) is { } item)
         {
             item.ResetUseReserveAmount();
@@ -44,15 +44,15 @@ public sealed class DeliveryReserve(Func<IPlanningData?> plan)
     }
 
     /// <summary>Whatever was set aside of it is there.</summary>
-    public void Arrive(int itemId) => arrived[itemId] = GetReserved(itemId);
+    public void Arrive(int itemId) => arrivedItemCountDict[itemId] = GetReserved(itemId);
 
     /// <summary>The player has everything back.</summary>
     public void Reset()
     {
         foreach (var item in Required)
             ServerDataManager.I.UserItem.Get(item.ItemId)?.ResetUseReserveAmount();
-        reserved.Clear();
-        arrived.Clear();
+        reserveItemCountDict.Clear();
+        arrivedItemCountDict.Clear();
     }
 
     static int GetOwned(int itemId) => ServerDataManager.I.UserItem.Get(itemId)?.Amount ?? 0;

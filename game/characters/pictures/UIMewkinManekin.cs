@@ -30,10 +30,11 @@ public sealed class UIMewkinManekin : Component
         public Action<ManekinMewkin>? OnEndCreateManekin;
     }
 
+    const string Format_BaseImage = "facility/icn_fct_base_{0:D3}";
     const float HeadWeight = 0.5f, SpineWeight = 0.2f, ViewerDistance = 100000f;
 
     public static string GetBasePath(int personalityId) => $"facility/fct_base_{personalityId:D3}";
-    public static string GetBaseImagePath(int personalityId) => $"facility/icn_fct_base_{personalityId:D3}";
+    public static string GetBaseImagePath(int personalityId) => string.Format(Format_BaseImage, personalityId);
 
     /// <summary>Holds the Mewkin; hidden while it changes its clothes.</summary>
     public Transform mewkinPositionAnchor = null!;

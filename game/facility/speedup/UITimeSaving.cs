@@ -41,6 +41,7 @@ public sealed class UITimeSaving : AppStackableUIBase<UITimeSaving.Param>
     bool isLeaving, isSendingApi;
 
     List<IUserFacilityCreation> Orders => param.creationList;
+    bool IsSeveral => Orders.Count > 1;
 
     public override UITransitionBase GetTransition() => transition;
 
@@ -66,19 +67,33 @@ public sealed class UITimeSaving : AppStackableUIBase<UITimeSaving.Param>
 
     void ShowOrders()
     {
-        var isSeveral = Orders.Count > 1;
+        SetupReserveItems();
+        GrayOutCellAll(!IsSeveral);
+        UpdatePrice();
+    }
+
+    void SetupReserveItems()
+    {
         var isMore = Orders.Count > createReserveItems.Length;
         dotLine.SetActive(isMore);
         reserveSingleItem.Setup(Orders.FirstOrDefault());
         for (var i = 0; i < createReserveItems.Length; i++)
         {
-            createReserveItems[i].Owner.SetActive(isSeveral && i < Orders.Count && (!isMore || i < createReserveItems.Length - 1));
+            createReserveItems[i].Owner.SetActive(IsSeveral && i < Orders.Count && (!isMore || i < createReserveItems.Length - 1));
             createReserveItems[i].Setup(Orders.ElementAtOrDefault(i));
         }
-        allButton.Interactable = isSeveral;
-        cellAllRoot.Alpha = isSeveral ? 1f : 0.5f;
+    }
+
+    void GrayOutCellAll(bool isGrayOut)
+    {
+        allButton.Interactable = !isGrayOut;
+        cellAllRoot.Alpha = isGrayOut ? 0.5f : 1f;
+    }
+
+    void UpdatePrice()
+    {
         priceSingleText.Text = $"{GetCost(isAll: false)}";
-        priceAllText.Text = isSeveral ? $"{GetCost(isAll: true)}" : "-";
+        priceAllText.Text = IsSeveral ? $"{GetCost(isAll: true)}" : "-";
     }
 
     int GetCost(bool isAll) => (isAll ? Orders : Orders.Take(1)).Sum(static order => ServerDataManager.I.ReduceTimeCost.GetCost(order.RemainTime));
@@ -133,7 +148,8 @@ public sealed class UITimeSaving : AppStackableUIBase<UITimeSaving.Param>
             header?.IsDisableUpdateGoldAmount = true;
             try
             {
-                await Send(isAll);
+                var (hurried, rubies) = ((isAll ? Orders : Orders.Take(1)).ToArray(), ServerDataManager.I.UserGold?.Sum ?? 0);
+                await (hurried[0] is UserFishingActivity ? RequestFishingReduceTime(hurried, rubies) : RequestFacilityReduceTime(hurried, rubies));
                 isPaid = true;
             }
             finally
@@ -148,17 +164,15 @@ public sealed class UITimeSaving : AppStackableUIBase<UITimeSaving.Param>
         Leave(param.onReduceTime);
     }
 
-    async Task Send(bool isAll)
+    async Task RequestFacilityReduceTime(IUserFacilityCreation[] hurried, int rubies) => await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(new FacilityReduceTimeApi
     {
-        var (hurried, rubies, network) = ((isAll ? Orders : Orders.Take(1)).ToArray(), ServerDataManager.I.UserGold?.Sum ?? 0, ServiceLocator<INetworkManager>.Instance);
-        if (hurried[0] is UserFishingActivity)
-            await network.RequestAwaitable(new FishingReduceTimeApi { Param = { UserFishingId = param.userFacilityId, SpotNo = Array.ConvertAll(hurried, static line => line.GridNo), GoldAmount = rubies } }, isSheild: true);
-        else
-            await network.RequestAwaitable(new FacilityReduceTimeApi
-            {
-                Param = { UserFacilityId = param.userFacilityId, UserFacilityCreationIds = Array.ConvertAll(hurried, static order => order.UserFacilityCreationId), GoldAmount = rubies },
-            }, isSheild: true);
-    }
+        Param = { UserFacilityId = param.userFacilityId, UserFacilityCreationIds = Array.ConvertAll(hurried, static order => order.UserFacilityCreationId), GoldAmount = rubies },
+    }, isSheild: true);
+
+    async Task RequestFishingReduceTime(IUserFacilityCreation[] hurried, int rubies) => await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(new FishingReduceTimeApi
+    {
+        Param = { UserFishingId = param.userFacilityId, SpotNo = Array.ConvertAll(hurried, static line => line.GridNo), GoldAmount = rubies },
+    }, isSheild: true);
 
     /// <summary>What was to be hurried is done by itself.</summary>
     async Task AutoClose()

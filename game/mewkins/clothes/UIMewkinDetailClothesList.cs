@@ -36,6 +36,10 @@ public sealed class UIMewkinDetailClothesList : Component
     Action<CharaModelType, CostumeCopy?>? onChangeCloth;
     Action<CostumeCopy>? onPushedOverride;
     TabType currentType;
+
+    /// <summary>Another kind or another order begins at the top.</summary>
+    bool isScrollPositionHold;
+
     List<UIMewkinDetailClothesListCell.Param> currentList = [];
 
     protected override void OnCreate() => tabRoot.OnClick.Add(OnClickTab);
@@ -88,11 +92,14 @@ public sealed class UIMewkinDetailClothesList : Component
         if (onChangeCloth is null && onPushedOverride is null || currentType == (TabType)index)
             return;
         currentType = (TabType)index;
-        ReloadData();
+        ChangeTab(needReload: false);
     }
 
     /// <summary>The player has other costumes by now, or others wear them.</summary>
-    public void ReloadData()
+    public void ReloadData() => ChangeTab(needReload: true);
+
+    /// <param name="needReload">It is the same page with other things, and stands where it stood.</param>
+    void ChangeTab(bool needReload)
     {
         var type = ConvertTabTypeToCharaModelType(currentType);
         List<UserCharaModel> costumes = type is { } part ? ServerDataManager.I.UserCharaModel.GetByType(part)
@@ -104,7 +111,9 @@ public sealed class UIMewkinDetailClothesList : Component
         List<ISortableData> cells = [.. copies.Select(copy => CreateCellParam(copy, modelCount[copy.Costume.CharaModelId] = modelCount.GetValueOrDefault(copy.Costume.CharaModelId) + 1))];
         if (cells.Count == 0)
             Show([]);
+        isScrollPositionHold = needReload;
         sortFilterListManager.Setup(new SortFilterListManager.Param { ViewType = UISortFilterDialog.ViewType.Clothes, DataList = cells, OnDecideSort = OnDecideSort });
+        isScrollPositionHold = false;
         UpdateBadges();
     }
 
@@ -127,7 +136,7 @@ public sealed class UIMewkinDetailClothesList : Component
             AddDeafultModel(cells);
         currentList = cells;
         if (cells.Count > 0)
-            scrollView.Build(cells, listCell.Root, CellPool);
+            scrollView.Build(cells, listCell.Root, CellPool, isScrollPositionHold ? null : ScrollView.DefaultScrollPosition);
     }
 
     /// <summary>Where one kind is shown, its first cell takes off what is worn there.</summary>

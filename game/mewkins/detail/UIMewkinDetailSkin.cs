@@ -49,9 +49,11 @@ public sealed class UIMewkinDetailSkin : UIMewkinDetailPage
     void UpdateCosts()
     {
         var price = ServerDataManager.I.CharaSkin.Get(selectedSkinId)?.ChangeCostCoin ?? 0;
-        costsText.Text = Utility.FormatNumber(price);
+        UpdateCostsText(price);
         CheckApplyButtonEnabled(price);
     }
+
+    void UpdateCostsText(int price) => costsText.Text = Utility.FormatNumber(price);
 
     /// <summary>The counter tells the player what is short, and no longer does when it isn't.</summary>
     void CheckApplyButtonEnabled(int price)

@@ -41,7 +41,7 @@ sealed class MewkinOrder : IDisposable
         }
     }
 
-    public List<IMewkinData> Sort(IEnumerable<IMewkinData> mewkins) => filterUserData.Filter(sortUserData.Sort(mewkins.ToList(), currentSortInfo.SortType, currentSortInfo.SubType, isSortAscending), currentFilterInfo.FilterType);
+    public List<IMewkinData> SortFilterMewkinList(IEnumerable<IMewkinData> mewkins) => filterUserData.Filter(sortUserData.Sort(mewkins.ToList(), currentSortInfo.SortType, currentSortInfo.SubType, isSortAscending), currentFilterInfo.FilterType);
 
     public void Dispose() => TextHolder.I.Unload(texts);
 }

@@ -23,19 +23,19 @@ public sealed class UIMewkinList : AppStackableUIBase<AppUIStackerDefaultParam>
     {
         headerFooter.ChangeTitleImmidiate(Title);
         headerFooter.Show();
-        return TaskSteps.Run(() => order.Setup(sortButton, GameUI.I.Stacker, UpdateList));
+        return TaskSteps.Run(() => order.Setup(sortButton, GameUI.I.Stacker, () => UpdateList(isScrollPositionHold: false)));
     }
 
     /// <summary>Whoever was in the dressing room may look different, and some may have left.</summary>
     public override IEnumerator? OnShow()
     {
-        UpdateList();
+        UpdateList(isScrollPositionHold: true);
         return null;
     }
 
-    void UpdateList() => grid.Show(SortMewkinList(), OnClickListItem);
+    void UpdateList(bool isScrollPositionHold) => grid.Show(SortMewkinList(), OnClickListItem, isScrollPositionHold: isScrollPositionHold);
 
-    List<IMewkinData> SortMewkinList() => order.Sort(ServerDataManager.I.UserChara.GetAllCurrentArea());
+    List<IMewkinData> SortMewkinList() => order.SortFilterMewkinList(ServerDataManager.I.UserChara.GetAllCurrentArea());
 
     static void OnClickListItem(UIMewkinListItemBase.Data row) => UIOpen.OpenMewkinDetail(new UIMewkinDetail.Param { mewkinData = row.mewkinData });
 

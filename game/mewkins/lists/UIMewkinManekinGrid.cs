@@ -23,13 +23,15 @@ public sealed class UIMewkinManekinGrid : Component
     /// <param name="onClick">Told whose cell was tapped, whether or not it can be chosen.</param>
     /// <param name="grayOutCheck">Who can't be chosen.</param>
     /// <param name="onLongTap">Told whose cell was held.</param>
-    public void Show(IEnumerable<IMewkinData> mewkins, Action<UIMewkinListItemBase.Data> onClick, Predicate<IMewkinData>? grayOutCheck = null, Action<UIMewkinListItemBase.Data>? onLongTap = null)
+    /// <param name="isScrollPositionHold">The player goes on where the list stood; otherwise it begins anew.</param>
+    public void Show(
+        IEnumerable<IMewkinData> mewkins, Action<UIMewkinListItemBase.Data> onClick, Predicate<IMewkinData>? grayOutCheck = null, Action<UIMewkinListItemBase.Data>? onLongTap = null, bool isScrollPositionHold = true)
     {
         DataList.Clear();
         DataList.AddRange(mewkins.Select(mewkin => new UIMewkinListItemBase.Data(mewkin, onClick) { isGrayOut = grayOutCheck?.Invoke(mewkin) == true, onLongTap = onLongTap }));
         emptyBg.SetActive(DataList.Count == 0);
         countText.Text = DataList.Count.ToString();
-        scrollView.Build(DataList, listCell.Root, Math.Min(DefaultListPool, Math.Max(1, DataList.Count)));
+        scrollView.Build(DataList, listCell.Root, Math.Min(DefaultListPool, Math.Max(1, DataList.Count)), isScrollPositionHold ? null : ScrollView.DefaultScrollPosition);
     }
 
     /// <summary>Rows were changed.</summary>

@@ -76,7 +76,12 @@ public class UIMewkinManekinListItem : UIMewkinListItemBase
     {
         // Both would move the same limbs.
         mewkin.AIRunner.IsAutoRun = !isSelected;
-        if (isSelected)
+        StartHandUp(mewkin, isSelected ? HandUpType.Start : HandUpType.End);
+    }
+
+    void StartHandUp(ManekinMewkin mewkin, HandUpType type)
+    {
+        if (type == HandUpType.Start)
             mewkin.StartAndLoopSequence(handUpSequences[(int)HandUpType.Start], handUpSequences[(int)HandUpType.Loop], null);
         else
         {

@@ -97,7 +97,7 @@ public sealed partial class UISelectChara : AppStackableUIBase<UISelectChara.Dat
 
     void ReloadMewkinList()
     {
-        var mewkins = order.Sort(ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkinData());
+        var mewkins = order.SortFilterMewkinList(ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkinData());
         UISelectCharaItem.Data[] removeCellData = currentParam.IsUseRemoveCell ? [new(null, this)] : [];
         dataList =
         [

@@ -64,15 +64,15 @@ public sealed class UISelectMultipleChara : AppStackableUIBase<UISelectMultipleC
         decideBtnOKLabel.Text = decideBtnAlertLabel.Text = param.DecideBtnText;
         return TaskSteps.Run(async () =>
         {
-            await order.Setup(sortButton, Stacker!, ReloadList, param.SortInfo, param.IsSortAscending);
-            ReloadList();
+            await order.Setup(sortButton, Stacker!, () => ReloadList(isScrollPositionHold: false), param.SortInfo, param.IsSortAscending);
+            ReloadList(isScrollPositionHold: true);
         });
     }
 
     /// <summary>The choice stays.</summary>
-    void ReloadList()
+    void ReloadList(bool isScrollPositionHold)
     {
-        grid.Show(order.Sort(param.MewkinArray), OnClickListItem, mewkin => !IsTapable(mewkin));
+        grid.Show(order.SortFilterMewkinList(param.MewkinArray), OnClickListItem, mewkin => !IsTapable(mewkin), isScrollPositionHold: isScrollPositionHold);
         ShowChoice();
     }
 

@@ -45,8 +45,8 @@ public sealed class UIPuzzleGradeUpDialog : AppStackableUIBase<UIPuzzleGradeUpDi
     Param param = null!;
     int cachedTokenAmount;
 
-    PuzzlePass Target => steps[^1];
-    bool CanUpgrade => !Target.IsMaxRarity;
+    PuzzlePass upgradePass => steps[^1];
+    bool CanUpgrade => !upgradePass.IsMaxRarity;
     bool CanDowngrade => steps.Count > 2;
 
     public override UITransitionBase? GetTransition() => transition;
@@ -67,7 +67,7 @@ public sealed class UIPuzzleGradeUpDialog : AppStackableUIBase<UIPuzzleGradeUpDi
 
     public void OnClickGradeUp()
     {
-        if (Target.GetUpgradePuzzlePass() is not { } better)
+        if (upgradePass.GetUpgradePuzzlePass() is not { } better)
             return;
         steps.Add(better);
         OnChangeGradePass();
@@ -83,9 +83,9 @@ public sealed class UIPuzzleGradeUpDialog : AppStackableUIBase<UIPuzzleGradeUpDi
 
     void OnChangeGradePass()
     {
-        upgradeTicket.Setup(Target);
+        upgradeTicket.Setup(upgradePass);
         (gradeUpButton.Interactable, gradeDownButton.Interactable) = (CanUpgrade, CanDowngrade);
-        upgradeRarityText.Text = Text(RarityTexts[Target.Rarity]);
+        upgradeRarityText.Text = Text(RarityTexts[upgradePass.Rarity]);
         var cost = steps.SkipLast(1).Sum(static step => step.UpgradeCosts.FirstOrDefault()?.Amount ?? 0);
         var rest = cachedTokenAmount - cost;
         upgradeCostText.Text = cost.ToString();
@@ -98,7 +98,7 @@ public sealed class UIPuzzleGradeUpDialog : AppStackableUIBase<UIPuzzleGradeUpDi
     async Task Send(CancellationToken token)
     {
         using var hold = CommonUI.KeepTouchesOff();
-        var api = new PuzzleUpgradePassApi { Param = { UserPuzzlePassId = param.selectedPass.UserPuzzlePassId, TargetPuzzlePassId = Target.PuzzlePassId } };
+        var api = new PuzzleUpgradePassApi { Param = { UserPuzzlePassId = param.selectedPass.UserPuzzlePassId, TargetPuzzlePassId = upgradePass.PuzzlePassId } };
         var answer = await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(api, isSheild: true);
         GameUI.I.Top?.Header.UpdateTokenNum(true);
         token.ThrowIfCancellationRequested();

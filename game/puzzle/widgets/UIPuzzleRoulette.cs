@@ -86,20 +86,20 @@ public sealed class UIPuzzleRoulette : Component
 
     async Task Spin(int stopIndex)
     {
-        var speed = Config.MainBoostRouletteMaxSpinSpeed;
+        var maxSpinSpeed = Config.MainBoostRouletteMaxSpinSpeed;
         spinValue = 0;
         // Before it runs it is drawn back a little.
-        await Tweens.FromTo(0f, 1f, Config.MainBoostRouletteStartTime, share => Advance(speed * (share < 0 ? share / 10 : share))).Ease(Ease.InBack).EndWith(this);
-        await Tweens.FromTo(0f, 1f, Config.MainBoostRouletteLoopTime, _ => Advance(speed)).EndWith(this);
-        var from = panelObj.LocalEuler.Z;
-        var to = PanelFinishOffsetAngle[Random.Shared.Next(PanelFinishOffsetAngle.Length)] + PanelNumAngle[stopIndex] + FinishStopOffsetAngle;
-        await Tweens.FromTo(0f, 1f, Config.MainBoostRouletteFinishTime, share => Turn(from + Config.MainBoostRouletteFinishCurve.Evaluate(share) * (to - from))).Ease(Ease.Linear).EndWith(this);
+        await Tweens.FromTo(0f, 1f, Config.MainBoostRouletteStartTime, share => Advance(maxSpinSpeed * (share < 0 ? share / 10 : share))).Ease(Ease.InBack).EndWith(this);
+        await Tweens.FromTo(0f, 1f, Config.MainBoostRouletteLoopTime, _ => Advance(maxSpinSpeed)).EndWith(this);
+        var currentAngle = panelObj.LocalEuler.Z;
+        var targetAngle = PanelFinishOffsetAngle[Random.Shared.Next(PanelFinishOffsetAngle.Length)] + PanelNumAngle[stopIndex] + FinishStopOffsetAngle;
+        await Tweens.FromTo(0f, 1f, Config.MainBoostRouletteFinishTime, share => Turn(currentAngle + Config.MainBoostRouletteFinishCurve.Evaluate(share) * (targetAngle - currentAngle))).Ease(Ease.Linear).EndWith(this);
     }
 
     /// <summary>The speed is that of a phone's frame.</summary>
-    void Advance(float speed)
+    void Advance(float spinSpeed)
     {
-        spinValue += speed * Time.deltaTime / Clock.FixedDelta;
+        spinValue += spinSpeed * Time.deltaTime / Clock.FixedDelta;
         Turn(spinValue);
     }
 }

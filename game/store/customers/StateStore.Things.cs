@@ -30,17 +30,22 @@ public sealed partial class StateStore
             return;
         if (Owner.FindHoldingObject(CharaBase.JointType.LeftGrip) is { } held and not StoreOrderRewardObj)
             Owner.HoldObject(held, CharaBase.JointType.RightGrip);
-        else if (mewkin is { } customer && (customer.Bag ?? await Take<StoreBagHoldObject>(customer.IsVip ? Path_AssetBundle_Bag_Vip : Path_AssetBundle_Bag)) is { } bag)
+        else if (mewkin is { } customer)
+            await HoldBag(customer);
+    }
+
+    async Task HoldBag(StoreCustomerMewkin customer)
+    {
+        if ((customer.Bag ?? await Take<StoreBagHoldObject>(customer.IsVip ? Path_AssetBundle_Bag_Vip : Path_AssetBundle_Bag)) is not { } bag)
+            return;
+        if (customer.Bag is { } own && own != bag)
         {
-            if (customer.Bag is { } own && own != bag)
-            {
-                bag.Owner.Destroy();
-                return;
-            }
-            customer.HoldObject(bag, CharaBase.JointType.RightGrip);
-            customer.SetHoldObject(bag);
-            customer.SetBagBillboardTarget(null);
+            bag.Owner.Destroy();
+            return;
         }
+        customer.HoldObject(bag, CharaBase.JointType.RightGrip);
+        customer.SetHoldObject(bag);
+        customer.SetBagBillboardTarget(null);
     }
 
     async Task IfNeedHoldReward()

@@ -113,10 +113,13 @@ public sealed partial class StateStore : MewkinStateBase<MewkinBase>, IRequirePa
         else if (Parameter.IsForUI)
             InitCustomerForUI();
         else
-        {
-            ChangeState(FieldState.WaitingRun);
-            mewkin?.SetBagBillboardTarget(null);
-        }
+            InitCustomerForField();
+    }
+
+    void InitCustomerForField()
+    {
+        ChangeState(FieldState.WaitingRun);
+        mewkin?.SetBagBillboardTarget(null);
     }
 
     void InitWorker()

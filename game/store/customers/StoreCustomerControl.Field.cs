@@ -11,11 +11,11 @@ public sealed partial class StoreCustomerControl
     readonly List<StoreCustomerMewkin> reserveRunWaitMewkins = [];
 
     /// <summary>Whoever is being made; leaving the area calls all of them off.</summary>
-    CancellationTokenSource? creation;
+    CancellationTokenSource? createMewkinCancellationToken;
     float intervalRunTime;
 
     public void RequestCreateMewkin(string userStoreOrderId)
-        => CreateCustomerMewkin(userStoreOrderId, (creation ??= CancellationTokenSource.CreateLinkedTokenSource(life)).Token, null).Forget();
+        => CreateCustomerMewkin(userStoreOrderId, (createMewkinCancellationToken ??= CancellationTokenSource.CreateLinkedTokenSource(life)).Token, null).Forget();
 
     /// <summary>Each order has one customer, however many ask for them. Null when the order is gone, or the player.</summary>
     public async Task<StoreCustomerMewkin?> CreateCustomerMewkin(string userStoreOrderId, CancellationToken token, Action<StoreCustomerMewkin>? onComplete)
@@ -116,7 +116,7 @@ public sealed partial class StoreCustomerControl
                 order.Index = place;
                 if (order.Mewkin is not null || order.IsCreateMewkin)
                     continue;
-                var customer = await CreateCustomerMewkin(order.UserStoreOrderId, (creation ??= CancellationTokenSource.CreateLinkedTokenSource(life)).Token, null);
+                var customer = await CreateCustomerMewkin(order.UserStoreOrderId, (createMewkinCancellationToken ??= CancellationTokenSource.CreateLinkedTokenSource(life)).Token, null);
                 if (Store is not { } control || token.IsCancellationRequested)
                     return;
                 if (customer is null || Screen is not null)

@@ -95,8 +95,8 @@ public sealed partial class StoreCustomerControl : IStoreCustomers
     /// <summary>The player leaves the area. Whoever is still on the way is called anew when the player comes back.</summary>
     public void RemoveAll()
     {
-        creation?.Cancel();
-        creation = null;
+        createMewkinCancellationToken?.Cancel();
+        createMewkinCancellationToken = null;
         foreach (var data in OrderDatas.GetAllByList())
             data.IsCreateMewkin = false;
         foreach (var customer in mewkins.ToArray())

@@ -17,8 +17,10 @@ public sealed partial class UIStoreTop
 
     public UIStoreTop() => reserve = new DeliveryReserve(() => storeOrderData);
 
+    public delegate void CompleteDeliverEvent(UserStoreOrder order);
+
     /// <summary>Told of each delivery that the server has accepted.</summary>
-    public event Action<UserStoreOrder>? OnCompleteDeliver;
+    public event CompleteDeliverEvent? OnCompleteDeliver;
 
     async Task SetupDropItems(UserStoreOrder order, CancellationToken token)
     {

@@ -33,8 +33,7 @@ public sealed partial class UIStoreTop
         rewardDirectionCount++;
         rewardDirectorRoot.SetActive(true);
         titleRoot.SetActiveCheck(false);
-        foreach (var director in directors)
-            director.Root.SetActive(false);
+        RewardDirectorHide();
         try
         {
             var kind = order.GetRewardItemCategory();
@@ -62,6 +61,12 @@ public sealed partial class UIStoreTop
                 HideHeader();
             }
         }
+    }
+
+    void RewardDirectorHide()
+    {
+        foreach (var director in directors)
+            director.Root.SetActive(false);
     }
 
     static void HideHeader()
@@ -166,20 +171,25 @@ public sealed partial class UIStoreTop
 
         protected async Task Fly(StoreDirectorSetting.AnimationData way, CancellationToken token)
         {
-            var (from, scale, to) = (RewardRect.Position, RewardRect.LocalScale, Owner.CoinPos);
             try
             {
-                await Tweens.FromTo(0f, 1f, way.RewardAnimDelay, share =>
-                {
-                    RewardRect.Position = new Vector3(float.Lerp(from.X, to.X, way.RewardAnimCurveX.Evaluate(share)), float.Lerp(from.Y, to.Y, way.RewardAnimCurveY.Evaluate(share)), from.Z);
-                    RewardRect.LocalScale = scale * (1f - way.RewardAnimCurveScale.Evaluate(share));
-                }).Ease(Engine.Ease.Linear).EndWith(RewardRect).EndWith(token);
+                await GetThrowCoinAnimSequence(way, RewardRect, Owner.CoinPos).EndWith(token);
                 token.ThrowIfCancellationRequested();
             }
             finally
             {
                 Reset();
             }
+        }
+
+        static Tween GetThrowCoinAnimSequence(StoreDirectorSetting.AnimationData way, RectTransform thrown, Vector2 to)
+        {
+            var (from, scale) = (thrown.Position, thrown.LocalScale);
+            return Tweens.FromTo(0f, 1f, way.RewardAnimDelay, share =>
+            {
+                thrown.Position = new Vector3(float.Lerp(from.X, to.X, way.RewardAnimCurveX.Evaluate(share)), float.Lerp(from.Y, to.Y, way.RewardAnimCurveY.Evaluate(share)), from.Z);
+                thrown.LocalScale = scale * (1f - way.RewardAnimCurveScale.Evaluate(share));
+            }).Ease(Engine.Ease.Linear).EndWith(thrown);
         }
 
         void Reset()

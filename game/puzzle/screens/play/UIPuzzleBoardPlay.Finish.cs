@@ -85,7 +85,7 @@ public sealed partial class UIPuzzleBoardPlay
             // The game is kept: it ends again when the player comes back.
             isCallingFinishApi = false;
             collecting?.IgnoreUpdate = false;
-            await LeavePuzzle();
+            await OnPauseImpl();
         }
         finally
         {

@@ -27,11 +27,11 @@ public sealed partial class UIPuzzleBoardPlay
             return;
         isOpenPause = true;
         Ask(UIDialog.Type.YesNo, Text(TextIdCommon.CommonDialogTitle), Text(TextIdPuzzleUI.Dialog_Pause_Body), Text(TextIdPuzzleUI.Dialog_Pause_OK),
-            () => LeavePuzzle().Forget(), () => isOpenPause = false);
+            () => OnPauseImpl().Forget(), () => isOpenPause = false);
     }
 
     /// <summary>Back to the island, behind the curtain.</summary>
-    async Task LeavePuzzle()
+    async Task OnPauseImpl()
     {
         using var hold = CommonUI.KeepTouchesOff();
         var stacker = GameUI.I.Stacker;

@@ -15,6 +15,8 @@ public sealed class UIPuzzleRecipeListCellChain : Component
         public int PieceCount;
     }
 
+    enum SubMenuAnimType { Show = 0, Hide = 1 }
+
     const int InRow = 3;
     const float HorizontalLineOffset = 160f;
 
@@ -57,7 +59,7 @@ public sealed class UIPuzzleRecipeListCellChain : Component
         closeBtnObj.SetActive(true);
         if (!isInitSubMenu)
             InitSubMenu();
-        PlaySubMenuAnimation(isShow: true).Forget();
+        PlaySubMenuAnimation(SubMenuAnimType.Show).Forget();
     }
 
     void InitSubMenu()
@@ -85,16 +87,16 @@ public sealed class UIPuzzleRecipeListCellChain : Component
     {
         openBtnObj.SetActive(true);
         closeBtnObj.SetActive(false);
-        PlaySubMenuAnimation(isShow: false).Forget();
+        PlaySubMenuAnimation(SubMenuAnimType.Hide).Forget();
     }
 
     /// <summary>The list below makes room while it unfolds.</summary>
-    async Task PlaySubMenuAnimation(bool isShow)
+    async Task PlaySubMenuAnimation(SubMenuAnimType type)
     {
         subMenuCts?.Cancel();
         var mine = subMenuCts = CancellationTokenSource.CreateLinkedTokenSource(DestroyToken);
         var isOver = false;
-        if (isShow)
+        if (type == SubMenuAnimType.Show)
         {
             await Wait.NextFrame(mine.Token);
             subMenuTransition.Show(() => isOver = true);
@@ -106,7 +108,7 @@ public sealed class UIPuzzleRecipeListCellChain : Component
             Layout.RebuildNow(Owner.RectTransform);
             await Wait.NextFrame(mine.Token);
         }
-        subMenuRoot.SetActive(isShow);
+        subMenuRoot.SetActive(type == SubMenuAnimType.Show);
         Layout.RebuildNow(Owner.RectTransform);
     }
 }

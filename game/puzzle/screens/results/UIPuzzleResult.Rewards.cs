@@ -48,7 +48,7 @@ public sealed partial class UIPuzzleResult
         {
             bonus.Setup(row.Name, row.Reward, row.IsLocked);
             if (row.IsLocked)
-                bonus.SetCountText($"<size=30>×</size>{Answer.ErasingAllRewardRatio():F1}");
+                bonus.SetCountText(string.Format(RatioBonusText, Answer.ErasingAllRewardRatio()));
         }
         foreach (var bonus in bonuses)
             bonus.Owner.SetActive(false);
@@ -72,7 +72,7 @@ public sealed partial class UIPuzzleResult
         showRank = IsProblem ? ShowRank.All : RankOf(longest);
         scoreBoardBaseSpecial.SetActive(showRank == ShowRank.Fantastic);
         scoreBoardBase.SetActive(showRank != ShowRank.Fantastic);
-        scoreBoardProblemText.Text = $"このばんめんの\nクリア回数\n<size=30>{Answer.ClearPuzzleBoardCount}</size>";
+        scoreBoardProblemText.Text = string.Format(Format_ScoreBoard_Problem, Answer.ClearPuzzleBoardCount);
         (scoreBoardNormalLabel.Text, scoreBoardNormalLabelUnit.Text, scoreBoardNormalCount.Text) = (Text_ScoreBoard_Label, Text_ScoreBoard_Label_Unit, longest.ToString());
         boardIcon.Load(Answer.PuzzlePass, scoreBoardNormalItemIcon.ShowLoaded);
     }

@@ -13,6 +13,7 @@ public sealed partial class UIPuzzleResult : AppStackableUIBase<UIPuzzleResult.P
     const int ClearEffectId = 33;
     const string Text_Label_Reward_Success = "せいこうほうしゅう", Text_Label_Reward_Fail = "さんかしょう";
     const string Text_Bonus_Score = "スコアたっせいボーナス", Text_Bonus_AllErase = "ミューダフルボーナス";
+    const string RatioBonusText = "<size=30>×</size>{0:F1}", Format_ScoreBoard_Problem = "このばんめんの\nクリア回数\n<size=30>{0}</size>";
     const string Text_ScoreBoard_Label = "さいこうきろく", Text_ScoreBoard_Label_Unit = "つなぎ";
 
     public sealed class Param : AppUIStackerDefaultParam

@@ -32,9 +32,9 @@ public sealed partial class UIPuzzleTop
         await PuzzleCurtain.Close(pass.PuzzlePass, UILoadingAnimation.Type.Start, puzzleBgData);
         try
         {
-            var start = await RequestStartApi(pass);
+            var puzzleStartResponse = await RequestStartApi(pass);
             await hidden;
-            await OpenBoard(start, pass);
+            await OpenBoard(puzzleStartResponse, pass);
         }
         catch (Exception) when (this.IsAlive())
         {
@@ -64,12 +64,12 @@ public sealed partial class UIPuzzleTop
         return answer;
     }
 
-    async Task OpenBoard(PuzzleStartResponse start, UserPuzzlePass pass)
+    async Task OpenBoard(PuzzleStartResponse puzzleStartResponse, UserPuzzlePass pass)
     {
         Assets.DropUnused();
         await Stacker!.Open<UIPuzzleBoardPlay>(UIPuzzleBoardPlay.AssetPath, new UIPuzzleBoardPlay.Param
         {
-            Data = start, UserPuzzleId = start.UserPuzzleId, UserPuzzlePass = pass, OnCompletePuzzle = ReloadTicketList, PuzzleBgs = puzzleBgData,
+            Data = puzzleStartResponse, UserPuzzleId = puzzleStartResponse.UserPuzzleId, UserPuzzlePass = pass, OnCompletePuzzle = ReloadTicketList, PuzzleBgs = puzzleBgData,
         });
         (canvas.Enabled, isShowed) = (false, false);
     }
