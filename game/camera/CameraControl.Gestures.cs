@@ -109,7 +109,7 @@ public sealed partial class CameraControl
             return;
         if (changeDragTouchCount || Vector2.Distance(position, history.Position) > DragMaxSpeed)
         {
-            history.Add(position, Vector3.Zero, Clock.Now);
+            history.AddPrevData(position, Vector3.Zero, Clock.Now);
             changeDragTouchCount = false;
             return;
         }
@@ -124,7 +124,7 @@ public sealed partial class CameraControl
             allowed = ClampInBoundsPosition(wanted);
         }
         LookAtPosition = allowed;
-        history.Add(position, moved, Clock.Now);
+        history.AddPrevData(position, moved, Clock.Now);
     }
 
     public void OnEndDrag(Vector2 position)

@@ -9,10 +9,13 @@ public sealed partial class GameManager
     const float Patience = 10;
 
     /// <summary>The missions, or what there is to repair, are open.</summary>
-    public bool IsMissionScene => IsCurrentScene(typeof(MissionUIScene), isContainBase: false);
+    public bool IsMissionScene => IsCurrentScene(typeof(MissionUIScene), isContainBase: true);
 
     /// <summary>The player looks into a house.</summary>
     public static bool IsFacilityView => IsCurrentScene(typeof(FacilityViewScene), isContainBase: true);
+
+    public static bool IsExpeditionUIScene => IsCurrentScene(typeof(ExpeditionScene), isContainBase: true);
+    public static bool IsLotteryScene => IsCurrentScene(typeof(LotteryUIScene), isContainBase: true);
 
     void INavigator.GoTo(TransitionDestinationType type, string? parameter) => UIOpen.GoTo(type, parameter).Forget();
 

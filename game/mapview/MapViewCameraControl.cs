@@ -142,7 +142,7 @@ public sealed class MapViewCameraControl(Camera camera)
         if (!isDrag)
             return;
         ApplySpeed(history.Position - position);
-        history.Add(position, Vector3.Zero, Clock.Now);
+        history.AddPrevData(position, Vector3.Zero, Clock.Now);
     }
 
     /// <summary>The sea stays under the finger.</summary>

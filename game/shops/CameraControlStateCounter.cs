@@ -32,13 +32,10 @@ public abstract class CameraControlStateCounter : CameraControlStateBase
 
     IDisposable? control;
     FreeSight? sight;
-    ICameraControlStateShop? screen;
-    Vector3 targetPos, place;
-    float fromDistance, fromRotateY, fromKeeperYaw;
+    ICameraControlStateShop? shopTop;
+    Vector3 targetPos, place, fromLookAt;
+    float fromDistance, fromRotateY, fromNpcRotate;
     int entry;
-
-    /// <summary>What the player looked at before.</summary>
-    protected Vector3 FromLookAt { get; private set; }
 
     MewkinBase? Keeper => ((Param)Parameter!).Target;
 
@@ -52,8 +49,8 @@ public abstract class CameraControlStateCounter : CameraControlStateBase
 
     public override void Start()
     {
-        (fromDistance, FromLookAt, fromRotateY) = (Owner.Distance, Owner.LookAtPosition, Owner.CachedTransform.LocalEuler.Y);
-        fromKeeperYaw = Keeper.OrNull()?.CachedTransform.Euler.Y ?? 0f;
+        (fromDistance, fromLookAt, fromRotateY) = (Owner.Distance, Owner.LookAtPosition, Owner.CachedTransform.LocalEuler.Y);
+        fromNpcRotate = Keeper.OrNull()?.CachedTransform.Euler.Y ?? 0f;
         control = Owner.StopControl();
         WaitForScreen(++entry).Forget();
     }
@@ -63,16 +60,16 @@ public abstract class CameraControlStateCounter : CameraControlStateBase
         await Wait.Until(() => number != entry || GameUI.I.Stacker.Peek is ICameraControlStateShop, CameraManager.I.DestroyToken);
         if (number != entry || Keeper.OrNull() is not { } keeper)
             return;
-        screen = (ICameraControlStateShop)GameUI.I.Stacker.Peek!;
-        ComeCloser(keeper, screen);
+        shopTop = (ICameraControlStateShop)GameUI.I.Stacker.Peek!;
+        ComeCloser(keeper, shopTop);
     }
 
     /// <summary>In a window of another shape, the screen leaves another place for the keeper.</summary>
     protected override void OnUpdate()
     {
-        if (screen is not Component { IsGone: false } || screen.GetNPCScreenPosition == place || Owner.CurrentTween is not null || Keeper.OrNull() is not { } keeper)
+        if (shopTop is not Component { IsGone: false } || shopTop.GetNPCScreenPosition == place || Owner.CurrentTween is not null || Keeper.OrNull() is not { } keeper)
             return;
-        Aim(keeper, screen);
+        Aim(keeper, shopTop);
         Owner.LookAtPosition = targetPos;
         Owner.CachedTransform.LocalPosition = Owner.CalcPosition(false, false);
     }
@@ -145,28 +142,28 @@ public abstract class CameraControlStateCounter : CameraControlStateBase
         sight = null;
         if (Keeper.OrNull() is { } keeper)
         {
-            keeper.MoveControl.RotationByEulerAngleY(fromKeeperYaw, 0f, null);
+            keeper.MoveControl.RotationByEulerAngleY(fromNpcRotate, 0f, null);
             keeper.Model.ForceAllAimEnd(0f);
         }
         var (main, rig, hold) = (Owner.MainProfile!, Owner.CachedTransform, control);
-        if (screen is null)
+        if (shopTop is null)
         {
             hold?.Dispose();
             return;
         }
         var rate = main.RateOf(fromDistance);
         rig.LocalEuler = rig.LocalEuler with { X = main.EvaluateRotationX(rate), Y = fromRotateY };
-        targetPos = Owner.GetRaycastLandNullAllowed(new Ray(targetPos + new Vector3(0f, HighAbove, 0f), -Vector3.UnitY), main, rate, isCalcPosOffsetY: true) ?? FromLookAt;
-        Zoom(fromDistance, fromDistance + screen.CameraZoomOutStartPosOffsetDistance, screen.CameraZoomOutDuration, screen.CameraZoomOutEase, t => SetLook(1f - t), hold);
-        screen = null;
+        targetPos = Owner.GetRaycastLandNullAllowed(new Ray(targetPos + new Vector3(0f, HighAbove, 0f), -Vector3.UnitY), main, rate, isCalcPosOffsetY: true) ?? fromLookAt;
+        Zoom(fromDistance, fromDistance + shopTop.CameraZoomOutStartPosOffsetDistance, shopTop.CameraZoomOutDuration, shopTop.CameraZoomOutEase, t => SetLook(1f - t), hold);
+        shopTop = null;
     }
 
     /// <summary>The way back ends so far away, instead of where the player came from.</summary>
     public void SetFromDistance(float distance) => fromDistance = distance;
 
     /// <summary>The way back leads there, instead of where the player came from.</summary>
-    public void ReturnTo(Vector3 target, float distance) => (Owner.LookAtPosition, targetPos, fromDistance) = (target, target, distance);
+    public void SetTargetPosition(Vector3 target) => Owner.LookAtPosition = targetPos = target;
 
     /// <summary>The way back leads to what the player looked at before.</summary>
-    public void SetPrepareLookAt() => Owner.LookAtPosition = targetPos = FromLookAt;
+    public void SetPrepareLookAt() => Owner.LookAtPosition = targetPos = fromLookAt;
 }

@@ -69,7 +69,10 @@ public sealed partial class UIShopTop
         Clerk?.Buy();
         var barn = FacilityManager.I.GetFacilityById(barnId);
         if (barn is not null && CameraManager.I.Control.CurrentState is CameraControlStateShopView view)
-            view.ReturnTo(barn.CachedTransform.Position, DistanceAnimalCamera);
+        {
+            view.SetTargetPosition(barn.CachedTransform.Position);
+            view.SetFromDistance(DistanceAnimalCamera);
+        }
         IsPlayCancelSE = false;
         await LeaveShop();
         VibrationUtil.Impact(VibrationUtil.ImpactFeedback.Light);

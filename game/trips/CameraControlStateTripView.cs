@@ -15,7 +15,7 @@ public abstract class CameraControlStateTripView : CameraControlStateBase
     float fromDistance, fromRotateX, fromRotateY;
 
     TripControl Target => ((Param)Parameter!).Target;
-    CameraControlProfileTripView View => (CameraControlProfileTripView)Profile;
+    CameraControlProfileTripView cameraProfile => (CameraControlProfileTripView)Profile;
     public override bool IsUpdateDistanceToRotationX => false;
     public override bool IsUpdatedWhileStopped => true;
 
@@ -35,11 +35,16 @@ public abstract class CameraControlStateTripView : CameraControlStateBase
     /// <param name="yaw">From where it is seen, if not as usual.</param>
     public Framing GetFraming(float farther = 0f, float? yaw = null)
     {
-        var from = yaw ?? View.CameraZoomInRotateY;
-        var offset = View.wideAside > 0f && Display.IsWide
-            ? Vector3.Transform(new Vector3(View.wideAside, 0f, 0f), Angles.FromEuler(0f, from, 0f))
-            : Vector3.Transform(View.CameraPosOffset, Target.CachedTransform.Rotation);
-        return new(Target.CameraCenterObject.Position + offset, View.MinDistance + farther, PitchAt(View.MinDistance), from);
+        var from = yaw ?? cameraProfile.CameraZoomInRotateY;
+        return new(GetZoomTargetPos(from), cameraProfile.MinDistance + farther, GetZoomRotateX(cameraProfile.MinDistance), from);
+    }
+
+    Vector3 GetZoomTargetPos(float yaw)
+    {
+        var offset = cameraProfile.wideAside > 0f && Display.IsWide
+            ? Vector3.Transform(new Vector3(cameraProfile.wideAside, 0f, 0f), Angles.FromEuler(0f, yaw, 0f))
+            : Vector3.Transform(cameraProfile.CameraPosOffset, Target.CachedTransform.Rotation);
+        return Target.CameraCenterObject.Position + offset;
     }
 
     /// <param name="wanted">Where to; asked again when the window gets another shape, in which the screen leaves another place.</param>
@@ -64,14 +69,14 @@ public abstract class CameraControlStateTripView : CameraControlStateBase
         Owner.MoveLookAtAndDistanceAndRotate(to.LookAt, to.Distance, to.Pitch, to.Yaw, duration: 0f);
     }
 
-    float PitchAt(float distance) => View.EvaluateRotationX(View.RateOf(distance));
+    float GetZoomRotateX(float toDistance) => cameraProfile.EvaluateRotationX(cameraProfile.RateOf(toDistance));
 
     /// <summary>The player looks around.</summary>
-    public void LookAround()
+    public void StartViewMode()
     {
         framing = null;
-        var distance = (View.MinDistance + View.MaxDistance) / 2f;
-        Owner.CurrentTween = Owner.MoveLookAtAndDistanceAndRotate(Target.ViewModeCameraCenterObject.Position, distance, PitchAt(distance), View.CameraZoomInRotateY, View.CameraZoomInDuration, View.CameraZoomInEase, GiveControl);
+        var distance = (cameraProfile.MinDistance + cameraProfile.MaxDistance) / 2f;
+        Owner.CurrentTween = Owner.MoveLookAtAndDistanceAndRotate(Target.ViewModeCameraCenterObject.Position, distance, GetZoomRotateX(distance), cameraProfile.CameraZoomInRotateY, cameraProfile.CameraZoomInDuration, cameraProfile.CameraZoomInEase, GiveControl);
     }
 
     /// <summary>From here on the player moves the camera.</summary>
@@ -97,7 +102,7 @@ public abstract class CameraControlStateTripView : CameraControlStateBase
 
     void Zoom(bool isZoomIn, Framing to, Action? onComplete)
     {
-        var (duration, ease) = isZoomIn ? (View.CameraZoomInDuration, View.CameraZoomInEase) : (View.CameraZoomOutDuration, View.CameraZoomOutEase);
+        var (duration, ease) = isZoomIn ? (cameraProfile.CameraZoomInDuration, cameraProfile.CameraZoomInEase) : (cameraProfile.CameraZoomOutDuration, cameraProfile.CameraZoomOutEase);
         Tweens.FromTo(0f, 1f, duration, share => SetLook(isZoomIn ? share : 1f - share)).Ease(ease).EndWith(Owner.CachedTransform);
         Owner.CurrentTween = Owner.MoveLookAtAndDistanceAndRotate(to.LookAt, to.Distance, to.Pitch, to.Yaw, duration, ease, () =>
         {

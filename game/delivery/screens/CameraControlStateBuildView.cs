@@ -40,12 +40,13 @@ public sealed class CameraControlStateBuildView : CameraControlStateBase
 
     void Zoom(bool isZoomIn)
     {
-        var (own, main, rig) = (BuildProfile, Owner.MainProfile!, Owner.CachedTransform);
-        targetPos = isZoomIn ? GetSitePos() : GetLandPos();
+        var (own, rig) = (BuildProfile, Owner.CachedTransform);
+        targetPos = GetTargetPos(isZoomIn);
         var toDistance = isZoomIn ? own.MinDistance + Target.CameraOffset.Z : fromDistance;
         var startDistance = toDistance + (isZoomIn ? own.CameraZoomInStartPosOffsetDistance : own.CameraZoomOutStartPosOffsetDistance);
-        var (fromPitch, toPitch) = isZoomIn ? (fromRotateX, own.EvaluateRotationX(own.RateOf(toDistance))) : (main.EvaluateRotationX(main.RateOf(toDistance)), fromRotateX);
-        rig.LocalEuler = rig.LocalEuler with { Y = isZoomIn ? Target.CameraCenterObject.Euler.Y + 180f + own.EvaluateRotationY(own.RateOf(toDistance)) : fromRotateY };
+        var pitch = GetZoomRotateX(isZoomIn, toDistance);
+        var (fromPitch, toPitch) = isZoomIn ? (fromRotateX, pitch) : (pitch, fromRotateX);
+        rig.LocalEuler = rig.LocalEuler with { Y = GetZoomRotateY(isZoomIn, toDistance) };
         var hold = isZoomIn ? null : control;
         var tween = Tweens.FromTo(0f, 1f, isZoomIn ? own.CameraZoomInDuration : own.CameraZoomOutDuration, t =>
         {
@@ -74,6 +75,17 @@ public sealed class CameraControlStateBuildView : CameraControlStateBase
         if (CameraManager.I.GamePostEffect is { } volume)
             volume.BuildingSceneWeight = share;
     }
+
+    float GetZoomRotateX(bool isZoomIn, float toDistance)
+    {
+        var profile = isZoomIn ? BuildProfile : Owner.MainProfile!;
+        return profile.EvaluateRotationX(profile.RateOf(toDistance));
+    }
+
+    float GetZoomRotateY(bool isZoomIn, float toDistance)
+        => isZoomIn ? Target.CameraCenterObject.Euler.Y + 180f + BuildProfile.EvaluateRotationY(BuildProfile.RateOf(toDistance)) : fromRotateY;
+
+    Vector3 GetTargetPos(bool isZoomIn) => isZoomIn ? GetSitePos() : GetLandPos();
 
     Vector3 GetSitePos()
     {

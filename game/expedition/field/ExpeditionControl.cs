@@ -44,7 +44,7 @@ public sealed class ExpeditionControl : TripControl
     protected override FixedAreaFacilityType PlaceType => FixedAreaFacilityType.Expedition;
     protected override WorldSpaceUIType StatusIcon => WorldSpaceUIType.ExpeditionStatus;
     protected override string BlackboardKey_State => "State";
-    protected override bool IsSceneOpen => GameManager.IsCurrentScene(typeof(ExpeditionScene), isContainBase: true);
+    protected override bool IsSceneOpen => GameManager.IsExpeditionUIScene;
 
     protected override string[]? TravellerIds => UserExpedition is null ? null : UserExpedition.UserCharaIds ?? [];
     protected override DateTime? FinishAt => UserExpedition?.FinishAt;

@@ -39,7 +39,7 @@ public sealed class ExpeditionScene : TripScene<object>
     [SceneEventHandler(Event.StartViewMode)]
     public bool StartViewMode()
     {
-        View?.LookAround();
+        View?.StartViewMode();
         return View is not null;
     }
 

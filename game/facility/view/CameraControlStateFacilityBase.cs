@@ -9,15 +9,18 @@ public abstract class CameraControlStateFacilityBase : CameraControlStateBase, I
     const float WideAside = 0.42f;
 
     IDisposable? control;
-    Vector3 prevLookAt;
+    Vector3 prevLookAtPosition;
     Vector2 window;
     float prevFOV;
 
-    protected float PrevDistance { get; private set; }
-    protected Vector3 PrevRotation { get; private set; }
+    protected float prevDistance;
+    protected Vector3 prevRotation;
 
     /// <summary>From which side the player looked at the island; only looking around turns the camera away from there.</summary>
-    protected float PrevYaw { get; private set; }
+    protected float prevRotationY;
+
+    protected float zoomInTime, zoomOutTime;
+    protected Ease zoomInEase, zoomOutEase;
 
     protected CameraControlProfileFacilityView View => (CameraControlProfileFacilityView)Profile;
 
@@ -44,8 +47,10 @@ public abstract class CameraControlStateFacilityBase : CameraControlStateBase, I
     {
         Hold();
         (CurrentViewModeType, IsNeedFinishZoomOut) = (ViewModeType.Max, true);
-        (prevLookAt, PrevDistance, PrevRotation) = (Owner.LookAtPosition, Owner.Distance, Owner.CachedTransform.LocalEuler);
-        (PrevYaw, prevFOV, window) = (Owner.RotationEulerY, CameraManager.I.Main.fieldOfView, Display.Size);
+        (prevLookAtPosition, prevDistance, prevRotation) = (Owner.LookAtPosition, Owner.Distance, Owner.CachedTransform.LocalEuler);
+        var camera = CameraManager.I;
+        (prevRotationY, prevFOV, window) = (Owner.RotationEulerY, camera.Main.fieldOfView, Display.Size);
+        (zoomInTime, zoomOutTime, zoomInEase, zoomOutEase) = (camera.FacilityView_ZoomInDuration, camera.FacilityView_ZoomOutDuration, camera.FacilityView_ZoomInEase, camera.FacilityView_ZoomOutEase);
     }
 
     /// <summary>In a window of another shape, the screen leaves another place for the house.</summary>
@@ -72,7 +77,7 @@ public abstract class CameraControlStateFacilityBase : CameraControlStateBase, I
         // What is looked at stands at a height of its own.
         Owner.IsLandHeightCorrect = !isIn;
         var (camera, near, far) = (CameraManager.I, Profile.FarFOV, prevFOV);
-        var (duration, ease) = isIn ? (camera.FacilityView_ZoomInDuration, camera.FacilityView_ZoomInEase) : (camera.FacilityView_ZoomOutDuration, camera.FacilityView_ZoomOutEase);
+        var (duration, ease) = isIn ? (zoomInTime, zoomInEase) : (zoomOutTime, zoomOutEase);
         Blur(isIn && IsBlurredFor(ViewModeType.Default) == true, duration, ease);
         Tweens.FromTo(0f, 1f, duration, t =>
         {
@@ -87,7 +92,7 @@ public abstract class CameraControlStateFacilityBase : CameraControlStateBase, I
     protected void BlurFor(ViewModeType mode)
     {
         if (IsBlurredFor(mode) is { } isBlurred)
-            Blur(isBlurred, CameraManager.I.FacilityView_ZoomInDuration, CameraManager.I.FacilityView_ZoomInEase);
+            Blur(isBlurred, zoomInTime, zoomInEase);
     }
 
     static void Blur(bool isBlurred, float duration, Ease ease)
@@ -106,19 +111,17 @@ public abstract class CameraControlStateFacilityBase : CameraControlStateBase, I
     {
         Hold();
         BlurFor(ViewModeType.ReserveBuild);
-        if (Owner.MoveLookAtAndDistanceAndRotate(workerPos.Position + View.ReserveBuildCameraOffset, View.ReserveBuildCameraDistance, View.ReserveBuildCameraRotateX, (workerPos.Euler.Y + 180f) % 360f,
-            CameraManager.I.FacilityView_ZoomInDuration, CameraManager.I.FacilityView_ZoomInEase) is { } journey)
+        if (Owner.MoveLookAtAndDistanceAndRotate(workerPos.Position + View.ReserveBuildCameraOffset, View.ReserveBuildCameraDistance, View.ReserveBuildCameraRotateX, (workerPos.Euler.Y + 180f) % 360f, zoomInTime, zoomInEase) is { } journey)
             await journey;
         CurrentViewModeType = ViewModeType.ReserveBuild;
         onComplete?.Invoke();
     }
 
-    protected async Task GoBack()
+    protected async Task CameraZoomOut()
     {
-        var camera = CameraManager.I;
-        Owner.RotationEulerY = PrevYaw;
+        Owner.RotationEulerY = prevRotationY;
         Focus(isIn: false);
-        if (Owner.MoveLookAtAndDistanceAndRotate(prevLookAt, PrevDistance, PrevRotation.X, PrevRotation.Y, camera.FacilityView_ZoomOutDuration, camera.FacilityView_ZoomOutEase) is { } journey)
+        if (Owner.MoveLookAtAndDistanceAndRotate(prevLookAtPosition, prevDistance, prevRotation.X, prevRotation.Y, zoomOutTime, zoomOutEase) is { } journey)
             await journey;
     }
 

@@ -22,17 +22,17 @@ public sealed class CameraControlStateFacilityView : CameraControlStateFacilityB
         public Vector2? BaseOffset;
 
         /// <summary>The same for each unit that the camera is away.</summary>
-        public Vector2 DistanceToOffset = new(0.05f, 0f);
+        public Vector2 DistanceToOffset = DefaultDistanceToOffset;
 
-        public float CameraAngleX = 20f;
+        public float CameraAngleX = DefaultCameraAngleX;
 
         /// <summary>The camera goes there; otherwise it is only held where it is.</summary>
         public bool NeedFocus;
     }
 
-    const float BaseMinDistance = 4f, FacilityReach = 8f, OtherReach = 16f, AlmostTurned = 5f;
+    const float DefaultCameraAngleX = 20f, BaseMinDistance = 4f, FacilityReach = 8f, OtherReach = 16f, AlmostTurned = 5f;
 
-    static readonly Vector2 UsualOffset = new(0.2f, 0.4f);
+    static readonly Vector2 DefaultDistanceToOffset = new(0.05f, 0f), UsualOffset = new(0.2f, 0.4f);
 
     /// <summary>To either side of the house's middle.</summary>
     const float SightWidth = 0.6f;
@@ -55,7 +55,10 @@ public sealed class CameraControlStateFacilityView : CameraControlStateFacilityB
     /// <summary>The house's size on the ground.</summary>
     float Bounds => 2f * Math.Max(Request.Target.Extents.X, Request.Target.Extents.Z);
 
-    float BaseMaxDistance => Request.Target.viewModeCameraDistance is > 0f and var own ? own : Request.Target.Type == FacilityControlBase.FacilityType.Facility ? FacilityReach : OtherReach;
+    float GetBaseMaxDistance() => Request.Target.viewModeCameraDistance is > 0f and var own ? own : Request.Target.Type == FacilityControlBase.FacilityType.Facility ? FacilityReach : OtherReach;
+
+    float CalcLookMinDistance() => Request.NeedFocus ? Bounds + BaseMinDistance : Owner.MainMinDistance;
+    float CalcLookMaxDistance() => Request.NeedFocus ? GetBaseMaxDistance() + Bounds : Owner.MainMaxDistance;
 
     public override void CalcVanishStartDistance() => VanishStartDistance = Owner.facilityViewVanishDistance;
 
@@ -66,7 +69,7 @@ public sealed class CameraControlStateFacilityView : CameraControlStateFacilityB
         if (Request.Target is FacilityControl facility)
             Request.BaseOffset ??= View.GetBaseOffset(facility.FacilitySize);
         targetPos = Request.Target.LookAtList[0].Position;
-        (facilityLookMinDistance, facilityLookMaxDistance) = Request.NeedFocus ? (Bounds + BaseMinDistance, BaseMaxDistance + Bounds) : (Owner.MainMinDistance, Owner.MainMaxDistance);
+        (facilityLookMinDistance, facilityLookMaxDistance) = (CalcLookMinDistance(), CalcLookMaxDistance());
         if (Request.NeedFocus)
             ZoomIn();
     }
@@ -75,15 +78,14 @@ public sealed class CameraControlStateFacilityView : CameraControlStateFacilityB
     {
         // A house looks at whoever comes up to it.
         (Owner.IsEnableDrag, IsZooming, defaultViewRotationEulerY) = (false, true, Angles.Delta(0f, Request.Target.CachedTransform.Euler.Y - 180f));
-        var camera = CameraManager.I;
         var distance = facilityLookMinDistance;
         var lookAt = GetLookAt(distance, new Vector3(Request.CameraAngleX, defaultViewRotationEulerY, 0f));
         if (FieldManager.Here is { } area)
             sight = new FreeSight(area, SightWidth, Request.Target);
         ClearSight(lookAt, distance, defaultViewRotationEulerY);
         // A house that nobody has pointed at may be far away.
-        var zoomInTime = camera.FacilityView_ZoomInDuration + (ServiceLocator<IGameHud>.Instance?.IsMoveFacilityFromHint() == true ? camera.FarmlandView_AddHintZoomInDuration : 0f);
-        Owner.MoveLookAtAndDistanceAndRotate(lookAt, distance, Request.CameraAngleX, defaultViewRotationEulerY, zoomInTime, camera.FacilityView_ZoomInEase, OnZoomedIn);
+        var fromHint = ServiceLocator<IGameHud>.Instance?.IsMoveFacilityFromHint() == true ? CameraManager.I.FarmlandView_AddHintZoomInDuration : 0f;
+        Owner.MoveLookAtAndDistanceAndRotate(lookAt, distance, Request.CameraAngleX, defaultViewRotationEulerY, zoomInTime + fromHint, zoomInEase, OnZoomedIn);
         Focus(isIn: true);
     }
 
@@ -140,10 +142,10 @@ public sealed class CameraControlStateFacilityView : CameraControlStateFacilityB
             ViewModeType.LevelupDirector => View.LevelupDirectorDistance,
             _ => Owner.Distance,
         };
-        var duration = isSkip ? 0f : CameraManager.I.FacilityView_ZoomInDuration;
+        var duration = isSkip ? 0f : zoomInTime;
         var lookAt = GetLookAt(distance, angles);
         ClearSight(lookAt, distance, angles.Y);
-        Owner.MoveLookAtAndDistanceAndRotate(lookAt, distance, Request.CameraAngleX, angles.Y, duration, CameraManager.I.FacilityView_ZoomInEase, Arrive);
+        Owner.MoveLookAtAndDistanceAndRotate(lookAt, distance, Request.CameraAngleX, angles.Y, duration, zoomInEase, Arrive);
         if (isSkip)
             Arrive();
 
@@ -170,20 +172,20 @@ public sealed class CameraControlStateFacilityView : CameraControlStateFacilityB
         Hold();
         (Owner.IsDragToRotation, IsZooming) = (false, false);
         if (IsNeedFinishZoomOut)
-            ZoomOut(Request).Forget();
+            CameraZoomOut(Request).Forget();
         else
             StayHere(Request.OnFinishRotation);
     }
 
-    async Task ZoomOut(Param request)
+    async Task CameraZoomOut(Param request)
     {
         try
         {
             using var hold = CommonUI.KeepTouchesOff();
-            if (Math.Abs(Angles.Delta(Owner.CachedTransform.LocalEuler.Y, PrevRotation.Y)) > AlmostTurned)
-                await TurnBack(CameraManager.I.FacilityView_ZoomOutEase);
+            if (Math.Abs(Angles.Delta(Owner.CachedTransform.LocalEuler.Y, prevRotation.Y)) > AlmostTurned)
+                await RotationToDefault();
             request.OnFinishRotation?.Invoke();
-            await GoBack();
+            await CameraZoomOut();
         }
         finally
         {
@@ -192,9 +194,9 @@ public sealed class CameraControlStateFacilityView : CameraControlStateFacilityB
     }
 
     /// <summary>Around the house; the farther it was turned, the longer it takes.</summary>
-    Tween TurnBack(Ease ease)
+    Tween RotationToDefault()
     {
-        var (rig, to) = (Owner.CachedTransform, Angles.FromEuler(PrevRotation));
+        var (rig, to) = (Owner.CachedTransform, Angles.FromEuler(prevRotation));
         var from = rig.LocalRotation;
         var duration = (1f - Vector3.Dot(rig.Forward, Vector3.Transform(Vector3.UnitZ, to))) * 0.25f;
         return Tweens.FromTo(0f, 1f, duration, t =>
@@ -202,6 +204,6 @@ public sealed class CameraControlStateFacilityView : CameraControlStateFacilityB
             rig.LocalRotation = Quaternion.Slerp(from, to, t);
             Owner.LookAtPosition = GetLookAt(Owner.BouncedDistance);
             rig.LocalPosition = Owner.CalcPosition(false, false);
-        }).Ease(ease).EndWith(rig);
+        }).Ease(zoomOutEase).EndWith(rig);
     }
 }

@@ -19,7 +19,7 @@ public sealed class CameraControlStateFacilityProductionView : CameraControlStat
         public Action? OnFinish;
     }
 
-    const float UsualPitch = 30f, LookPitch = 20f, NearReach = 4f, FarReach = 8f;
+    const float DefaultCameraAngleX = 30f, LookPitch = 20f, BaseMinDistance = 4f, FacilityDistance = 8f;
 
     /// <summary>How long the tray may take until the camera goes without it.</summary>
     const float Patience = 3f;
@@ -47,8 +47,8 @@ public sealed class CameraControlStateFacilityProductionView : CameraControlStat
         _ => null,
     };
 
-    float Pitch => (Profile as CameraControlProfileFarmlandView)?.ProductingCameraRotateX is > 0f and var pitch ? pitch : UsualPitch;
-    float Size => 2f * Math.Max(Target.ViewExtents.X, Target.ViewExtents.Z);
+    float Pitch => (Profile as CameraControlProfileFarmlandView)?.ProductingCameraRotateX is > 0f and var pitch ? pitch : DefaultCameraAngleX;
+    float Bounds => 2f * Math.Max(Target.ViewExtents.X, Target.ViewExtents.Z);
     Vector3 Middle => (Request.Cell.OrNull() ?? Target.CachedTransform).Position;
 
     public override void Start()
@@ -66,7 +66,7 @@ public sealed class CameraControlStateFacilityProductionView : CameraControlStat
         if (number != entry || !Target.IsAlive())
             return;
         Focus(isIn: true);
-        await Look(ViewModeType.Default, CameraManager.I.FacilityView_ZoomInDuration);
+        await Look(ViewModeType.Default, zoomInTime);
         (IsZooming, CurrentViewModeType) = (false, ViewModeType.Default);
         Target.OrNull()?.CanShowAssignMewkin = true;
     }
@@ -77,11 +77,11 @@ public sealed class CameraControlStateFacilityProductionView : CameraControlStat
         var pitch = isFar ? LookPitch : Pitch;
         var distance = mode switch
         {
-            ViewModeType.ViewMode => Math.Max(View.MinDistanceForViewMode, Size + NearReach),
-            ViewModeType.AssignView => Size + FarReach,
-            _ => Math.Clamp(PrevDistance, Profile.MinDistance, FarthestLook),
+            ViewModeType.ViewMode => Math.Max(View.MinDistanceForViewMode, Bounds + BaseMinDistance),
+            ViewModeType.AssignView => Bounds + FacilityDistance,
+            _ => Math.Clamp(prevDistance, Profile.MinDistance, FarthestLook),
         };
-        if (Owner.MoveLookAtAndDistanceAndRotate(GetLookAt(pitch, AsideOf(mode) * distance), distance, pitch, PrevYaw, duration, CameraManager.I.FacilityView_ZoomInEase) is { } journey)
+        if (Owner.MoveLookAtAndDistanceAndRotate(GetLookAt(pitch, AsideOf(mode) * distance), distance, pitch, prevRotationY, duration, zoomInEase) is { } journey)
             await journey;
     }
 
@@ -93,7 +93,7 @@ public sealed class CameraControlStateFacilityProductionView : CameraControlStat
 
     Vector3 GetLookAt(float pitch, float aside)
     {
-        var turn = Angles.FromEuler(0f, PrevYaw, 0f);
+        var turn = Angles.FromEuler(0f, prevRotationY, 0f);
         if (FixedOffset is { } offset)
             return Middle + Vector3.Transform(offset + new Vector3(aside, 0f, 0f), turn);
         if (aside > 0f)
@@ -117,13 +117,13 @@ public sealed class CameraControlStateFacilityProductionView : CameraControlStat
     {
         Hold();
         BlurFor(next);
-        await Look(next, isSkip ? 0.01f : CameraManager.I.FacilityView_ZoomInDuration);
+        await Look(next, isSkip ? 0.01f : zoomInTime);
         CurrentViewModeType = next;
         onComplete?.Invoke();
         Owner.IsDragToRotation = next == ViewModeType.ViewMode;
         if (next != ViewModeType.ViewMode)
             return;
-        Owner.RotationEulerY = PrevYaw;
+        Owner.RotationEulerY = prevRotationY;
         Release();
     }
 
@@ -133,18 +133,18 @@ public sealed class CameraControlStateFacilityProductionView : CameraControlStat
         Hold();
         (Owner.IsDragToRotation, IsZooming) = (false, false);
         if (IsNeedFinishZoomOut)
-            GoBack(Request).Forget();
+            CameraZoomOut(Request).Forget();
         else
             StayHere(Request.OnFinish);
     }
 
-    async Task GoBack(Param request)
+    async Task CameraZoomOut(Param request)
     {
         try
         {
             using var hold = CommonUI.KeepTouchesOff();
             request.OnFinish?.Invoke();
-            await GoBack();
+            await CameraZoomOut();
         }
         finally
         {

@@ -68,7 +68,7 @@ public static partial class UIOpen
 
     public static void OpenLottery()
     {
-        if (GameManager.GetScene<LotteryUIScene>() is null && !IsExplainedFirst(FeatureTutorialType.Lottery))
+        if (!GameManager.IsLotteryScene && !IsExplainedFirst(FeatureTutorialType.Lottery))
             Dispatch(Event.StartLottery);
     }
 

@@ -121,7 +121,7 @@ public sealed class FollowArrowLotteryImpl : FollowArrowImplBase<FollowArrowLott
     }
 
     protected override bool IsOver()
-        => isSuccessLotteryApi && (m_IsTerminateOnInGame.Resolve(this) ? !GameManager.IsCurrentScene(typeof(LotteryUIScene), isContainBase: true) : TopScreen is UILotteryResult { IsPlayExecDirection: true });
+        => isSuccessLotteryApi && (m_IsTerminateOnInGame.Resolve(this) ? !GameManager.IsLotteryScene : TopScreen is UILotteryResult { IsPlayExecDirection: true });
 
     protected override bool Follow()
     {
