@@ -4,14 +4,14 @@ namespace Mewkin2;
 public sealed partial class GameUI
 {
     /// <summary>The main screen.</summary>
-    [field: Saved]
-    public UIGameTop Top { get; set; } = null!;
+    public UIGameTop m_Top = null!;
+    public UIGameTop Top => m_Top;
 
     /// <summary>The markers over the island.</summary>
-    [field: Saved]
-    public WorldSpaceUIManager WorldSpaceUI { get; set; } = null!;
+    public WorldSpaceUIManager m_WorldSpaceUI = null!;
+    public WorldSpaceUIManager WorldSpaceUI => m_WorldSpaceUI;
 
     /// <summary>The way to the map and back.</summary>
-    [field: Saved]
-    public MapViewTransition MapViewTransition { get; set; } = null!;
+    public MapViewTransition mapViewTransition = null!;
+    public MapViewTransition MapViewTransition => mapViewTransition;
 }

@@ -26,22 +26,22 @@ sealed class CommonCanvas : IContent
 
         // From back to front. The stacker climbs above the covers while it asks the player something.
         common.fullScreenBG = Background(top);
-        common.Stacker = top.Box("Stacker", Place.Fill()).Add<SystemGUIStacker>();
+        common.m_Stacker = top.Box("Stacker", Place.Fill()).Add<SystemGUIStacker>();
         common.Stacker.fader = Dim(common.Stacker.Owner);
-        common.Loading = MakeLoading(top);
-        common.SplashStacker = top.Box("Splash", Place.Fill()).Add<UIStacker>();
-        common.DataDownloading = MakeDownloading(top);
-        common.Fade = Cover<UIFade>(top, "Fade", Color.Hex("#FFFDF6"), out var fadeImage);
+        common.loading = MakeLoading(top);
+        common.m_splashStacker = top.Box("Splash", Place.Fill()).Add<UIStacker>();
+        common.dataDownloading = MakeDownloading(top);
+        common.fade = Cover<UIFade>(top, "Fade", Color.Hex("#FFFDF6"), out var fadeImage);
         common.Fade.fadeImage = fadeImage;
         common.Fade.fadeColor = fadeImage.Color;
-        common.TransitionCloud = Clouds.Make(top);
-        common.FrontUI = top.Box("Front", Place.Fill()).RectTransform;
-        common.Shield = Cover<UIShield>(top, "Shield", Style.Dim, out var shieldImage);
+        common.transitionCloud = Clouds.Make(top);
+        common.frontUI = top.Box("Front", Place.Fill()).RectTransform;
+        common.shield = Cover<UIShield>(top, "Shield", Style.Dim, out var shieldImage);
         common.Shield.fillImage = shieldImage;
         // Whoever waits may turn its pages.
-        common.Tips = MakeTips(top);
+        common.tips = MakeTips(top);
         AddSprites(common);
-        (common.ButtonTapDownScale, common.ButtonTapUpAnimationCurve) = (new Vector3(0.96f, 0.96f, 1), Moves.Through((0, 0), (0.6f, 1.3f), (1, 1)));
+        (common.buttonTapDownScale, common.buttonTapUpAnimationCurve) = (new Vector3(0.96f, 0.96f, 1), Moves.Through((0, 0), (0.6f, 1.3f), (1, 1)));
         top.Add<WebviewSystem>();
         return top;
     }
@@ -74,12 +74,12 @@ sealed class CommonCanvas : IContent
 
     static void AddSprites(CommonUI common)
     {
-        (common.CoinSprite, common.CoinMSprite) = (Icons.Get("coin"), Icons.Get("coin-large"));
-        (common.ExpSprite, common.ExpTextCountSprite) = (Icons.Get("exp"), Icons.Get("exp"));
-        (common.GoldSprite, common.LotteryTicketSprite, common.DecoTicketSprite) = (Icons.Get("ruby"), Icons.Get("ticket"), Icons.Get("ticket-deco"));
+        (common.coinSprite, common.coinMSprite) = (Icons.Get("coin"), Icons.Get("coin-large"));
+        (common.expSprite, common.expTextCountSprite) = (Icons.Get("exp"), Icons.Get("exp"));
+        (common.goldSprite, common.lotteryTicketSprite, common.decoTicketSprite) = (Icons.Get("ruby"), Icons.Get("ticket"), Icons.Get("ticket-deco"));
         common.goldSprites = [Icons.Get("ruby-free"), Icons.Get("ruby"), Icons.Get("ruby-both")];
         common.charaRaritySprites = common.detailRaritySprites = [.. Enumerable.Range(1, 4).Select(static stars => Icons.Get($"rarity-{stars}"))];
-        common.LoadingImages = LoadingFrames.All;
+        common.loadingImages = LoadingFrames.All;
         common.textSprites = [.. new[] { "coin", "ruby", "exp", "ticket", "elixir" }.Select(Icons.Get)];
         common.tokenSpriteDatas =
         [

@@ -28,27 +28,27 @@ sealed class GameCanvas : IContent
         top.Canvas(10);
         top.Add<CanvasAdjuster>();
         var game = top.Add<GameUI>();
-        game.RootCanvasGroup = top.Add<CanvasGroup>();
-        game.MapViewTransition = top.Add<MapViewTransition>();
+        game.rootCanvasGroup = top.Add<CanvasGroup>();
+        game.mapViewTransition = top.Add<MapViewTransition>();
 
         // From back to front. The main screen's own parts may climb above the screens.
         game.fullScreenBG = CommonCanvas.Background(top);
-        game.WorldUIEffectRoot = Layer("WorldEffects");
-        game.WorldSpaceUI = MarkerLayer.Make(top.Box("Markers", Place.Fill()));
+        game.m_WorldUIEffectRoot = Layer("WorldEffects");
+        game.m_WorldSpaceUI = MarkerLayer.Make(top.Box("Markers", Place.Fill()));
         game.editButtons = EditRing.Make(Layer("Editing").Owner);
         game.TopRoot = Layer("Top");
-        game.Top = HudScreen.Make(game.TopRoot.Owner);
-        game.ScreenPull = EdgePull.Make(Layer("Pull").Owner);
+        game.m_Top = HudScreen.Make(game.TopRoot.Owner);
+        game.m_ScreenPull = EdgePull.Make(Layer("Pull").Owner);
         game.m_ItemCollectingRoot = Layer("Collecting");
         game.Top.itemInventory = HudFlights.Make(game.m_ItemCollectingRoot.Owner);
-        game.Stacker = Layer("Stacker").Owner.Add<GameUIStacker>();
+        game.m_Stacker = Layer("Stacker").Owner.Add<GameUIStacker>();
         game.Stacker.fader = CommonCanvas.Dim(game.Stacker.Owner);
         game.Stacker.topUI = game.TopRoot;
         game.m_ItemCollectingRootFrontLayer = Layer("CollectingFront");
         game.FacilityDecoStockDirection = EditRing.MakeFlights(Layer("PutAway").Owner);
-        game.PopupController = Popups.Make(Layer("News").Owner);
+        game.m_PopupController = Popups.Make(Layer("News").Owner);
         var front = top.Box("Front", Place.Fill());
-        game.FrontUI = front.Add<FrontUIManager>();
+        game.m_FrontUI = front.Add<FrontUIManager>();
         game.FrontUI.screenMargin = new Vector2(24);
         game.FrontUI.rentRootTrans = front.Box("Open", Place.Fill()).RectTransform;
         var pool = front.Box("Pool", Place.Fill());

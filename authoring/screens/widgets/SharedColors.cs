@@ -10,11 +10,11 @@ sealed class SharedColors : IContent
 
     public void Declare(ContentList list) => list.BuiltIn(ColorSetting.AssetPath, static () => new ColorSetting
     {
-        TextColor = Style.Ink,
-        WarningColor = Style.Go.Bottom,
-        AlertColor = Style.Mark,
-        DisableColor = Disabled,
+        textColor = Style.Ink,
+        warningColor = Style.Go.Bottom,
+        alertColor = Style.Mark,
+        disableColor = Disabled,
         // What is still unknown is a violet shadow, never a black one.
-        SilhouetteColor = Color.Lerp(Style.Shadow, Style.Paper, 0.35f),
+        silhouetteColor = Color.Lerp(Style.Shadow, Style.Paper, 0.35f),
     });
 }

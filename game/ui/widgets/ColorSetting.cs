@@ -5,18 +5,18 @@ public sealed class ColorSetting : DataAsset
 {
     public const string AssetPath = "ui/colorsetting";
 
-    [field: Saved]
-    public Color TextColor { get; set; }
+    public Color textColor;
+    public Color TextColor => textColor;
 
-    [field: Saved]
-    public Color WarningColor { get; set; }
+    public Color warningColor;
+    public Color WarningColor => warningColor;
 
-    [field: Saved]
-    public Color AlertColor { get; set; }
+    public Color alertColor;
+    public Color AlertColor => alertColor;
 
-    [field: Saved]
-    public Color DisableColor { get; set; }
+    public Color disableColor;
+    public Color DisableColor => disableColor;
 
-    [field: Saved]
-    public Color SilhouetteColor { get; set; }
+    public Color silhouetteColor;
+    public Color SilhouetteColor => silhouetteColor;
 }

@@ -10,8 +10,8 @@ static class MarkerCanvas
     public static WorldSpaceUIManager Open(params (WorldSpaceUIType Kind, WorldSpaceUIBase Draft)[] kinds)
     {
         var game = SceneObject.DraftRect("game").Add<GameUI>();
-        game.Stacker = SceneObject.Rect("stacker", game.Transform).Add<GameUIStacker>();
-        var markers = game.WorldSpaceUI = SceneObject.Rect("markers", game.Transform).Add<WorldSpaceUIManager>();
+        game.m_Stacker = SceneObject.Rect("stacker", game.Transform).Add<GameUIStacker>();
+        var markers = game.m_WorldSpaceUI = SceneObject.Rect("markers", game.Transform).Add<WorldSpaceUIManager>();
         markers.canvasGroup = markers.Owner.Add<CanvasGroup>();
         markers.dragController = markers.Owner.Add<DragController>();
         (markers.rentRootTrans, markers.poolRootTrans) = (SceneObject.Rect("open", markers.Transform).RectTransform, SceneObject.Rect("pool", markers.Transform).RectTransform);

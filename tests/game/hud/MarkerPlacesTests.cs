@@ -53,7 +53,7 @@ public sealed class MarkerPlacesTests
     public void In_view_it_makes_room_for_its_like_not_for_who_passes(WorldSpaceUIType other, bool makesRoom)
     {
         var markers = MarkerCanvas.Open((WorldSpaceUIType.MissionCompleteIconForObject, SceneObject.DraftRect("sign").Add<Sign>()), (WorldSpaceUIType.TextBalloon, SceneObject.DraftRect("words").Add<Words>()));
-        GameUI.I.Top = SceneObject.DraftRect("top").Add<UIGameTop>();
+        GameUI.I.m_Top = SceneObject.DraftRect("top").Add<UIGameTop>();
         var sign = markers.Open(WorldSpaceUIType.MissionCompleteIconForObject, Vector3.Zero);
         lookout.Wait(1);
         var before = sign.Transform.Position;
@@ -71,7 +71,7 @@ public sealed class MarkerPlacesTests
         Display.Set(width, height);
         var screen = new Rect(0, 0, width, height);
         MarkerCanvas.Open((WorldSpaceUIType.MissionCompleteIconForObject, SceneObject.DraftRect("sign").Add<Sign>()), (WorldSpaceUIType.CollectItem, SceneObject.DraftRect("fan").Add<Fan>()));
-        var top = GameUI.I.Top = SceneObject.DraftRect("top").Add<UIGameTop>();
+        var top = GameUI.I.m_Top = SceneObject.DraftRect("top").Add<UIGameTop>();
         top.coveringRects = [Part(0, height - 200, 500, 200), Part(0, height - 300, 200, 90), Part(width - 400, height - 300, 400, 300), Part(0, 0, 400, 400), Part(width - 200, 0, 200, 500), Part(width - 180, height - 500, 180, 160)];
         top.worldUIScreenAdjuster.points =
         [
@@ -104,7 +104,7 @@ public sealed class MarkerPlacesTests
     {
         Display.Set(1080, 1920);
         MarkerCanvas.Open((WorldSpaceUIType.CollectItem, SceneObject.DraftRect("fan").Add<Fan>()));
-        var top = GameUI.I.Top = SceneObject.DraftRect("top").Add<UIGameTop>();
+        var top = GameUI.I.m_Top = SceneObject.DraftRect("top").Add<UIGameTop>();
         lookout.Wait(1);
         var fan = GameUI.I.WorldSpaceUI.Open(WorldSpaceUIType.CollectItem, Vector3.Zero);
         lookout.Wait(1);
@@ -122,11 +122,11 @@ public sealed class MarkerPlacesTests
     {
         Display.Set(1080, 1920);
         MarkerCanvas.Open((WorldSpaceUIType.CollectItem, SceneObject.DraftRect("fan").Add<Fan>()));
-        GameUI.I.Top = SceneObject.DraftRect("top").Add<UIGameTop>();
+        GameUI.I.m_Top = SceneObject.DraftRect("top").Add<UIGameTop>();
         var fan = GameUI.I.WorldSpaceUI.Open(WorldSpaceUIType.CollectItem, Vector3.Zero);
         lookout.Wait(1);
         var island = Part(fan.Transform.Position.X - 100, fan.Transform.Position.Y, 200, 200);
-        var pull = GameUI.I.ScreenPull = SceneObject.Rect("pull").Add<UIScreenPull>();
+        var pull = GameUI.I.m_ScreenPull = SceneObject.Rect("pull").Add<UIScreenPull>();
         var moves = pull.Owner.Add<SimpleTweenSequencePlayer>();
         moves.list = [new(), new(), new()];
         moves.Init();
@@ -141,7 +141,7 @@ public sealed class MarkerPlacesTests
     {
         Display.Set(1920, 1080);
         MarkerCanvas.Open((WorldSpaceUIType.CollectItem, SceneObject.DraftRect("row").Add<Row>()));
-        var top = GameUI.I.Top = SceneObject.DraftRect("top").Add<UIGameTop>();
+        var top = GameUI.I.m_Top = SceneObject.DraftRect("top").Add<UIGameTop>();
         var rows = new WorldSpaceUIBase[2];
         foreach (ref var row in rows.AsSpan())
             row = GameUI.I.WorldSpaceUI.Open(WorldSpaceUIType.CollectItem, null);

@@ -42,8 +42,8 @@ public class FrontUITests
         note.Add<Note>();
         var game = SceneObject.DraftRect("game");
         var ui = game.Add<GameUI>();
-        ui.Stacker = SceneObject.Rect("stacker", game.Transform).Add<GameUIStacker>();
-        ui.FrontUI = SceneObject.Rect("front", game.Transform).Add<FrontUIManager>();
+        ui.m_Stacker = SceneObject.Rect("stacker", game.Transform).Add<GameUIStacker>();
+        ui.m_FrontUI = SceneObject.Rect("front", game.Transform).Add<FrontUIManager>();
         ui.FrontUI.rentRootTrans = SceneObject.Rect("rent", ui.FrontUI.Transform).RectTransform;
         ui.FrontUI.poolRootTrans = SceneObject.Rect("pool", ui.FrontUI.Transform).RectTransform;
         ui.FrontUI.uiDatas = [new() { Type = FrontUIType.HintWindow, Template = Template.From(note) }];

@@ -3,21 +3,21 @@ namespace Mewkin2;
 /// <summary>How every button of the game gives way.</summary>
 public partial class CommonUI
 {
-    [field: Saved]
-    public Vector3 ButtonTapDownScale { get; set; } = new(0.9f, 0.9f, 1f);
+    public Vector3 buttonTapDownScale = new(0.9f, 0.9f, 1f);
+    public Vector3 ButtonTapDownScale => buttonTapDownScale;
 
-    [field: Saved]
-    public float ButtonTapDownTime { get; set; } = 0.2f;
+    public float buttonTapDownTime = 0.2f;
+    public float ButtonTapDownTime => buttonTapDownTime;
 
-    [field: Saved]
-    public Curve? ButtonTapDownAnimationCurve { get; set; }
+    public Curve? buttonTapDownAnimationCurve;
+    public Curve? ButtonTapDownAnimationCurve => buttonTapDownAnimationCurve;
 
-    [field: Saved]
-    public Vector3 ButtonTapUpScale { get; set; } = Vector3.One;
+    public Vector3 buttonTapUpScale = Vector3.One;
+    public Vector3 ButtonTapUpScale => buttonTapUpScale;
 
-    [field: Saved]
-    public float ButtonTapUpTime { get; set; } = 0.1f;
+    public float buttonTapUpTime = 0.1f;
+    public float ButtonTapUpTime => buttonTapUpTime;
 
-    [field: Saved]
-    public Curve? ButtonTapUpAnimationCurve { get; set; }
+    public Curve? buttonTapUpAnimationCurve;
+    public Curve? ButtonTapUpAnimationCurve => buttonTapUpAnimationCurve;
 }

@@ -33,38 +33,38 @@ public partial class CommonUI : ICurrencySprites
     public Sprite[] textSprites = [];
 
     /// <summary>The steps of the picture that stands in for one which is still loading.</summary>
-    [field: Saved]
-    public Sprite[] LoadingImages { get; set; } = [];
+    public Sprite[] loadingImages = [];
+    public Sprite[] LoadingImages => loadingImages;
 
-    [field: Saved]
-    public Sprite? CoinSprite { get; set; }
+    public Sprite? coinSprite;
+    public Sprite? CoinSprite => coinSprite;
 
-    [field: Saved]
-    public Sprite? CoinMSprite { get; set; }
+    public Sprite? coinMSprite;
+    public Sprite? CoinMSprite => coinMSprite;
 
-    [field: Saved]
-    public Sprite? ExpSprite { get; set; }
+    public Sprite? expSprite;
+    public Sprite? ExpSprite => expSprite;
 
-    [field: Saved]
-    public Sprite? ExpTextCountSprite { get; set; }
+    public Sprite? expTextCountSprite;
+    public Sprite? ExpTextCountSprite => expTextCountSprite;
 
-    [field: Saved]
-    public Sprite? GoldSprite { get; set; }
+    public Sprite? goldSprite;
+    public Sprite? GoldSprite => goldSprite;
 
-    [field: Saved]
-    public Sprite? LotteryTicketSprite { get; set; }
+    public Sprite? lotteryTicketSprite;
+    public Sprite? LotteryTicketSprite => lotteryTicketSprite;
 
-    [field: Saved]
-    public Sprite? DecoTicketSprite { get; set; }
+    public Sprite? decoTicketSprite;
+    public Sprite? DecoTicketSprite => decoTicketSprite;
 
     /// <summary>Coins and experience look like those of the area that the player is in, as soon as its pictures are there.</summary>
     public async Task LoadAreaIcon(CancellationToken token = default)
     {
         var pictures = await AreaImageResourceHolder.WaitForCurrent(token);
-        CoinSprite = pictures.GetSprite("UI_Icon_Coin_S") ?? CoinSprite;
-        CoinMSprite = pictures.GetSprite("UI_Icon_Coin_M") ?? CoinMSprite;
-        ExpSprite = pictures.GetSprite("UI_Icon_Exp_S") ?? ExpSprite;
-        ExpTextCountSprite = pictures.GetSprite("UI_Icon_Exp_TextCount") ?? ExpTextCountSprite;
+        coinSprite = pictures.GetSprite("UI_Icon_Coin_S") ?? CoinSprite;
+        coinMSprite = pictures.GetSprite("UI_Icon_Coin_M") ?? CoinMSprite;
+        expSprite = pictures.GetSprite("UI_Icon_Exp_S") ?? ExpSprite;
+        expTextCountSprite = pictures.GetSprite("UI_Icon_Exp_TextCount") ?? ExpTextCountSprite;
     }
 
     public Sprite? GetTokenSprite(TokenType type, UserTokenData.PaidType paidType)

@@ -12,34 +12,34 @@ namespace Mewkin2;
 /// </summary>
 public sealed partial class CommonUI : Singleton<CommonUI>
 {
-    [field: Saved]
-    public SystemGUIStacker Stacker { get; set; } = null!;
+    public SystemGUIStacker m_Stacker = null!;
+    public SystemGUIStacker Stacker => m_Stacker;
 
     /// <summary>Holds the screen that covers the start.</summary>
-    [field: Saved]
-    public UIStacker SplashStacker { get; set; } = null!;
+    public UIStacker m_splashStacker = null!;
+    public UIStacker SplashStacker => m_splashStacker;
 
-    [field: Saved]
-    public UIShield Shield { get; set; } = null!;
+    public UIShield shield = null!;
+    public UIShield Shield => shield;
 
-    [field: Saved]
-    public UIFade Fade { get; set; } = null!;
+    public UIFade fade = null!;
+    public UIFade Fade => fade;
 
-    [field: Saved]
-    public UILoading Loading { get; set; } = null!;
+    public UILoading loading = null!;
+    public UILoading Loading => loading;
 
-    [field: Saved]
-    public UIDataDownloading DataDownloading { get; set; } = null!;
+    public UIDataDownloading dataDownloading = null!;
+    public UIDataDownloading DataDownloading => dataDownloading;
 
-    [field: Saved]
-    public TransitionCloud TransitionCloud { get; set; } = null!;
+    public TransitionCloud transitionCloud = null!;
+    public TransitionCloud TransitionCloud => transitionCloud;
 
-    [field: Saved]
-    public UITips Tips { get; set; } = null!;
+    public UITips tips = null!;
+    public UITips Tips => tips;
 
     /// <summary>Holds overlays that belong above the dialogs.</summary>
-    [field: Saved]
-    public RectTransform FrontUI { get; set; } = null!;
+    public RectTransform frontUI = null!;
+    public RectTransform FrontUI => frontUI;
 
     public UIFullScreenBG? fullScreenBG;
 

@@ -6,23 +6,23 @@ namespace Mewkin2;
 /// <summary>The island's canvas with its screens and the overlays above them.</summary>
 public sealed partial class GameUI : Singleton<GameUI>
 {
-    [field: Saved]
-    public GameUIStacker Stacker { get; set; } = null!;
+    public GameUIStacker m_Stacker = null!;
+    public GameUIStacker Stacker => m_Stacker;
 
-    [field: Saved]
-    public FrontUIManager FrontUI { get; set; } = null!;
+    public FrontUIManager m_FrontUI = null!;
+    public FrontUIManager FrontUI => m_FrontUI;
 
     /// <summary>Tells news over the island.</summary>
-    [field: Saved]
-    public PopupController PopupController { get; set; } = null!;
+    public PopupController m_PopupController = null!;
+    public PopupController PopupController => m_PopupController;
 
     /// <summary>Everything of the island's interface.</summary>
-    [field: Saved]
-    public CanvasGroup? RootCanvasGroup { get; set; }
+    public CanvasGroup? rootCanvasGroup;
+    public CanvasGroup? RootCanvasGroup => rootCanvasGroup;
 
     /// <summary>Holds effects that belong to things on the island, beneath everything else.</summary>
-    [field: Saved]
-    public RectTransform? WorldUIEffectRoot { get; set; }
+    public RectTransform? m_WorldUIEffectRoot;
+    public RectTransform? WorldUIEffectRoot => m_WorldUIEffectRoot;
 
     /// <summary>Holds the header and the buttons of the main screen.</summary>
     [field: Saved]
@@ -36,8 +36,8 @@ public sealed partial class GameUI : Singleton<GameUI>
     public RectTransform? m_ItemCollectingRootFrontLayer { get; set; }
 
     /// <summary>Offers the neighbouring island at the display's edge.</summary>
-    [field: Saved]
-    public UIScreenPull? ScreenPull { get; set; }
+    public UIScreenPull? m_ScreenPull;
+    public UIScreenPull? ScreenPull => m_ScreenPull;
 
     public UIFullScreenBG? fullScreenBG;
 

@@ -73,18 +73,18 @@ public abstract class CommonUIFixture : IDisposable
         var top = SceneObject.DraftRect("CommonUI");
         top.Add<Canvas>();
         var common = top.Add<CommonUI>();
-        common.Stacker = Box(top, "Stacker").Add<SystemGUIStacker>();
+        common.m_Stacker = Box(top, "Stacker").Add<SystemGUIStacker>();
         common.Stacker.fader = Box(common.Stacker.Owner, "Dim").Add<Image>();
         Box(top, "Clouds").SetActive(false);
-        common.FrontUI = Box(top, "Front").RectTransform;
+        common.frontUI = Box(top, "Front").RectTransform;
         var loading = Box(top, "Loading");
-        common.Loading = loading.Add<UILoading>();
+        common.loading = loading.Add<UILoading>();
         common.Loading.canvasGroup = loading.Add<CanvasGroup>();
         common.Loading.textImage = Words(loading, "Asking");
         common.Loading.tweenAnimationPlayer = loading.Add<SimpleTweenSequencePlayer>();
         common.Loading.tweenAnimationPlayer.list = [new TweenDataSequence { Tweens = [] }];
         var shield = Box(top, "Shield");
-        common.Shield = shield.Add<UIShield>();
+        common.shield = shield.Add<UIShield>();
         common.Shield.fillImage = Box(shield, "Image").Add<Image>();
         return top;
     }

@@ -27,8 +27,8 @@ public sealed class ItemInfoTests : IDisposable
 
         var draft = SceneObject.DraftRect("game");
         var ui = draft.Add<GameUI>();
-        ui.Stacker = Box(draft, "stacker").Add<GameUIStacker>();
-        ui.FrontUI = Box(draft, "front").Add<FrontUIManager>();
+        ui.m_Stacker = Box(draft, "stacker").Add<GameUIStacker>();
+        ui.m_FrontUI = Box(draft, "front").Add<FrontUIManager>();
         (ui.FrontUI.rentRootTrans, ui.FrontUI.poolRootTrans) = (Box(draft, "open").RectTransform, Box(draft, "pool").RectTransform);
         ui.FrontUI.uiDatas = [new() { Type = FrontUIType.ItemInfo, Template = MakeInfo() }, new() { Type = FrontUIType.HintWindow, Template = MakeHint() }];
         Template.From(draft).Instantiate();

@@ -99,7 +99,7 @@ public class AppSceneTests
     {
         var draft = SceneObject.DraftRect("common");
         var common = draft.Add<CommonUI>();
-        common.Fade = draft.Add<UIFade>();
+        common.fade = draft.Add<UIFade>();
         common.Fade.fadeImage = SceneObject.Rect("fade", draft.Transform).Add<Image>();
         Template.From(draft).Instantiate();
 
