@@ -12,8 +12,6 @@ namespace Mewkin2;
 public abstract partial class UIPickListItemBase
     : ScrollViewItemBase<UIPickListItemBase.Data>, IPointerDown, IPointerUp, IPointerClick, IBeginDrag, IDrag, IEndDrag
 {
-    enum Gesture { Undecided, Scroll, Pick }
-
     /// <summary>The fastest that the picked icon swings sideways, in pixels a step.</summary>
     protected float dragSpeedMaxX = 100f;
 
@@ -33,7 +31,10 @@ public abstract partial class UIPickListItemBase
     Transform? dragTargetDefaultParent;
     int defaultDragTargetHierarchyIdx;
     Vector2 dragTargetDefaultIcnPos, startDragPos, prevPointerPos;
-    Gesture gesture;
+
+    /// <summary>Whether the drag moves the list or picks the icon; none until its direction is clear.</summary>
+    bool? isDraggingScroll;
+
     bool isPicking, isDragging;
     PointerEvent? dragEventData;
     Routine? pointerLongDownRoutine;
@@ -111,23 +112,22 @@ public abstract partial class UIPickListItemBase
         (isDragging, startDragPos, prevPointerPos) = (true, e.Position, e.Position + DragOffset);
         dragTargetDefaultIcnPos = DragTarget?.Transform.LocalPosition.ToVector2() ?? default;
         IsPicking = false;
-        (isPickupNow, gesture) = (false, Gesture.Undecided);
+        (isPickupNow, isDraggingScroll) = (false, null);
         scrollView?.OnBeginDrag(e);
     }
 
     public void OnDrag(PointerEvent e)
     {
         dragEventData = e;
-        if (gesture == Gesture.Undecided)
-            gesture = Decide(Vector2.Abs(e.Position - startDragPos));
-        isDragThisFrame = gesture == Gesture.Pick && data is not null && isDragging;
-        if (gesture == Gesture.Scroll)
+        isDraggingScroll ??= Decide(Vector2.Abs(e.Position - startDragPos));
+        isDragThisFrame = isDraggingScroll == false && data is not null && isDragging;
+        if (isDraggingScroll == true)
             scrollView?.OnDrag(e);
         else if (isDragThisFrame)
             DragIcon(data!, e);
     }
 
-    static Gesture Decide(Vector2 way) => way.X == way.Y ? Gesture.Undecided : way.X > way.Y ? Gesture.Scroll : Gesture.Pick;
+    static bool? Decide(Vector2 way) => way.X == way.Y ? null : way.X > way.Y;
 
     void DragIcon(Data data, PointerEvent e)
     {
@@ -161,9 +161,9 @@ public abstract partial class UIPickListItemBase
     {
         var (wasDragging, wasOut) = (isDragging, isPickupNow);
         (isDragging, isPickupNow) = (false, false);
-        if (gesture == Gesture.Scroll)
+        if (isDraggingScroll == true)
         {
-            gesture = Gesture.Undecided;
+            isDraggingScroll = null;
             scrollView?.OnEndDrag(e);
             return;
         }

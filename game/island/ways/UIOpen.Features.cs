@@ -88,13 +88,13 @@ public static partial class UIOpen
     }
 
     /// <param name="storeId">Which one.</param>
-    /// <param name="isFromList">The store is one of several on a list.</param>
-    public static void OpenStore(int storeId, bool isFromList = false)
+    /// <param name="isList">The store is one of several on a list.</param>
+    public static void OpenStore(int storeId, bool isList = false)
     {
         if (IsLocked(GameFeature.Store) || Tutorials?.IsLockedTapFacility(StoreControl.FacilityId) == true || IsShielded)
             return;
         Hud?.CloseItemCollecting();
-        Push<UIStoreTop>(UIStoreTop.AssetPath, new UIStoreTop.Param { StoreId = storeId, IsFromList = isFromList, isForegroundTopUI = true });
+        Push<UIStoreTop>(UIStoreTop.AssetPath, new UIStoreTop.Param { StoreId = storeId, IsFromList = isList, isForegroundTopUI = true });
     }
 
     public static void OpenPuzzle(PuzzlePass? selectPuzzlePass)

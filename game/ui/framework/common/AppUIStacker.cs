@@ -21,12 +21,12 @@ public abstract partial class AppUIStacker : UIStacker
     FaderStack? faderStack;
     UIShield.Hold? hold;
 
-    event Action? beginStackChange, stackChanged;
+    event Action? m_OnBeginStackChange, m_OnStackChenged;
 
-    public void AddBeginStackerChangeListener(Action listener) => beginStackChange += listener;
-    public void RemoveBeginStackerChangeListener(Action listener) => beginStackChange -= listener;
-    public void AddListener(Action listener) => stackChanged += listener;
-    public void RemoveListener(Action listener) => stackChanged -= listener;
+    public void AddBeginStackerChangeListener(Action listener) => m_OnBeginStackChange += listener;
+    public void RemoveBeginStackerChangeListener(Action listener) => m_OnBeginStackChange -= listener;
+    public void AddListener(Action listener) => m_OnStackChenged += listener;
+    public void RemoveListener(Action listener) => m_OnStackChenged -= listener;
 
     /// <summary>Keeps a template at hand, so that its screen opens at once.</summary>
     public void AddCache(string path)
@@ -96,7 +96,7 @@ public abstract partial class AppUIStacker : UIStacker
         hold?.Dispose();
         hold = CommonUI.KeepTouchesOff(file: GetType().Name, member: $"{Running}");
         OnWorking(true);
-        beginStackChange?.Invoke();
+        m_OnBeginStackChange?.Invoke();
     }
 
     IFuture End()
@@ -107,7 +107,7 @@ public abstract partial class AppUIStacker : UIStacker
         // After a failed push there is one entry too many as well.
         while (faderStack?.Count > Count)
             faderStack.Pop();
-        stackChanged?.Invoke();
+        m_OnStackChenged?.Invoke();
         if (IsEmpty && this.IsAlive())
             OnEmptied();
         return Done;

@@ -5,8 +5,11 @@ namespace Mewkin2;
 /// <summary>Holds the screens of the island. The main screen's header lies behind or in front of them, as the uppermost one wants.</summary>
 public sealed class GameUIStacker : EventUIStacker
 {
-    /// <summary>One an open screen: whether the header lies in front.</summary>
-    readonly Stack<bool> stackOption = new();
+    /// <param name="isForegroundTopUI">The header lies in front.</param>
+    readonly record struct StackOption(bool isForegroundTopUI);
+
+    /// <summary>One an open screen.</summary>
+    readonly Stack<StackOption> stackOption = new();
 
     /// <summary>Holds the main screen's header and buttons, beside this stacker.</summary>
     public RectTransform? topUI;
@@ -30,8 +33,8 @@ public sealed class GameUIStacker : EventUIStacker
     protected override IFuture OnBeginPush()
     {
         var begun = base.OnBeginPush();
-        stackOption.Push((Running?.Param as AppUIStackerDefaultParam)?.isForegroundTopUI ?? false);
-        ChangeGameTopUIHierarchy(stackOption.Peek());
+        stackOption.Push(new((Running?.Param as AppUIStackerDefaultParam)?.isForegroundTopUI ?? false));
+        ChangeGameTopUIHierarchy(stackOption.Peek().isForegroundTopUI);
         ServiceLocator<IWorldSpaceUI>.Instance?.OnStackChangedGameUI(isVisible: false);
         return begun;
     }
@@ -68,7 +71,7 @@ public sealed class GameUIStacker : EventUIStacker
             return;
         while (stackOption.Count > Count)
             stackOption.Pop();
-        ChangeGameTopUIHierarchy(stackOption.TryPeek(out var isForeground) && isForeground);
+        ChangeGameTopUIHierarchy(stackOption.TryPeek(out var top) && top.isForegroundTopUI);
     }
 
     void ChangeGameTopUIHierarchy(bool isForegroundTopUI)

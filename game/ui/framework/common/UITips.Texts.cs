@@ -39,11 +39,13 @@ public partial class UITips
 
     protected override void OnStart()
     {
-        tips = [.. tipsInfos.OrderBy(static _ => GlobalRandom.Value).Take(TipCount)];
+        SetTipsTextAsRandom();
         indicator.SetCount(tips.Length);
         indicator.ChangeIndexEvent += Show;
         Show(0);
     }
+
+    void SetTipsTextAsRandom() => tips = [.. tipsInfos.OrderBy(static _ => GlobalRandom.Value).Take(TipCount)];
 
     public void Show(int index)
     {

@@ -37,7 +37,7 @@ public sealed partial class PopupController : Component, IActionPopups
     public bool EnablePopupClick { get; set; } = true;
 
     /// <summary>No window is open, whose head it would cover.</summary>
-    bool IsFree => !isShowPopup && GameManager.IsValid && GameManager.I is { IsGameStart: true, IsGameTop: true } && !CommonUI.I.Fade.IsFadeLock && CommonUI.I.Stacker.IsEmpty;
+    bool isCanShowPopup => !isShowPopup && GameManager.IsValid && GameManager.I is { IsGameStart: true, IsGameTop: true } && !CommonUI.I.Fade.IsFadeLock && CommonUI.I.Stacker.IsEmpty;
 
     /// <summary>A new level is celebrated first.</summary>
     static bool IsLevelAhead => ServerDataManager.I.LevelUpPopupDataManager.IsExistLevelUpData(PlayerArea.Id);
@@ -66,7 +66,7 @@ public sealed partial class PopupController : Component, IActionPopups
 
     protected override void OnLateUpdate()
     {
-        if (IsFree)
+        if (isCanShowPopup)
             OpenFromQueue();
         if (!isShowPopup)
             OnCloseAllModalPopup();

@@ -100,19 +100,26 @@ public abstract class SelectableReactionBase : Component, IPointerDown, IPointer
         var images = Owner.FindAll<Image>().Where(static image => image is { Sprite: not null, Rect.Size: { X: > 0, Y: > 0 } } && image.Get<IgnoreButtonReaction>() is null).ToArray();
         if (images.Length == 0)
             return;
-        var (area, scale) = (images[0].Rect.WorldRect, Canvas.ScaleAt(Transform));
-        var half = Vector2.Max(area.Size / 2 - feltSizeOffset * scale, Vector2.Zero);
+        var rect = CalcBaseImageRect(images[0]);
         foreach (var image in images)
         {
             var felt = image.Material is { } own ? new Material(own) : new Material("Canvas");
             felt.Enable("PUSHED");
-            felt.Set(baseRect, new Vector4(area.Center + feltPositionOffset * scale, half.X, half.Y));
+            felt.Set(baseRect, rect);
             var (texture, part) = (image.Sprite!.Texture, image.Sprite.Area);
             var size = new Vector2(texture.Width, texture.Height);
             felt.Set(uvRect, new Vector4(part.Min / size, part.Max.X / size.X, part.Max.Y / size.Y));
             dents.Add(new Dent(image, image.Material, felt));
             image.Material = felt;
         }
+    }
+
+    /// <summary>The middle and half the size of what gives way.</summary>
+    Vector4 CalcBaseImageRect(Image image)
+    {
+        var (area, scale) = (image.Rect.WorldRect, Canvas.ScaleAt(Transform));
+        var half = Vector2.Max(area.Size / 2 - feltSizeOffset * scale, Vector2.Zero);
+        return new Vector4(area.Center + feltPositionOffset * scale, half.X, half.Y);
     }
 
     void TakeFeltOff()

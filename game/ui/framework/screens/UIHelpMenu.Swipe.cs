@@ -12,7 +12,7 @@ public sealed partial class UIHelpMenu : IBeginDrag, IDrag, IEndDrag
     public void OnDrag(PointerEvent e)
     {
         if (isSwiping)
-            Place(Math.Clamp(offset - e.Delta.X / Canvas.ScaleAt(Transform) / Step, current - 1f, current + 1f));
+            Place(Math.Clamp(offset - e.Delta.X / Canvas.ScaleAt(Transform) / Step, currentPageIndex - 1f, currentPageIndex + 1f));
     }
 
     public void OnEndDrag(PointerEvent e)
@@ -20,9 +20,9 @@ public sealed partial class UIHelpMenu : IBeginDrag, IDrag, IEndDrag
         if (!isSwiping)
             return;
         isSwiping = false;
-        var way = offset - current;
+        var way = offset - currentPageIndex;
         var turn = Math.Abs(way) >= swipeRaito ? Math.Sign(way) : 0;
-        if (turn != 0 && Exists(current + turn))
+        if (turn != 0 && Exists(currentPageIndex + turn))
             SoundEffects.Play(SE_ID.UI_ApplyClick);
         else
         {

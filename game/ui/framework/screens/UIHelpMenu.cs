@@ -62,14 +62,16 @@ public sealed partial class UIHelpMenu : AppStackableUIBase<UIHelpMenu.Param>
 
     readonly Dictionary<int, Sprite> pageImageList = [];
     int[] pages = [];
-    int current, cutAt;
+    int currentPageIndex, cutAt;
 
     /// <summary>Where the player is in the book; halfway between two pages while one is turned.</summary>
     float offset;
 
     bool isMoving;
 
-    float Step => pageRoot.Rect.Width + pageSpace;
+    int DisplayPageMax => pageParams.Length;
+    float PageWidth => pageRoot.Rect.Width;
+    float Step => PageWidth + pageSpace;
 
     public static string GetPath(int id) => $"help/icn_help_{id:D4}";
 
@@ -93,7 +95,7 @@ public sealed partial class UIHelpMenu : AppStackableUIBase<UIHelpMenu.Param>
     /// <summary>Goes on, back, or to the present page. Does nothing while a page is being turned.</summary>
     public void ChangePage(int addCount)
     {
-        if (!isMoving && Exists(current + addCount))
+        if (!isMoving && Exists(currentPageIndex + addCount))
             UpdatePage(addCount).Forget();
     }
 
@@ -102,25 +104,32 @@ public sealed partial class UIHelpMenu : AppStackableUIBase<UIHelpMenu.Param>
         isMoving = true;
         try
         {
-            await Tweens.FromTo(offset, current + addCount, changePageDuration, Place).Ease(Engine.Ease.Linear).EndWith(Transform);
+            await Tweens.FromTo(offset, currentPageIndex + addCount, changePageDuration, Place).Ease(Engine.Ease.Linear).EndWith(Transform);
         }
         finally
         {
             isMoving = false;
         }
-        current += addCount;
+        currentPageIndex += addCount;
         Settle();
     }
 
     void Settle()
     {
         foreach (var page in pageParams)
-            if (Math.Abs(page.Index - current) > pageParams.Length / 2 && Exists(page.Index + Math.Sign(current - page.Index) * pageParams.Length))
-                Show(page, page.Index + Math.Sign(current - page.Index) * pageParams.Length);
-        Place(current);
-        pageCountText.Text = $"{current + 1}/{pages.Length}";
-        prevButton.SetActiveCheck(Exists(current - 1));
-        nextButton.SetActiveCheck(Exists(current + 1));
+            if (Math.Abs(page.Index - currentPageIndex) > DisplayPageMax / 2 && Exists(page.Index + Math.Sign(currentPageIndex - page.Index) * DisplayPageMax))
+                Show(page, page.Index + Math.Sign(currentPageIndex - page.Index) * DisplayPageMax);
+        Place(currentPageIndex);
+        UpdatePageCountText();
+        UpdateButtonState();
+    }
+
+    void UpdatePageCountText() => pageCountText.Text = $"{currentPageIndex + 1}/{pages.Length}";
+
+    void UpdateButtonState()
+    {
+        prevButton.SetActiveCheck(Exists(currentPageIndex - 1));
+        nextButton.SetActiveCheck(Exists(currentPageIndex + 1));
     }
 
     void Place(float at)

@@ -6,6 +6,8 @@ namespace Mewkin2;
 /// <summary>Plays a state of the object's controller each way, and is done when that state has played once.</summary>
 public abstract class UITransitionByStates : UITransitionBase
 {
+    protected const float AnimatorSetupSpeed = 0f, AnimatorPlaySpeed = 1f;
+
     UITransitionState m_CurrentState = UITransitionState.Hide;
     Routine? changeWait;
     Action? onCompleteCallback;
@@ -30,7 +32,7 @@ public abstract class UITransitionByStates : UITransitionBase
         }
         Transform.LocalScale = Vector3.One;
         m_CurrentState = during;
-        Animator.Speed = 1f;
+        Animator.Speed = AnimatorPlaySpeed;
         Animator.Play(key);
         Animator.Evaluate(0f);
         onCompleteCallback = End;
@@ -102,7 +104,7 @@ public sealed class UITransitionAnimationClip : UITransitionByStates
         // It waits in the first picture of its way in.
         Animator.Play(AnimKey_Showing);
         Animator.Evaluate(0f);
-        Animator.Speed = 0f;
+        Animator.Speed = AnimatorSetupSpeed;
     }
 
     public void SetAnimationClip()

@@ -18,7 +18,7 @@ public class UITransitionSlide : UITransitionBase
     public SlideDirection slideDirection;
 
     UITransitionState currentState = UITransitionState.Hide;
-    ShownPlace place;
+    ShownPlace initialPosition;
     Vector3 hidden;
 
     public override UITransitionState CurrentState => currentState;
@@ -50,7 +50,7 @@ public class UITransitionSlide : UITransitionBase
 
     public void CalculateHidePosition() => hidden = new Vector3(slideDirection == SlideDirection.Right ? Way : -Way, 0f, 0f);
 
-    public void SetPosition(float value) => place.Move(target, hidden * (1f - Math.Clamp(value, 0f, 1f)));
+    public void SetPosition(float value) => initialPosition.Move(target, hidden * (1f - Math.Clamp(value, 0f, 1f)));
 
     public override void Show(OnCompleteTransotion? onComplete = null)
         => Fade(showDuration, 0f, 1f, showEaseType, () => Reach(UITransitionState.Showing, 0f), SetPosition, () => End(UITransitionState.Show, 1f, onComplete));

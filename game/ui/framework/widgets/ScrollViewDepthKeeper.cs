@@ -18,9 +18,9 @@ public sealed class ScrollViewDepthKeeper : Component
 
     readonly List<Transform> cells = [];
 
-    protected override void OnCreate() => Get<ScrollView>()!.Moved.Add(_ => Sort());
+    protected override void OnCreate() => Get<ScrollView>()!.Moved.Add(_ => OnValueChanged());
 
-    void Sort()
+    void OnValueChanged()
     {
         cells.Clear();
         foreach (var cell in Get<ScrollView>()!.Content!.Children)
@@ -28,14 +28,14 @@ public sealed class ScrollViewDepthKeeper : Component
                 cells.Add(cell);
         // Few cells, nearly sorted already, and those side by side keep their order.
         for (var i = 1; i < cells.Count; i++)
-            for (var j = i; j > 0 && Key(cells[j - 1]) > Key(cells[j]); j--)
+            for (var j = i; j > 0 && SortKeySelector(cells[j - 1]) > SortKeySelector(cells[j]); j--)
                 (cells[j - 1], cells[j]) = (cells[j], cells[j - 1]);
         for (var i = 0; i < cells.Count; i++)
             if (cells[i].SiblingIndex != i)
                 cells[i].SiblingIndex = i;
     }
 
-    float Key(Transform cell) => sortOrder switch
+    float SortKeySelector(Transform cell) => sortOrder switch
     {
         SortOrder.PositiveX => cell.Position.X,
         SortOrder.PositiveY => cell.Position.Y,

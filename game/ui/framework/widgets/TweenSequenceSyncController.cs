@@ -48,7 +48,14 @@ public sealed class TweenSequenceSyncController
             }
         }
 
-        void OnStepComplete(int index) => isWaitingLoop = false;
+        void StopSync()
+        {
+            cancelTokenSource?.Cancel();
+            cancelTokenSource = null;
+            ChangeMainPlayer(null);
+        }
+
+        void OnSetpComplete(int index) => isWaitingLoop = false;
 
         void UpdatePlayingList()
         {
@@ -65,11 +72,7 @@ public sealed class TweenSequenceSyncController
             waitingList.Remove(player);
             playingList.Remove(player);
             if (!IsValid)
-            {
-                cancelTokenSource?.Cancel();
-                cancelTokenSource = null;
-                ChangeMainPlayer(null);
-            }
+                StopSync();
             else if (player == mainPlayer)
             {
                 ChangeMainPlayer(playingList.FirstOrDefault() ?? waitingList[0]);
@@ -80,9 +83,9 @@ public sealed class TweenSequenceSyncController
 
         void ChangeMainPlayer(SimpleTweenSequencePlayer? player)
         {
-            mainPlayer?.OnStepCompleteEvent -= OnStepComplete;
+            mainPlayer?.OnStepCompleteEvent -= OnSetpComplete;
             mainPlayer = player;
-            mainPlayer?.OnStepCompleteEvent += OnStepComplete;
+            mainPlayer?.OnStepCompleteEvent += OnSetpComplete;
         }
     }
 

@@ -10,7 +10,9 @@ public sealed class UIIndicator : Component
 
     bool isChangeCount;
 
-    public event Action<int>? ChangeIndexEvent;
+    public delegate void OnChangeIndexEventHandler(int index);
+
+    public event OnChangeIndexEventHandler? ChangeIndexEvent;
 
     public void SetCount(int count)
     {

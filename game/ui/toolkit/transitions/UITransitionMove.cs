@@ -14,13 +14,13 @@ public class UITransitionMove : UITransitionBase
         public Vector3 m_Offset;
 
         [NotSaved]
-        ShownPlace place;
+        ShownPlace m_InitialPosition;
 
-        public Vector3 ShowPosition => place.Position;
-        public Vector3 HidePosition => place.Position + m_Offset;
+        public Vector3 ShowPosition => m_InitialPosition.Position;
+        public Vector3 HidePosition => m_InitialPosition.Position + m_Offset;
 
         /// <param name="value">0 is hidden, 1 shown.</param>
-        internal void Apply(float value) => place.Move(m_Rect, m_Offset * (1f - value));
+        internal void Apply(float value) => m_InitialPosition.Move(m_Rect, m_Offset * (1f - value));
     }
 
     public Target[] m_TargetList = [];
