@@ -17,6 +17,7 @@ public sealed class SoundManager : Singleton<SoundManager>
     public const float DefaultVolumeRate = 1f;
     const float DecibelMin = -80f;
     const float DecibelMax = 20f;
+    const int SESetsCapacity = 1;
     const string Key_Volume_BGM = "Volume_BGM";
     const string Key_Volume_SE = "Volume_SE";
 
@@ -27,7 +28,7 @@ public sealed class SoundManager : Singleton<SoundManager>
     public float maxAudioDistanceDependingOnCameraDistance = 20f;
     public Curve AudioDistanceAddCurve = Curve.Linear(0f, 0f, 1f, 20f);
 
-    readonly List<SESet> loadedSESets = new(1);
+    readonly List<SESet> loadedSESets = new(SESetsCapacity);
     SoundListener m_Listener = null!;
 
     public SoundListener Listener => m_Listener;

@@ -1,3 +1,4 @@
+using Engine.Rendering;
 using Mewkin2.Net;
 using Multilingual;
 
@@ -37,12 +38,15 @@ public sealed class CollectionUIScene : FeatureScene
             await OpenScreen<UICollection>(UICollection.AssetPath, new UICollection.Param
             {
                 UserResearches = [.. researches.OrderBy(static research => research.ResearchId)],
-                Sprites = Array.ConvertAll(UICollection.AssetImagePaths, static name => AreaImageResourceHolder.Current?.GetSprite(name)),
+                Sprites = SpriteAssetLoad(),
                 ResearchId = (Param as Parameter)?.ResearchId ?? Parameter.NoResearch,
             });
         else
             TellOfNothing().Forget();
     }
+
+    /// <summary>The book's head matches the area.</summary>
+    static Sprite?[] SpriteAssetLoad() => Array.ConvertAll(UICollection.AssetImagePaths, static name => AreaImageResourceHolder.Current?.GetSprite(name));
 
     /// <summary>An empty book has nothing to close, so that the answer leads back.</summary>
     static async Task TellOfNothing()

@@ -7,8 +7,13 @@ public sealed class PlacementScene : FeatureScene
 {
     const float DistancePerSecond = 5, DegreesPerSecond = 5;
 
-    /// <summary>From how far the player sees all facilities of an area.</summary>
-    static float GetDistance(int areaId) => areaId == PlayerArea.Home ? 32 : 30;
+    /// <param name="AreaId">0 stands for all others.</param>
+    /// <param name="Distance">From how far the player sees all facilities.</param>
+    readonly record struct PlacementCameraParam(int AreaId, float Distance);
+
+    static readonly PlacementCameraParam[] cameraParam = [new(0, 30), new(PlayerArea.Home, 32)];
+
+    static PlacementCameraParam GetCameraParam(int areaId) => cameraParam.FirstOrDefault(param => param.AreaId == areaId, cameraParam[0]);
 
     readonly List<TapEventReceiver> setActiveHandlers = [];
 
@@ -33,7 +38,7 @@ public sealed class PlacementScene : FeatureScene
     {
         using var hold = CommonUI.KeepTouchesOff();
         var camera = CameraManager.I.Control;
-        var distance = GetDistance(FieldManager.I.CurrentArea!.AreaId);
+        var distance = GetCameraParam(FieldManager.I.CurrentArea!.AreaId).Distance;
         var duration = Math.Min(1, Math.Max(Math.Abs(distance - camera.Distance) / DistancePerSecond, Math.Abs(camera.RotationEulerY - camera.DefaultRotationEulerY) / DegreesPerSecond));
         await camera.MoveDistance(distance, duration, Ease.InOutQuart, autoXRoattion: true);
     }

@@ -5,7 +5,7 @@ public sealed class IntervalAudio
 {
     AudioHandler handler = null!;
     Func<bool>? checkEnable;
-    CancellationTokenSource ending = new();
+    CancellationTokenSource cancellationTokenSource = new();
     float interval, randomRange;
 
     /// <param name="audioData">Kept in memory by whoever plays it.</param>
@@ -18,7 +18,7 @@ public sealed class IntervalAudio
         (this.handler, this.interval, this.checkEnable) = (handler, interval, checkEnable);
         this.randomRange = Math.Clamp(randomRange, 0f, interval);
         handler.IsIntervalPlaying = true;
-        ending = new CancellationTokenSource();
+        cancellationTokenSource = new CancellationTokenSource();
     }
 
     public bool IsValid => handler.IsValid;
@@ -31,7 +31,7 @@ public sealed class IntervalAudio
         while (handler.IsValid)
         {
             while (!handler.IsRegist && handler.IsCheckPlaying)
-                await Wait.NextFrame(ending.Token);
+                await Wait.NextFrame(cancellationTokenSource.Token);
             await WaitUnpaused(GetRandomInterval());
             if (!handler.IsValid)
                 return;
@@ -49,7 +49,7 @@ public sealed class IntervalAudio
     {
         for (var waited = 0f; waited < delay && handler.IsValid;)
         {
-            await Wait.NextFrame(ending.Token);
+            await Wait.NextFrame(cancellationTokenSource.Token);
             if (!handler.IsPaused || handler.IsRegist)
                 waited += Time.deltaTime;
         }
@@ -70,6 +70,6 @@ public sealed class IntervalAudio
     public void Stop(bool isImmidiate)
     {
         handler.Release(isImmidiate);
-        ending.Cancel();
+        cancellationTokenSource.Cancel();
     }
 }

@@ -18,8 +18,10 @@ public sealed class AudioMixerControl
 
     SoundMix? mixer;
     SoundSnapshot?[] snapShots = new SoundSnapshot?[SnapShotNames.Length];
-    readonly Stack<MixerType> left = [];
     MixerType snapShotType;
+
+    /// <summary>To which the ways back lead.</summary>
+    readonly Stack<MixerType> snapShotTypePrev = [];
 
     public SoundGroup? MasterGroup { get; private set; }
     public SoundGroup? BgmGroup { get; private set; }
@@ -52,14 +54,14 @@ public sealed class AudioMixerControl
     public void TransitionTo(MixerType type, float duration)
     {
         if (type == MixerType.InGame)
-            left.Clear();
+            snapShotTypePrev.Clear();
         else
-            left.Push(snapShotType);
+            snapShotTypePrev.Push(snapShotType);
         Blend(type, duration);
     }
 
     /// <summary>Back to what was heard before the latest change, however many there were.</summary>
-    public void TransitionToPrev(float duration) => Blend(left.TryPop(out var before) ? before : snapShotType, duration);
+    public void TransitionToPrev(float duration) => Blend(snapShotTypePrev.TryPop(out var before) ? before : snapShotType, duration);
 
     void Blend(MixerType type, float duration)
     {

@@ -14,9 +14,11 @@ public sealed class MewkinListUIScene : FeatureScene
     protected override async Task OnCreateSceneImpl()
     {
         InputManager.I.IsLimitTapObject = true;
-        m_UI = await OpenScreen<UIMewkinManekinList>(
-            UIMewkinManekinList.AssetPath, new UIMewkinManekinList.Param { enableFader = true, canHideAnimation = false, IsFromMenu = Param is Parameter { isFromMenu: true } });
+        m_UI = await OpenMewkinListUI();
     }
+
+    Task<UIMewkinManekinList> OpenMewkinListUI() => OpenScreen<UIMewkinManekinList>(
+        UIMewkinManekinList.AssetPath, new UIMewkinManekinList.Param { enableFader = true, canHideAnimation = false, IsFromMenu = Param is Parameter { isFromMenu: true } });
 
     protected override Task OnPauseSceneImpl()
     {

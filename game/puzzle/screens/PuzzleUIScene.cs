@@ -25,9 +25,11 @@ public sealed class PuzzleUIScene : FeatureScene
         Hud?.ChangeVisible(TransitionAnchor.Header);
         GameUI.I.Top.Header.ChangeVisible(UIGameTopHeader.ViewType.None);
         await LoadTexts();
-        var background = await CloseCurtain();
-        await OpenScreen<UIPuzzleTop>(UIPuzzleTop.AssetPath, new UIPuzzleTop.Param { SelectPuzzlePass = (Param as Parameter)?.SelectPuzzlePass, PuzzleBgData = background });
+        await OpenPuzzleUI(await CloseCurtain());
     }
+
+    Task OpenPuzzleUI(PuzzleBg? background)
+        => OpenScreen<UIPuzzleTop>(UIPuzzleTop.AssetPath, new UIPuzzleTop.Param { SelectPuzzlePass = (Param as Parameter)?.SelectPuzzlePass, PuzzleBgData = background });
 
     /// <summary>Whoever goes on with a game that was left doesn't see the tickets first.</summary>
     /// <returns>None when no game was left.</returns>

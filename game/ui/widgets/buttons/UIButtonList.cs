@@ -11,7 +11,7 @@ public sealed class UIButtonList : Component
 
     int activeButtonIndex;
 
-    UIButtonListItem? ActiveButton => items.ElementAtOrDefault(activeButtonIndex);
+    UIButtonListItem? activeButton => items.ElementAtOrDefault(activeButtonIndex);
 
     protected override void OnCreate()
     {
@@ -25,9 +25,9 @@ public sealed class UIButtonList : Component
 
     void Activate(int index)
     {
-        ActiveButton?.SetButtonActive(false);
+        activeButton?.SetButtonActive(false);
         activeButtonIndex = Math.Clamp(index, 0, Math.Max(0, items.Length - 1));
-        ActiveButton?.SetButtonActive(true);
+        activeButton?.SetButtonActive(true);
     }
 
     void OnClickItem(int index)

@@ -55,6 +55,11 @@ public abstract class ScrollPagingBase : Component, IBeginDrag, IDrag, IEndDrag
         (this.dataList, CurrentPage) = (dataList, initialPage);
         for (var page = initialPage - 1; page <= initialPage + 1; page++)
             Show(page);
+        InitPageItem();
+    }
+
+    void InitPageItem()
+    {
         Place(CurrentCell, Vector2.Zero);
         Place(NextCell, PositionNext);
         Place(PrevCell, PositionPrev);

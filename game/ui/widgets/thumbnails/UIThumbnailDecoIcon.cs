@@ -45,7 +45,7 @@ public sealed class UIThumbnailDecoIcon : ScrollViewItemBase<UIThumbnailDecoIcon
     public Data? CurrentData { get; private set; }
     public Deco? DecoInfo => CurrentData?.Deco;
 
-    bool IsAmountHidden => isHideAmount || CurrentData is { IsHideAmount: true };
+    bool isHideItemAmount => isHideAmount || CurrentData is { IsHideAmount: true };
 
     public bool IsSelected
     {
@@ -88,7 +88,7 @@ public sealed class UIThumbnailDecoIcon : ScrollViewItemBase<UIThumbnailDecoIcon
 
     void ShowAmount(int amount)
     {
-        var isShown = DecoInfo is not null && !IsAmountHidden;
+        var isShown = DecoInfo is not null && !isHideItemAmount;
         uiItemAmount.Owner.SetActive(isShown);
         if (isShown)
             uiItemAmount.UpdateData(amount, 0, 0f);

@@ -33,7 +33,7 @@ public sealed class UIThumbnailItem : ScrollViewItemBase<UIThumbnailItem.Data>
     public Item? ItemInfo => CurrentData?.Item;
     public Image IconImage => iconImage;
 
-    bool IsAmountHidden => isHideAmount || CurrentData is { IsHideAmount: true };
+    bool isHideItemAmount => isHideAmount || CurrentData is { IsHideAmount: true };
 
     /// <summary>Whoever selects the cell is told each time.</summary>
     public bool IsSelected
@@ -114,8 +114,8 @@ public sealed class UIThumbnailItem : ScrollViewItemBase<UIThumbnailItem.Data>
 
     public void SetupAmount(int amount)
     {
-        uiItemAmount.Owner.SetActive(!IsAmountHidden);
-        if (!IsAmountHidden)
+        uiItemAmount.Owner.SetActive(!isHideItemAmount);
+        if (!isHideItemAmount)
             SetForceAmount(amount);
     }
 
