@@ -20,6 +20,9 @@ public static class BundleRequestProxyHolder
     [MemberNotNullWhen(true, nameof(Proxy))]
     public static bool IsAvailable => Proxy is { IsAvailable: true };
 
+    /// <summary>While a proxy is there, it is asked first.</summary>
+    internal static LoadingMethod WrapRequest(Func<LoadingMethod> inner) => new HotReloadingMethod(Proxy!, inner);
+
     public static void Set(IBundleRequestProxy proxy) => Proxy = proxy;
 
     /// <summary>Does nothing when another proxy is set by now.</summary>

@@ -5,14 +5,14 @@ public sealed class HolderRoot
 {
     readonly BundleKey key;
     readonly ReferenceCount refCount = new();
-    readonly BundleHolder? m_MainHolder;
-    readonly List<BundleHolder> m_DepHolders;
+    readonly BundleHolder? MainHolder;
+    readonly List<BundleHolder> DepHolders;
     readonly List<WeakReference<Holder>> m_HotReloadTargets = [];
     bool m_UnloadAll;
     bool m_UnloadAllDepend;
 
     internal HolderRoot(BundleKey key, BundleHolder? mainHolder, List<BundleHolder> depHolders)
-        => (this.key, m_MainHolder, m_DepHolders) = (key, mainHolder, depHolders);
+        => (this.key, MainHolder, DepHolders) = (key, mainHolder, depHolders);
 
     public string Name => key.Name;
     public string Hash => key.Hash;
@@ -21,7 +21,7 @@ public sealed class HolderRoot
     internal BundleKey Key => key;
 
     /// <summary>None once it was unloaded.</summary>
-    public Package? Bundle => m_MainHolder?.Bundle;
+    public Package? Bundle => MainHolder?.Bundle;
 
     public Holder Duplicate()
     {
@@ -31,7 +31,7 @@ public sealed class HolderRoot
         return holder;
     }
 
-    internal void HotReload(IBundleRequestProxy proxy) => m_MainHolder?.GetRoot().HotReload(proxy, () =>
+    internal void HotReload(IBundleRequestProxy proxy) => MainHolder?.GetRoot().HotReload(proxy, () =>
     {
         foreach (var target in m_HotReloadTargets)
             if (target.TryGetTarget(out var holder))
@@ -40,7 +40,7 @@ public sealed class HolderRoot
 
     /// <summary>Reads all of them, which takes a while.</summary>
     internal BundleHolderRoot[] FindDamaged()
-        => [.. m_DepHolders.Append(m_MainHolder).OfType<BundleHolder>().Select(static holder => holder.GetRoot()).Where(static package => package.IsDamaged())];
+        => [.. DepHolders.Append(MainHolder).OfType<BundleHolder>().Select(static holder => holder.GetRoot()).Where(static package => package.IsDamaged())];
 
     internal void AddRef() => refCount.AddRef();
 
@@ -55,9 +55,9 @@ public sealed class HolderRoot
 
     internal void Clear()
     {
-        m_MainHolder?.Release(m_UnloadAll);
-        foreach (var dependency in m_DepHolders)
+        MainHolder?.Release(m_UnloadAll);
+        foreach (var dependency in DepHolders)
             dependency.Release(m_UnloadAll && m_UnloadAllDepend);
-        m_DepHolders.Clear();
+        DepHolders.Clear();
     }
 }

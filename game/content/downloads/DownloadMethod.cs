@@ -8,7 +8,7 @@ public abstract class DownloadMethod
     int retryNum;
     double timeOutAt;
     long receivedBytes;
-    long receivedBefore;
+    long lastBytes;
     long totalBytes;
     bool aborted;
 
@@ -66,20 +66,20 @@ public abstract class DownloadMethod
 
     void Start()
     {
-        (receivedBytes, receivedBefore, totalBytes) = (0, 0, 0);
-        PostponeTimeOut();
+        (receivedBytes, lastBytes, totalBytes) = (0, 0, 0);
+        timeOutAt = GetTimeOutAt();
         var token = (attempt = new CancellationTokenSource()).Token;
         transfer = Downloader.InTurn(info.RelativeFilePath, () => Transfer(token));
     }
 
-    void PostponeTimeOut() => timeOutAt = Clock.UnscaledNow + Downloader.Config.Timeout;
+    double GetTimeOutAt() => Clock.UnscaledNow + Downloader.Config.Timeout;
 
     bool CheckTimeOut()
     {
         var received = Volatile.Read(ref receivedBytes);
-        if (received > receivedBefore)
-            PostponeTimeOut();
-        receivedBefore = received;
+        if (received > lastBytes)
+            timeOutAt = GetTimeOutAt();
+        lastBytes = received;
         return Clock.UnscaledNow > timeOutAt;
     }
 

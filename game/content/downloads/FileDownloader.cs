@@ -125,13 +125,15 @@ public sealed partial class FileDownloader
     void TryProcessNewRequest()
     {
         for (var i = 0; i < currentDownloads.Length && requestQueue.Min is { } next; i++)
-        {
-            if (currentDownloads[i] is not null)
-                continue;
-            requestQueue.Remove(next);
-            currentDownloads[i] = next;
-            next.Start();
-        }
+            if (currentDownloads[i] is null)
+                ProcessNewRequest(i, next);
+    }
+
+    void ProcessNewRequest(int slot, DownloadRequestInfo request)
+    {
+        requestQueue.Remove(request);
+        currentDownloads[slot] = request;
+        request.Start();
     }
 
     void TryReplacePriority(DownloadRequestInfo request, int priority)

@@ -16,16 +16,16 @@ public abstract class HttpDownload : DownloadMethod
     {
         token.ThrowIfCancellationRequested();
         var path = Prepare();
-        var address = Guard(() => new Uri(info.RequestUrl), static e => new CreateRequestException("failed create uri.", e));
+        var requestUri = Guard(() => new Uri(info.RequestUrl), static e => new CreateRequestException("failed create uri.", e));
         try
         {
-            if (address.IsFile)
+            if (requestUri.IsFile)
             {
-                await using var file = File.OpenRead(address.LocalPath);
+                await using var file = File.OpenRead(requestUri.LocalPath);
                 await Receive(file, file.Length, path, token);
                 return;
             }
-            using var response = await Downloader.Client.GetAsync(address, HttpCompletionOption.ResponseHeadersRead, token);
+            using var response = await Downloader.Client.GetAsync(requestUri, HttpCompletionOption.ResponseHeadersRead, token);
             if (!response.IsSuccessStatusCode)
                 throw Refused((int)response.StatusCode, response.ReasonPhrase ?? "");
             await Receive(await response.Content.ReadAsStreamAsync(token), response.Content.Headers.ContentLength ?? 0, path, token);

@@ -27,11 +27,12 @@ public static class AssetBundleLoaderBasePreDownloadExtensions
     static Converter<string, int> SizeOf(AssetBundleLoaderImpl loader) => name => loader.GetManifest()?.GetAssetBundleSize(name) ?? 0;
 
     static string[] Missing(AssetBundleLoaderImpl loader, IEnumerable<string> names, bool promised = false)
-    {
-        string[] given = [.. names];
-        var dependencies = given.SelectMany(name => loader.GetManifest()?.GetAllDependencies(name) ?? []);
-        return [.. given.Concat(dependencies).Distinct().Where(name => !loader.IsCached(name) && (promised || !loader.IsPromised(name)))];
-    }
+        => [.. RemoveCached(loader, ExpandBundles(loader, [.. names])).Where(name => promised || !loader.IsPromised(name))];
+
+    static IEnumerable<string> ExpandBundles(AssetBundleLoaderImpl loader, string[] names)
+        => names.Concat(names.SelectMany(name => loader.GetManifest()?.GetAllDependencies(name) ?? [])).Distinct();
+
+    static IEnumerable<string> RemoveCached(AssetBundleLoaderImpl loader, IEnumerable<string> names) => names.Where(name => !loader.IsCached(name));
 
     static void Fetch(AssetBundleLoaderImpl loader, PreDownloadContext context, string name, int index, int priority, int retries)
     {

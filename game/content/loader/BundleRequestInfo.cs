@@ -53,7 +53,7 @@ public sealed class BundleRequestInfo
     {
         var create = () => Loader.Config.Method.Create(Name);
         var isManifest = Loader.GetManifest() is null;
-        m_Method = BundleRequestProxyHolder.IsAvailable && !isManifest ? new HotReloadingMethod(BundleRequestProxyHolder.Proxy, create) : create();
+        m_Method = BundleRequestProxyHolder.IsAvailable && !isManifest ? BundleRequestProxyHolder.WrapRequest(create) : create();
         m_Method.Start(this);
     }
 

@@ -6,7 +6,7 @@ public sealed class SceneObjectPool<TKey, TValue>(Transform? parent, int minCoun
     where TValue : Component, IPoolBehaviour
 {
     readonly Dictionary<TKey, PoolStack<TValue>> m_Pool = [];
-    readonly Dictionary<int, (TKey Key, TValue Copy)> rented = [];
+    readonly Dictionary<int, (TKey Key, TValue Copy)> m_RentedObject = [];
 
     /// <summary>A key that is there already keeps its template.</summary>
     public void Add(TKey key, SceneObject template)
@@ -31,7 +31,7 @@ public sealed class SceneObjectPool<TKey, TValue>(Transform? parent, int minCoun
         if (!m_Pool.TryGetValue(key, out var stack) || (stack.Count == 0 && !stack.PushOnCreated(1, maxCount, parent)))
             return null;
         var copy = stack.Pop();
-        rented.Add(copy.Id, (key, copy));
+        m_RentedObject.Add(copy.Id, (key, copy));
         copy.OnRent();
         return copy;
     }
@@ -45,7 +45,7 @@ public sealed class SceneObjectPool<TKey, TValue>(Transform? parent, int minCoun
     /// <returns>False for what is not rented from here; nothing changes then.</returns>
     public bool Return(TValue copy, bool showError = true)
     {
-        if (!rented.Remove(copy.Id, out var record))
+        if (!m_RentedObject.Remove(copy.Id, out var record))
             return false;
         var stack = m_Pool[record.Key];
         stack.Push(copy);
@@ -54,20 +54,20 @@ public sealed class SceneObjectPool<TKey, TValue>(Transform? parent, int minCoun
     }
 
     /// <summary>For a copy that was destroyed together with what it hung from, and won't come back.</summary>
-    public void Forget(TValue copy) => rented.Remove(copy.Id);
+    public void Forget(TValue copy) => m_RentedObject.Remove(copy.Id);
 
     /// <summary>How many keys there are.</summary>
     public int Count => m_Pool.Count;
 
     public bool Contains(TKey key) => m_Pool.ContainsKey(key);
-    public bool IsRented(int id) => rented.ContainsKey(id);
-    public TValue? FindRented(int id) => rented.GetValueOrDefault(id).Copy;
+    public bool IsRented(int id) => m_RentedObject.ContainsKey(id);
+    public TValue? FindRented(int id) => m_RentedObject.GetValueOrDefault(id).Copy;
 
     /// <summary>Takes the key's rented copies back, then destroys all of them.</summary>
     public void Remove(TKey key)
     {
         var stack = m_Pool[key];
-        foreach (var (owner, copy) in rented.Values.ToArray())
+        foreach (var (owner, copy) in m_RentedObject.Values.ToArray())
             if (owner.Equals(key))
                 Return(copy);
         stack.RemoveAll();
@@ -84,10 +84,10 @@ public sealed class SceneObjectPool<TKey, TValue>(Transform? parent, int minCoun
     {
         foreach (var stack in m_Pool.Values)
             stack.RemoveAll();
-        foreach (var (_, copy) in rented.Values)
+        foreach (var (_, copy) in m_RentedObject.Values)
             copy.Owner.Destroy();
         m_Pool.Clear();
-        rented.Clear();
+        m_RentedObject.Clear();
     }
 
     public void Prepare(IReadOnlyList<TKey> keys, IReadOnlyList<SceneObject> templates)

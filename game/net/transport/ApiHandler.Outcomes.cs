@@ -52,18 +52,18 @@ public sealed partial class ApiHandler
         if (response.Headers.GetFirstOrNull("Authorization") is { } authorization)
             AccessToken = authorization.Replace("Bearer ", "");
         var args = new ApiResponseEventArgs(response);
-        Tell(api.OnResponse, OnResponseGlobal, args);
-        Tell(null, OnBeforeSuccessGlobal, new ApiBeforeSuccessEventArgs(data));
-        Tell(_ => api.OnSuccess?.Invoke(data), null, args);
-        Tell(api.OnComplete, OnCompleteGlobal, args);
+        HandleEventCallbacks(api.OnResponse, OnResponseGlobal, args);
+        HandleEventCallbacks(null, OnBeforeSuccessGlobal, new ApiBeforeSuccessEventArgs(data));
+        HandleEventCallbacks(_ => api.OnSuccess?.Invoke(data), null, args);
+        HandleEventCallbacks(api.OnComplete, OnCompleteGlobal, args);
         requestQueue.DequeueCurrent();
     }
 
     void HandleIgnoreError(Api api, ApiResponse response)
     {
         var args = new ApiResponseEventArgs(response);
-        Tell(api.OnResponse, OnResponseGlobal, args);
-        Tell(api.OnComplete, OnCompleteGlobal, args);
+        HandleEventCallbacks(api.OnResponse, OnResponseGlobal, args);
+        HandleEventCallbacks(api.OnComplete, OnCompleteGlobal, args);
         requestQueue.DequeueCurrent();
     }
 
@@ -86,15 +86,15 @@ public sealed partial class ApiHandler
     /// </summary>
     void HandleFailure<TArgs>(Api api, EventDelegate<TArgs>? own, EventDelegate<TArgs>? global, TArgs args) where TArgs : ApiFailureEventArgs
     {
-        Tell(api.OnResponse, OnResponseGlobal, args);
-        bool isHeard = Tell(own, global, args);
-        Tell(api.OnComplete, OnCompleteGlobal, args);
+        HandleEventCallbacks(api.OnResponse, OnResponseGlobal, args);
+        bool isHeard = HandleEventCallbacks(own, global, args);
+        HandleEventCallbacks(api.OnComplete, OnCompleteGlobal, args);
         if (!isHeard && args.IsUndecided)
             args.DequeueRequest();
     }
 
     /// <summary>True when somebody took note. A listener that fails keeps neither the others nor the queue from going on.</summary>
-    bool Tell<TArgs>(EventDelegate<TArgs>? own, EventDelegate<TArgs>? global, TArgs args) where TArgs : ApiEventArgs
+    bool HandleEventCallbacks<TArgs>(EventDelegate<TArgs>? own, EventDelegate<TArgs>? global, TArgs args) where TArgs : ApiEventArgs
     {
         bool isHeard = false;
         foreach (var listener in Delegate.EnumerateInvocationList(own))
