@@ -37,14 +37,14 @@ public sealed class UITitleMovie : AppStackableUIBase<UITitleMovie.Param>
 
     async Task PlayMovie(CancellationToken token)
     {
-        if (param.MovieClip is not { } clip)
+        if (param.MovieClip is not { } movieClip)
         {
             End();
             return;
         }
         var size = rawImage.Rect.Rect.Size;
         renderTexture = new RenderTexture(Math.Max(1, (int)size.X), Math.Max(1, (int)size.Y), depth: false);
-        (videoPlayer.Clip, videoPlayer.Target, rawImage.Source) = (clip, renderTexture, renderTexture);
+        (videoPlayer.Clip, videoPlayer.Target, rawImage.Source) = (movieClip, renderTexture, renderTexture);
         videoPlayer.Prepare();
         await Wait.Until(() => videoPlayer.IsPrepared, token);
         videoPlayer.Play();

@@ -8,6 +8,7 @@ namespace Mewkin2;
 public sealed class UIOpeningPictureStory : Component
 {
     const float SlideHidePositionOffsetX = 2000, SlideShowDuration = 1, SlideDuration = 1;
+    const Engine.Ease SlideEase = Engine.Ease.OutQuint;
 
     public RectTransform slideRectTransoform = null!;
     public UIOpeningPictureStoryPage[] pages = [];
@@ -58,7 +59,7 @@ public sealed class UIOpeningPictureStory : Component
     {
         touchArea.Interactable = false;
         var isThere = false;
-        Tweens.FromTo(slideRectTransoform.AnchoredPosition.X, positionX, duration, MoveTo).Ease(Engine.Ease.OutQuint).EndWith(this).OnComplete(() => isThere = true);
+        Tweens.FromTo(slideRectTransoform.AnchoredPosition.X, positionX, duration, MoveTo).Ease(SlideEase).EndWith(this).OnComplete(() => isThere = true);
         yield return new WaitUntil(() => isThere);
         touchArea.Interactable = true;
     }

@@ -32,20 +32,12 @@ public sealed class IntervalAudio
         {
             while (!handler.IsRegist && handler.IsCheckPlaying)
                 await Wait.NextFrame(cancellationTokenSource.Token);
-            await WaitUnpaused(GetRandomInterval());
-            if (!handler.IsValid)
-                return;
-            if (!(checkEnable?.Invoke() ?? true))
-                continue;
-            if (handler.IsRegist)
-                handler.UnPause(-1f, isImmidiate: true);
-            else
-                handler.Play();
+            await WaitAndPlayAudio(GetRandomInterval());
         }
     }
 
     // A pause holds the countdown; a prepared voice counts as paused but has not begun yet.
-    async Task WaitUnpaused(float delay)
+    async Task WaitAndPlayAudio(float delay)
     {
         for (var waited = 0f; waited < delay && handler.IsValid;)
         {
@@ -53,6 +45,12 @@ public sealed class IntervalAudio
             if (!handler.IsPaused || handler.IsRegist)
                 waited += Time.deltaTime;
         }
+        if (!handler.IsValid || checkEnable?.Invoke() == false)
+            return;
+        if (handler.IsRegist)
+            handler.UnPause(-1f, isImmidiate: true);
+        else
+            handler.Play();
     }
 
     public void Pause(bool isImmidiate)

@@ -67,18 +67,19 @@ public abstract class DownloadMethod
     void Start()
     {
         (receivedBytes, lastBytes, totalBytes) = (0, 0, 0);
-        timeOutAt = GetTimeOutAt();
+        PostponeTimeOut();
         var token = (attempt = new CancellationTokenSource()).Token;
         transfer = Downloader.InTurn(info.RelativeFilePath, () => Transfer(token));
     }
 
+    void PostponeTimeOut() => timeOutAt = GetTimeOutAt();
     double GetTimeOutAt() => Clock.UnscaledNow + Downloader.Config.Timeout;
 
     bool CheckTimeOut()
     {
         var received = Volatile.Read(ref receivedBytes);
         if (received > lastBytes)
-            timeOutAt = GetTimeOutAt();
+            PostponeTimeOut();
         lastBytes = received;
         return Clock.UnscaledNow > timeOutAt;
     }

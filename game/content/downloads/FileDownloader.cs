@@ -48,14 +48,17 @@ public sealed partial class FileDownloader
         if (scheduledToDownload.TryGetValue(key, out var request))
             TryReplacePriority(request, priority);
         else
-        {
-            request = new DownloadRequestInfo(this, requestUrl, relativeFilePath, version, priority, currentSubPriority++);
-            scheduledToDownload.Add(key, request);
-            requestQueue.Add(request);
-        }
+            scheduledToDownload.Add(key, request = CreateRequestInfo(requestUrl, relativeFilePath, version, priority));
         var context = new DownloadRequestContext();
         request.Join(context);
         return context;
+    }
+
+    DownloadRequestInfo CreateRequestInfo(string requestUrl, string relativeFilePath, string version, int priority)
+    {
+        var request = new DownloadRequestInfo(this, requestUrl, relativeFilePath, version, priority, currentSubPriority++);
+        requestQueue.Add(request);
+        return request;
     }
 
     /// <summary>Ends all work for good. Afterwards nothing more is written to the cache.</summary>

@@ -72,15 +72,25 @@ public sealed partial class CameraControl
     /// <summary>The free view of a place, from as far as possible. None where it can't be looked at.</summary>
     public CameraView? FindMainView(Vector3 lookAt, float farthest)
     {
+        var (profile, distance) = (MainProfile!, GetZoomOutDistanece(lookAt, farthest));
+        if (distance < 0)
+            return null;
+        var rate = profile.RateOf(distance);
+        return new CameraView(GetLandHeightCorrect(lookAt, profile, rate), distance, profile.EvaluateRotationX(rate));
+    }
+
+    /// <returns>-1 where the place can't be looked at.</returns>
+    float GetZoomOutDistanece(Vector3 lookAt, float distance)
+    {
         var profile = MainProfile!;
-        for (var far = Math.Max(farthest, profile.MinDistance); ; far = Math.Max(far - SearchStep, profile.MinDistance))
+        for (distance = Math.Max(distance, profile.MinDistance); ; distance = Math.Max(distance - SearchStep, profile.MinDistance))
         {
-            var rate = profile.RateOf(far);
+            var rate = profile.RateOf(distance);
             var place = GetLandHeightCorrect(lookAt, profile, rate);
             if (Vector3.DistanceSquared(place, GetLookAtBoundsClampPosition(place, Event.ToMain, rate)) < 1e-6f)
-                return new CameraView(place, far, profile.EvaluateRotationX(rate));
-            if (far <= profile.MinDistance)
-                return null;
+                return distance;
+            if (distance <= profile.MinDistance)
+                return -1;
         }
     }
 }

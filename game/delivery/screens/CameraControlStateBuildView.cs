@@ -61,8 +61,8 @@ public sealed class CameraControlStateBuildView : CameraControlStateBase
         {
             SetLook(isZoomIn ? 1f : 0f);
             Owner.CurrentTween = null;
-            if (GameUI.IsValid && GameUI.I.Stacker.Peek is UIBuildTopBase screen)
-                screen.OnCompleteCameraMove(isZoomIn);
+            if (GameUI.IsValid && GameUI.I.Stacker.Peek is UIBuildTopBase buildTopBase)
+                buildTopBase.OnCompleteCameraMove(isZoomIn);
         });
         tween.GetAwaiter().OnCompleted(() => hold?.Dispose());
     }

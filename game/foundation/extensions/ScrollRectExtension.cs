@@ -4,24 +4,25 @@ using Engine.UI;
 public static class ScrollRectExtension
 {
     const int Across = 0, Up = 1;
+    const float BeLeft = 0, BeBottom = 0, BeRight = 1, BeTop = 1, Centering = 0.5f;
 
     public static float ScrollToHorizontalBeLeft(this ScrollRect view, RectTransform target, bool isApply = true)
-        => view.ScrollToHorizontalCore(target, 0, isApply);
+        => view.ScrollToHorizontalCore(target, BeLeft, isApply);
 
     public static float ScrollToHorizontalBeRight(this ScrollRect view, RectTransform target, bool isApply = true)
-        => view.ScrollToHorizontalCore(target, 1, isApply);
+        => view.ScrollToHorizontalCore(target, BeRight, isApply);
 
     public static float ScrollToHorizontalCentering(this ScrollRect view, RectTransform target, bool isApply = true)
-        => view.ScrollToHorizontalCore(target, 0.5f, isApply);
+        => view.ScrollToHorizontalCore(target, Centering, isApply);
 
     public static float ScrollToVerticalBeBottom(this ScrollRect view, RectTransform target, bool isApply = true)
-        => view.ScrollToVerticalCore(target, 0, isApply);
+        => view.ScrollToVerticalCore(target, BeBottom, isApply);
 
     public static float ScrollToVerticalBeTop(this ScrollRect view, RectTransform target, bool isApply = true)
-        => view.ScrollToVerticalCore(target, 1, isApply);
+        => view.ScrollToVerticalCore(target, BeTop, isApply);
 
     public static float ScrollToVerticalCentering(this ScrollRect view, RectTransform target, bool isApply = true)
-        => view.ScrollToVerticalCore(target, 0.5f, isApply);
+        => view.ScrollToVerticalCore(target, Centering, isApply);
 
     /// <param name="align">Where the entry comes to lie: 0 at the near edge, 1 at the far one.</param>
     /// <returns>The normalised position for that; 0 when there is nothing to scroll.</returns>

@@ -10,9 +10,9 @@ public static class IEnumeratorExtensions
         => routine.TimeSlice(TimeSpan.FromSeconds(seconds));
 
     /// <inheritdoc cref="TimeSlice(IEnumerator, float)"/>
-    public static IEnumerator TimeSlice(this IEnumerator routine, TimeSpan duration) => Slice(routine, new Budget(duration));
+    public static IEnumerator TimeSlice(this IEnumerator routine, TimeSpan duration) => Slice(routine, new PeriodContainer(duration));
 
-    static IEnumerator Slice(IEnumerator routine, Budget budget)
+    static IEnumerator Slice(IEnumerator routine, PeriodContainer budget)
     {
         using var end = routine as IDisposable;
         while (routine.MoveNext())
@@ -36,7 +36,7 @@ public static class IEnumeratorExtensions
     }
 
     /// <summary>The time that a routine and all that it nests share within a frame.</summary>
-    sealed class Budget(TimeSpan duration)
+    sealed class PeriodContainer(TimeSpan duration)
     {
         long start = Stopwatch.GetTimestamp();
 

@@ -94,7 +94,7 @@ public sealed partial class UIItemCollectIcon : Component
     /// <summary>What lies far away is small, and what comes from there too.</summary>
     static float FarScale => Math.Clamp(1.25f - 0.75f * CameraManager.I.Control.DistanceRate, 0.5f, 1f);
 
-    static RectTransform GetLayer(ShowParam param) => param.IsFrontLayer ? GameUI.I.m_ItemCollectingRootFrontLayer! : GameUI.I.m_ItemCollectingRoot!;
+    static RectTransform GetLayer(ShowParam param) => param.IsFrontLayer ? GameUI.I.ItemCollectingRootFront! : GameUI.I.ItemCollectingRoot!;
 
     Vector3 GetStart(ShowParam param)
     {

@@ -93,14 +93,30 @@ public sealed class FullScreenUILeft : Component
 
     public void SetupWall(WallType type, Transform? root)
     {
-        if (type != WallType.ShowShort)
-            wallShort.Hide();
-        if (type != WallType.ShowLong)
-            wallLong.Hide();
         if (type == WallType.ShowShort)
-            wallShort.Show(root);
+            ShowWallShort(root);
         else if (type == WallType.ShowLong)
-            wallLong.Show(root);
+            ShowWallLong(root);
+        else
+            HideWall();
+    }
+
+    void HideWall()
+    {
+        wallShort.Hide();
+        wallLong.Hide();
+    }
+
+    void ShowWallShort(Transform? root)
+    {
+        wallLong.Hide();
+        wallShort.Show(root);
+    }
+
+    void ShowWallLong(Transform? root)
+    {
+        wallShort.Hide();
+        wallLong.Show(root);
     }
 
     public void SetupBalloon(BalloonType type, string text)

@@ -6,8 +6,10 @@ public sealed class ItemStorageUIScene : FeatureScene
     protected override async Task OnCreateSceneImpl()
     {
         InputManager.I.IsLimitTapObject = true;
-        await OpenScreen<UIItemStorage>(UIItemStorage.AssetPath, new AppUIStackerDefaultParam { enableFader = true });
+        await OpenItemStargeUI();
     }
+
+    Task OpenItemStargeUI() => OpenScreen<UIItemStorage>(UIItemStorage.AssetPath, new AppUIStackerDefaultParam { enableFader = true });
 
     protected override Task OnDestroySceneImpl()
     {

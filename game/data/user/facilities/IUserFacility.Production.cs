@@ -62,18 +62,15 @@ public partial interface IUserFacility
     }
 
     /// <summary>When all work ends, in Unix seconds; -1 without any.</summary>
-    long EndAt
+    long EndAt => GetCreateAllEndDate();
+
+    private long GetCreateAllEndDate()
     {
-        get
-        {
-            if (Creation.Length == 0)
-                return -1;
-            if (IsParallelCreation)
-                return LastCreation!.CreationEndAt;
-            return CurrentCreation is { } current
-                ? current.CreationStartAt + RemainingUseTimeSum
-                : Creation[^1].CreationEndAt;
-        }
+        if (Creation.Length == 0)
+            return -1;
+        if (IsParallelCreation)
+            return LastCreation!.CreationEndAt;
+        return CurrentCreation is { } current ? current.CreationStartAt + RemainingUseTimeSum : Creation[^1].CreationEndAt;
     }
 
     // Ended runs lie before the current one: they would push the end back while their products wait.

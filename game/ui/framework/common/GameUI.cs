@@ -29,11 +29,9 @@ public sealed partial class GameUI : Singleton<GameUI>
     public RectTransform? TopRoot { get; set; }
 
     /// <summary>Holds the list of what is being collected, beneath or above the screens.</summary>
-    [field: Saved]
-    public RectTransform? m_ItemCollectingRoot { get; set; }
-
-    [field: Saved]
-    public RectTransform? m_ItemCollectingRootFrontLayer { get; set; }
+    public RectTransform? m_ItemCollectingRoot, m_ItemCollectingRootFrontLayer;
+    public RectTransform? ItemCollectingRoot => m_ItemCollectingRoot;
+    public RectTransform? ItemCollectingRootFront => m_ItemCollectingRootFrontLayer;
 
     /// <summary>Offers the neighbouring island at the display's edge.</summary>
     public UIScreenPull? m_ScreenPull;

@@ -16,17 +16,19 @@ public sealed class PressedVisibleObjectButton : Component, IPointerDown, IPoint
         targetObj?.SetActive(false);
     }
 
+    void TrySetActiveTarget(bool active) => targetObj?.SetActiveCheck(active);
+
     public void OnPointerDown(PointerEvent e)
     {
-        targetObj?.SetActiveCheck(true);
+        TrySetActiveTarget(true);
         transition?.Show();
     }
 
     public void OnPointerUp(PointerEvent e)
     {
         if (transition is null)
-            targetObj?.SetActiveCheck(false);
+            TrySetActiveTarget(false);
         else
-            transition.Hide(() => targetObj?.SetActiveCheck(false));
+            transition.Hide(() => TrySetActiveTarget(false));
     }
 }

@@ -22,7 +22,7 @@ public partial class ScrollView : ScrollRect
     SortedList<int, ItemHandler> m_VisibleHandlerList = [], m_WorkVisibleHandlerList = [];
     ScrollViewLayoutHelper m_LayoutHelper = null!;
     ItemPool? m_ItemPool;
-    bool hidesTemplate;
+    bool m_IsOriginalCellActiveWhenEnabled;
 
     /// <summary>The room and the part of the way for which the cells are laid out.</summary>
     Vector2 seenSize, seenPosition = DefaultScrollPosition;
@@ -146,7 +146,7 @@ public partial class ScrollView : ScrollRect
     {
         if (m_OriginalCell is not { ActiveSelf: true } cell || !(cell.Active || cell.Transform.IsChildOf(Transform)))
             return;
-        hidesTemplate = true;
+        m_IsOriginalCellActiveWhenEnabled = true;
         cell.SetActive(false);
     }
 
@@ -164,9 +164,9 @@ public partial class ScrollView : ScrollRect
     {
         base.OnDisable();
         Moved.Remove(OnMoved);
-        if (hidesTemplate && m_OriginalCell.IsAlive())
+        if (m_IsOriginalCellActiveWhenEnabled && m_OriginalCell.IsAlive())
             m_OriginalCell.SetActive(true);
-        hidesTemplate = false;
+        m_IsOriginalCellActiveWhenEnabled = false;
     }
 
     protected override void OnDestroy()

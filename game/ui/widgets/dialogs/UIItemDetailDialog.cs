@@ -10,6 +10,7 @@ namespace Mewkin2;
 public sealed partial class UIItemDetailDialog : AppStackableUIBase<UIItemDetailDialog.Param>
 {
     public const string AssetPath = "UI/ItemDetail/ItemDetailDialog";
+    const TextIdGame Text_Dialog_Title = TextIdGame.ItemDetail_Title, Text_Place_Body_Treasure = TextIdGame.ItemDetail_Place_Body_Treasure;
 
     public sealed class Param : AppUIStackerDefaultParam
     {
@@ -44,7 +45,7 @@ public sealed partial class UIItemDetailDialog : AppStackableUIBase<UIItemDetail
 
     public override IEnumerator? OnOpen(Param? param)
     {
-        window.Setup(Text(TextIdGame.ItemDetail_Title), null, Leave, Leave);
+        window.Setup(Text(Text_Dialog_Title), null, Leave, Leave);
         if (param is not null)
             Setup(param.item, param.userItem);
         return null;
@@ -95,7 +96,7 @@ public sealed partial class UIItemDetailDialog : AppStackableUIBase<UIItemDetail
                 ShowFacility(item);
                 break;
             case ItemType.ExpeditionTreasure:
-                ShowPlace(Text(TextIdGame.ItemDetail_Place_Body_Treasure));
+                ShowPlace(Text(Text_Place_Body_Treasure));
                 ShowExplanation(item.Description);
                 break;
         }

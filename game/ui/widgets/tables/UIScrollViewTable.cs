@@ -46,11 +46,11 @@ public sealed partial class UIScrollViewTable : Component
         if (columnNameItem is null)
             return;
         var names = columnNames ?? [];
-        var (header, row) = (columnNameLayoutGroup.Owner.RectTransform, Row);
+        var (columnNameRoot, row) = (columnNameLayoutGroup.Owner.RectTransform, Row);
         (columnNameLayoutGroup.Padding, columnNameLayoutGroup.Spacing) = (row.layoutGroup.Padding, row.layoutGroup.Spacing);
-        header.SizeDelta = header.SizeDelta with { X = row.width };
+        columnNameRoot.SizeDelta = columnNameRoot.SizeDelta with { X = row.width };
         while (columnNameItemList.Count < names.Length)
-            columnNameItemList.Add(columnNameItem.Instantiate<UIScrollViewTableColumnNameItem>(header));
+            columnNameItemList.Add(columnNameItem.Instantiate<UIScrollViewTableColumnNameItem>(columnNameRoot));
         for (var i = 0; i < columnNameItemList.Count; i++)
         {
             columnNameItemList[i].Owner.SetActive(i < names.Length);
@@ -60,6 +60,6 @@ public sealed partial class UIScrollViewTable : Component
             if (i < row.contentWidths.Length)
                 columnNameItemList[i].SetSizeDeltaX(row.contentWidths[i]);
         }
-        Layout.RebuildNow(header);
+        Layout.RebuildNow(columnNameRoot);
     }
 }
