@@ -7,7 +7,7 @@ sealed class UiWorld
 
     readonly World world;
 
-    static UiWorld() => Rendering.RenderHooks.Painters.Add(new InterfacePainter());
+    static UiWorld() => Rendering.MWExt_RenderingHookPoint.Painters.Add(new InterfacePainter());
 
     UiWorld(World world) => this.world = world;
 

@@ -37,7 +37,7 @@ public sealed class GameLoop
     public TimeSpan OwnTime { get; private set; }
 
     /// <summary>The game takes a photograph or a film, and can't go on with it unless the next frame is drawn.</summary>
-    public bool IsPictureAwaited => RenderHooks.IsWatched || Window.Graphics.IsReading;
+    public bool IsPictureAwaited => MWExt_RenderingHookPoint.IsWatched || Window.Graphics.IsReading;
 
     /// <summary>Plays until the player has enough.</summary>
     public void Run(Action? afterFrame = null)

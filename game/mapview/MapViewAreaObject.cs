@@ -47,7 +47,7 @@ public sealed partial class MapViewAreaObject : Component
 
     const string AnimationKey_Lock = "IsLock", AnimationKey_Tap = "IsTap", AnimationKey_Unlock = "Unlock", AnimationKey_UnlockIdle = "Idle", AnimationKey_LockIdle = "IdleForLock";
 
-    static readonly int MainColor = Shader.Id("_Color"), AntiWater = Shader.Id("_AntiWater");
+    static readonly int AntiWater = Shader.Id("_AntiWater");
 
     public Transform areaObjectDataRoot = null!, dotRoot = null!, flatRoot = null!;
 
@@ -95,7 +95,7 @@ public sealed partial class MapViewAreaObject : Component
         }
         renderers = [.. Owner.FindAll<Renderer>()];
         foreach (var material in renderers.SelectMany(static renderer => renderer.Materials).OfType<Material>())
-            defaultColors[material] = material.Has(MainColor) ? material.GetColor(MainColor) : default;
+            defaultColors[material] = material.Has(ShaderPropertyId._Color) ? material.GetColor(ShaderPropertyId._Color) : default;
         antiWaterMaterials = [.. defaultColors.Keys.Where(static material => material.Has(AntiWater) && material.GetFloat(AntiWater) == 1f)];
     }
 
@@ -152,14 +152,14 @@ public sealed partial class MapViewAreaObject : Component
     public void SetColor(Color color)
     {
         foreach (var material in defaultColors.Keys)
-            material.Set(MainColor, color with { A = 1f });
+            material.Set(ShaderPropertyId._Color, color with { A = 1f });
     }
 
     public void SetDefaultColor()
     {
         foreach (var (material, color) in defaultColors)
-            if (material.Has(MainColor))
-                material.Set(MainColor, color);
+            if (material.Has(ShaderPropertyId._Color))
+                material.Set(ShaderPropertyId._Color, color);
     }
 
     void OnTapDown()

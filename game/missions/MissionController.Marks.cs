@@ -30,7 +30,7 @@ public sealed partial class MissionController
     {
         UpdateMissionButtonNewIcon();
         UpdateObjectiveMissionNotification();
-        DecoManager.GetInstance()?.BBS.OrNull()?.UpdateMissionNotification();
+        DecoManager.GetInstance()?.bbsControl.OrNull()?.UpdateMissionNotification();
     }
 
     public void UpdateMissionButtonNewIcon()

@@ -15,7 +15,7 @@ public sealed partial class PhotoUI
     static async Task<PhotoCapture> TakePicture(WaterMark mark, CancellationToken token)
     {
         var arrived = new TaskCompletionSource<(RenderTexture Copy, Texture Pixels)>(TaskCreationOptions.RunContinuationsAsynchronously);
-        RenderHooks.AfterComposite += Take;
+        MWExt_RenderingHookPoint.OnAfterComposit += Take;
         try
         {
             var (copy, pixels) = await arrived.Task.WaitAsync(token);
@@ -24,12 +24,12 @@ public sealed partial class PhotoUI
         }
         finally
         {
-            RenderHooks.AfterComposite -= Take;
+            MWExt_RenderingHookPoint.OnAfterComposit -= Take;
         }
 
-        void Take(CompositeFrame frame)
+        void Take(CameraFrameBuffersStack frame)
         {
-            RenderHooks.AfterComposite -= Take;
+            MWExt_RenderingHookPoint.OnAfterComposit -= Take;
             try
             {
                 var copy = new RenderTexture(frame.Display.Width, frame.Display.Height, depth: false);
@@ -69,7 +69,7 @@ public sealed partial class PhotoUI
             copy.Destroy();
         }
 
-        RenderTexture Develop(CompositeFrame frame)
+        RenderTexture Develop(CameraFrameBuffersStack frame)
         {
             copy.Resize(frame.Display.Width, frame.Display.Height);
             frame.Device.Copy(frame.Display, copy);

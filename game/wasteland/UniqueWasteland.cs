@@ -5,8 +5,6 @@ namespace Mewkin2;
 /// <summary>Scenery that goes with something wild: it takes its tints, and changes the area for good when that is gone.</summary>
 public class UniqueWasteland : Component
 {
-    static readonly int MainColor = Shader.Id("_Color");
-
     /// <summary>The number of its wasteland's model.</summary>
     public int removalWastelandId;
     public Transform? modelRoot;
@@ -35,8 +33,8 @@ public class UniqueWasteland : Component
         foreach (var renderer in (modelRoot?.Owner ?? Owner).FindAll<Renderer>(inactive: true))
             if (renderer.Get<Engine.Particles.ParticleSystem>() is null)
                 foreach (var material in renderer.Materials)
-                    if (material?.Has(MainColor) == true)
-                        defaultColors[material] = material.GetColor(MainColor);
+                    if (material?.Has(ShaderPropertyId._Color) == true)
+                        defaultColors[material] = material.GetColor(ShaderPropertyId._Color);
     }
 
     /// <summary>Its removal begins.</summary>
@@ -48,12 +46,12 @@ public class UniqueWasteland : Component
     public void OnSetColor(Color color)
     {
         foreach (var (material, _) in defaultColors)
-            material.Set(MainColor, color);
+            material.Set(ShaderPropertyId._Color, color);
     }
 
     public void OnSetDefaultColor()
     {
         foreach (var (material, color) in defaultColors)
-            material.Set(MainColor, color);
+            material.Set(ShaderPropertyId._Color, color);
     }
 }

@@ -61,7 +61,7 @@ static class EffectsShow
     static void BloomPulse()
     {
         Island();
-        Camera.Main!.Bloom = new Bloom { Weight = 1 };
+        Camera.Main!.Bloom = new BloomConfig { Weight = 1 };
     }
 
     static Canvas Island()

@@ -52,10 +52,10 @@ static class VideoShow
         public RenderTexture Picture = null!;
         public RawImage Film = null!;
 
-        protected override void OnEnable() => RenderHooks.BeforeComposite += Take;
-        protected override void OnDisable() => RenderHooks.BeforeComposite -= Take;
+        protected override void OnEnable() => MWExt_RenderingHookPoint.OnBeforeComposit += Take;
+        protected override void OnDisable() => MWExt_RenderingHookPoint.OnBeforeComposit -= Take;
 
-        void Take(CompositeFrame frame)
+        void Take(CameraFrameBuffersStack frame)
         {
             var at = time;
             time += Clock.Delta;

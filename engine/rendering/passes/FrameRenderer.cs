@@ -8,9 +8,6 @@ public sealed class FrameRenderer
     /// <summary>Graphics cards look at several points of each pixel in passing. A processor gets the mean of several frames.</summary>
     const int Samples = 4;
 
-    /// <summary>One core of the processor prepares all triangles, and their number decides how long a picture takes.</summary>
-    const float SoftwareFineness = 0.8f;
-
     /// <summary>In pictures no higher than this, thin lines are faint, and sharpening would cut them.</summary>
     const int CoarseHeight = 480;
 
@@ -19,13 +16,9 @@ public sealed class FrameRenderer
 
     readonly GraphicsDevice device;
     readonly BoneBuffer bones;
-    readonly ListPainter painter;
-    readonly ShadowPass shadows;
-    readonly DrawList list;
-    readonly CameraFrame cameraFrame;
-    readonly CompositeFrame compositeFrame;
+    readonly AllInOneDrawObjectsPass pass;
+    readonly CameraFrameBuffersStack buffers;
     readonly Composer composer;
-    readonly FullScreen fullScreen;
     readonly FrameMean mean;
     readonly Queue<(Shader Shader, ulong Keywords)> ahead = new(BuiltinShaders.Ahead);
     readonly RenderTexture world = new(540, 960) { Name = "World" };
@@ -40,12 +33,9 @@ public sealed class FrameRenderer
     {
         this.device = device;
         bones = new BoneBuffer(device);
-        list = new DrawList(bones) { Fineness = device.IsSoftware ? SoftwareFineness : 1f };
-        painter = new ListPainter(device, bones);
-        shadows = new ShadowPass(device, painter, bones);
-        cameraFrame = new CameraFrame { Device = device };
-        compositeFrame = new CompositeFrame { Device = device, Display = display };
-        fullScreen = new FullScreen(device);
+        buffers = new CameraFrameBuffersStack { Device = device, Display = display };
+        var fullScreen = new FullScreen(device);
+        pass = new AllInOneDrawObjectsPass(device, bones, fullScreen, LetLastGo);
         composer = new Composer(device, fullScreen);
         mean = new FrameMean(fullScreen);
     }
@@ -60,11 +50,11 @@ public sealed class FrameRenderer
         if (display.Width != Engine.Display.Width || display.Height != Engine.Display.Height)
             LetLastGo();
         device.BeginFrame();
-        RenderHooks.Begin();
+        MWExt_RenderingHookPoint.Begin();
         Effects.Blend(RenderWorld.Current.Volumes);
         bones.Begin();
         display.Resize(Engine.Display.Width, Engine.Display.Height);
-        cover = RenderHooks.FindCover();
+        cover = MWExt_RenderingHookPoint.FindCover();
         var cameras = RenderWorld.Current.Cameras;
         var worldDrawn = false;
         for (var i = 0; i < cameras.Count; i++)
@@ -75,7 +65,7 @@ public sealed class FrameRenderer
         for (var i = 0; i < cameras.Count; i++)
             if (cameras[i].IsInterface)
                 DrawCamera(cameras[i], cameras[i].Target ?? display);
-        Paint(null, Matrix4x4.Identity, DisplayProjection(), display);
+        MWExt_RenderingHookPoint.Paint(new Picture(device, null, Matrix4x4.Identity, DisplayProjection(), display));
         composer.Glow(cameras, display);
     }
 
@@ -109,81 +99,24 @@ public sealed class FrameRenderer
 
     void DrawCamera(Camera camera, RenderTexture target)
     {
-        if (camera.Sleeping)
-            return;
-        var light = Light.Main;
-        (cameraFrame.Camera, cameraFrame.Color, cameraFrame.Shadows) = (camera, target, light?.Shadows ?? default);
-        painter.IsUnderClouds = camera.Clouds && !camera.IsInterface;
-        cameraFrame.Shadows.On &= camera.Shadows && !camera.IsInterface;
-        RenderHooks.Before(cameraFrame);
-
-        var hidden = target == world ? Composer.CoverIn(world, cover) : default;
-        var view = new CameraView(camera, camera.View, camera.Projection, camera.LayerMask, target.Height) { Hidden = BehindCover(hidden, camera) };
-        var values = ValuesFor(camera, view, target);
-        values.SetEye(camera, view.ViewProjection, target);
-        if (target == world && device.IsSoftware)
-            values.ViewProjection *= mean.Shift;
-        values.SetLight(light, 1f - Effects.Now.Darkness);
-        list.CollectParts(RenderWorld.Current.Renderers, view);
-        shadows.Collect(camera, light?.Transform.Rotation ?? Light.UsualRotation, cameraFrame.Shadows, list, view.Hidden, ref values);
-        painter.Upload(list, shadows.Casters);
-        if (target == world)
-            RenderHooks.Send(device);
-        shadows.Draw();
-        // What follows waits for the shadows anyway.
-        LetLastGo();
-        painter.Begin(values);
-        device.SetTarget(target);
-        ClearPicture(camera, values);
-        device.Hide(hidden);
-        painter.Draw(list.Opaque);
-        if (camera.Clear == ClearRule.Sky && values.LooksUp)
-            fullScreen.Draw(Sky.Material);
-        painter.Draw(list.Transparent);
-        Paint(camera, view.View, view.Projection, target);
-        RenderHooks.After(cameraFrame);
+        if (!camera.Sleeping)
+            pass.Execute(target == world
+                ? new(camera, world, IsWorld: true, Composer.CoverIn(world, cover), device.IsSoftware ? mean.Shift : Matrix4x4.Identity)
+                : new(camera, target, IsWorld: false, default, Matrix4x4.Identity));
     }
-
-    Frustum? BehindCover(Rect pixels, Camera camera)
-    {
-        if (pixels.IsEmpty)
-            return null;
-        var size = new Vector2(world.Width, world.Height);
-        return Frustum.Through(Rect.FromMinMax(pixels.Min / size, pixels.Max / size), camera.ViewProjection);
-    }
-
-    void ClearPicture(Camera camera, in FrameValues values)
-    {
-        if (camera.Clear == ClearRule.Sky && !values.LooksUp)
-            device.Clear(Sky.Horizon(brightness: values.SunDirection.W));
-        else if (camera.Clear != ClearRule.Nothing)
-            device.Clear(camera.Clear == ClearRule.Color ? camera.Background : null);
-    }
-
-    static FrameValues ValuesFor(Camera camera, in CameraView view, RenderTexture target) => new()
-    {
-        ViewProjection = view.ViewProjection,
-        CameraPlace = new Vector4(camera.Transform.Position, (float)(Clock.Now % 3600)),
-        Haze = new Vector4(Sky.Haze.R, Sky.Haze.G, Sky.Haze.B, camera.Clear == ClearRule.Sky ? Sky.Haze.A : 0),
-        Ranges = new Vector4(Sky.HazeStart, 1f / Math.Max(0.01f, Sky.HazeLength), 0, 0),
-        PictureSize = FrameValues.SizeOf(target),
-    };
 
     void Compose(bool worldDrawn)
     {
-        compositeFrame.World = worldDrawn ? world : null;
-        RenderHooks.Before(compositeFrame);
+        buffers.World = worldDrawn ? world : null;
+        MWExt_RenderingHookPoint.Before(buffers);
         if (worldDrawn)
             composer.ShowWorld(device.IsSoftware ? mean.Add(world, Composer.CoverIn(world, cover, MeanMargin)) : world, display, Composer.CoverIn(display, cover), isCoarse: world.Height <= CoarseHeight);
         else
             composer.ShowNothing(display);
         device.SetTarget(display);
-        RenderHooks.After(compositeFrame);
+        MWExt_RenderingHookPoint.After(buffers);
         device.SetTarget(display);
     }
-
-    void Paint(Camera? camera, in Matrix4x4 view, in Matrix4x4 projection, RenderTexture target)
-        => RenderHooks.Paint(new Picture(device, camera, view, projection, target));
 
     /// <summary>One unit a pixel, from the bottom left, with room for models in front and behind.</summary>
     static Matrix4x4 DisplayProjection()

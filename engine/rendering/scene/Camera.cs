@@ -50,7 +50,7 @@ public sealed class Camera : Component
     /// <summary>Whether the clouds over the world darken what it shows; never the interface.</summary>
     public bool Clouds = true;
 
-    public Bloom Bloom = new();
+    public BloomConfig Bloom = new();
 
     /// <summary>Where the picture goes; none stands for the display.</summary>
     public RenderTexture? Target;

@@ -36,30 +36,30 @@ uniform vec4 _Mask0X = vec4(0.0);
 uniform vec4 _Mask0Y = vec4(0.0);
 uniform vec4 _Mask0Shape = vec4(0.0);
 uniform vec4 _Mask0Uv = vec4(0.0);
-uniform vec4 _Mask0Inner = vec4(0.0);
-uniform vec4 _Mask0InnerUv = vec4(0.0);
-uniform sampler2D _Mask0Tex;
+uniform vec4 _InnerVert0 = vec4(0.0);
+uniform vec4 _InnerUV0 = vec4(0.0);
+uniform sampler2D _AlphaMaskTex0;
 uniform vec4 _Mask1X = vec4(0.0);
 uniform vec4 _Mask1Y = vec4(0.0);
 uniform vec4 _Mask1Shape = vec4(0.0);
 uniform vec4 _Mask1Uv = vec4(0.0);
-uniform vec4 _Mask1Inner = vec4(0.0);
-uniform vec4 _Mask1InnerUv = vec4(0.0);
-uniform sampler2D _Mask1Tex;
+uniform vec4 _InnerVert1 = vec4(0.0);
+uniform vec4 _InnerUV1 = vec4(0.0);
+uniform sampler2D _AlphaMaskTex1;
 uniform vec4 _Mask2X = vec4(0.0);
 uniform vec4 _Mask2Y = vec4(0.0);
 uniform vec4 _Mask2Shape = vec4(0.0);
 uniform vec4 _Mask2Uv = vec4(0.0);
-uniform vec4 _Mask2Inner = vec4(0.0);
-uniform vec4 _Mask2InnerUv = vec4(0.0);
-uniform sampler2D _Mask2Tex;
+uniform vec4 _InnerVert2 = vec4(0.0);
+uniform vec4 _InnerUV2 = vec4(0.0);
+uniform sampler2D _AlphaMaskTex2;
 uniform vec4 _Mask3X = vec4(0.0);
 uniform vec4 _Mask3Y = vec4(0.0);
 uniform vec4 _Mask3Shape = vec4(0.0);
 uniform vec4 _Mask3Uv = vec4(0.0);
-uniform vec4 _Mask3Inner = vec4(0.0);
-uniform vec4 _Mask3InnerUv = vec4(0.0);
-uniform sampler2D _Mask3Tex;
+uniform vec4 _InnerVert3 = vec4(0.0);
+uniform vec4 _InnerUV3 = vec4(0.0);
+uniform sampler2D _AlphaMaskTex3;
 
 passed vec2 uv;
 passed vec4 tint;
@@ -89,8 +89,8 @@ void vertex()
     inMask = vec2(dot(_Mask0X.xy, world) + _Mask0X.z, dot(_Mask0Y.xy, world) + _Mask0Y.z);
     maskShape = handOn(_Mask0Shape);
     maskUv = handOn(_Mask0Uv);
-    maskInner = handOn(_Mask0Inner);
-    maskInnerUv = handOn(_Mask0InnerUv);
+    maskInner = handOn(_InnerVert0);
+    maskInnerUv = handOn(_InnerUV0);
 }
 
 [fragment]
@@ -122,7 +122,7 @@ float coveredByFirst()
 {
     float cover = inShape(inMask, maskShape);
 #ifdef SPRITE_MASK
-    cover *= inSprite(inMask, maskShape, maskUv, maskInner, maskInnerUv, _Mask0Tex);
+    cover *= inSprite(inMask, maskShape, maskUv, maskInner, maskInnerUv, _AlphaMaskTex0);
 #endif
     return maskShape.w < 0.0 ? 1.0 - cover : cover;
 }
@@ -177,8 +177,8 @@ void main()
     cover = coveredByFirst();
 #endif
 #ifdef MORE_MASKS
-    cover *= covered(_Mask1X, _Mask1Y, _Mask1Shape, _Mask1Uv, _Mask1Inner, _Mask1InnerUv, _Mask1Tex)
-        * covered(_Mask2X, _Mask2Y, _Mask2Shape, _Mask2Uv, _Mask2Inner, _Mask2InnerUv, _Mask2Tex) * covered(_Mask3X, _Mask3Y, _Mask3Shape, _Mask3Uv, _Mask3Inner, _Mask3InnerUv, _Mask3Tex);
+    cover *= covered(_Mask1X, _Mask1Y, _Mask1Shape, _Mask1Uv, _InnerVert1, _InnerUV1, _AlphaMaskTex1)
+        * covered(_Mask2X, _Mask2Y, _Mask2Shape, _Mask2Uv, _InnerVert2, _InnerUV2, _AlphaMaskTex2) * covered(_Mask3X, _Mask3Y, _Mask3Shape, _Mask3Uv, _InnerVert3, _InnerUV3, _AlphaMaskTex3);
 #endif
 #ifdef SOFT
     vec2 inside = clamp(min(inSoftArea.xy, inSoftArea.zw), 0.0, 1.0);

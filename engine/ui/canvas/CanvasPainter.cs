@@ -153,7 +153,7 @@ sealed class CanvasPainter : IDisposable
         var area = content.Limits.Area(batch.Clip);
         content.Limits.GetClips(batch.Clip, clips);
         // A scissor is cheap, but only cuts upright rectangles.
-        var aside = MaskValues.KeywordsFor(clips) != 0 ? models.StartAside(picture, PixelsOf(area, picture)) : null;
+        var aside = AlphaMaskApplier.KeywordsFor(clips) != 0 ? models.StartAside(picture, PixelsOf(area, picture)) : null;
         device.SetClip(PixelsOf(area, picture));
         try
         {
@@ -193,7 +193,7 @@ sealed class CanvasPainter : IDisposable
     {
         device.SetClip(clip == 0 ? null : PixelsOf(content.Limits.Area(clip), picture));
         content.Limits.GetClips(clip, clips);
-        MaskValues.Write(values, clips);
+        AlphaMaskApplier.Write(values, clips);
     }
 
     /// <summary>Makes the material the one to draw with, if it can be drawn.</summary>
@@ -216,7 +216,7 @@ sealed class CanvasPainter : IDisposable
     void Dress(Material material, Texture texture)
     {
         values.Set(ShaderIds.MainTexture, texture);
-        var keywords = material.KeywordBits | Keywords.Global | ShaderSource.TexturedBit | MaskValues.KeywordsFor(clips);
+        var keywords = material.KeywordBits | Keywords.Global | ShaderSource.TexturedBit | AlphaMaskApplier.KeywordsFor(clips);
         if (behind is not null && Backdrop.IsWanted(material))
             keywords |= Backdrop.Keyword;
         var variant = material.Shader.Variant(device, keywords);

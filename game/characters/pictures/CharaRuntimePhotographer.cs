@@ -61,7 +61,7 @@ public sealed class CharaRuntimePhotographer : Component
     async Task<Task<Texture>> Shoot()
     {
         TaskCompletionSource<Texture> picture = new();
-        RenderHooks.AfterCamera += Read;
+        MWExt_RenderingHookPoint.AfterCamera += Read;
         shot.Sleeping = false;
         try
         {
@@ -69,7 +69,7 @@ public sealed class CharaRuntimePhotographer : Component
         }
         finally
         {
-            RenderHooks.AfterCamera -= Read;
+            MWExt_RenderingHookPoint.AfterCamera -= Read;
             shot.Sleeping = true;
         }
         return picture.Task;

@@ -9,8 +9,6 @@ public partial class HoldObject
     const int AnyLayer = -1;
     const string DitherKeyword = "ENABLE_DITHER";
 
-    static readonly int MainColor = Shader.Id("_Color");
-
     readonly Dictionary<Material, Color> defaultColors = [];
     Renderer[] cachedRenderers = [];
     AnimationController? defaultAnimationController;
@@ -21,7 +19,7 @@ public partial class HoldObject
         foreach (var renderer in cachedRenderers)
             foreach (var material in renderer.Materials)
                 if (material is not null)
-                    defaultColors[material] = material.Has(MainColor) ? material.GetColor(MainColor) : default;
+                    defaultColors[material] = material.Has(ShaderPropertyId._Color) ? material.GetColor(ShaderPropertyId._Color) : default;
     }
 
     void ReleaseMaterials()
@@ -62,8 +60,8 @@ public partial class HoldObject
         foreach (var material in defaultColors.Keys)
         {
             material.Switch(DitherKeyword, vanishAlpha < 1f);
-            if (material.Has(MainColor))
-                material.Set(MainColor, material.GetColor(MainColor) with { A = vanishAlpha });
+            if (material.Has(ShaderPropertyId._Color))
+                material.Set(ShaderPropertyId._Color, material.GetColor(ShaderPropertyId._Color) with { A = vanishAlpha });
         }
     }
 
@@ -90,8 +88,8 @@ public partial class HoldObject
 
     static void Tint(Material material, Color color)
     {
-        if (material.Has(MainColor))
-            material.Set(MainColor, color with { A = material.GetColor(MainColor).A });
+        if (material.Has(ShaderPropertyId._Color))
+            material.Set(ShaderPropertyId._Color, color with { A = material.GetColor(ShaderPropertyId._Color).A });
     }
 
     /// <summary>The pose shows at once.</summary>

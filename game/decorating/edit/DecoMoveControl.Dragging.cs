@@ -140,7 +140,7 @@ public sealed partial class DecoMoveControl
         var (target, size) = (moveTarget!, Place.Size);
         for (var x = start.X; x < start.X + size.X; x++)
             for (var y = start.Y; y < start.Y + size.Y; y++)
-                if (Park!.Grid[x, y] is not { IsUsable: true } cell || cell[target.IsFloor] is { CanOverride: false } other && other != target || target.IsFloor && cell.UseDeco is { CanPutFloor: false })
+                if (Park!.Grid[x, y] is not { IsPlacement: true } cell || cell[target.IsFloor] is { CanOverride: false } other && other != target || target.IsFloor && cell.UseDeco is { CanPutFloor: false })
                     return false;
         return target.IsCanMove(start);
     }

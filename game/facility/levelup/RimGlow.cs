@@ -4,13 +4,13 @@ namespace Mewkin2;
 
 static class RimGlow
 {
-    static readonly int RimColor = Shader.Id("_RimColor"), RimFresnelPower = Shader.Id("_RimFresnelPower"), RimLift = Shader.Id("_RimLift");
+    static readonly int RimFresnelPower = Shader.Id("_RimFresnelPower"), RimLift = Shader.Id("_RimLift");
 
     /// <summary>Lets things shine, and leaves them as they were.</summary>
     public static async Task Play(IEnumerable<Renderer> renderers, FacilityLevelupSetting.RimSetting look, CancellationToken token)
     {
         var materials = renderers.Where(static renderer => renderer.IsAlive() && renderer.SharedMaterial is not null).Select(static renderer => renderer.Material!).ToArray();
-        var before = Array.ConvertAll(materials, static material => (Color: material.GetVector(RimColor), Power: material.GetVector(RimFresnelPower).X, Lift: material.GetVector(RimLift).X));
+        var before = Array.ConvertAll(materials, static material => (Color: material.GetVector(ShaderPropertyId._RimColor), Power: material.GetVector(RimFresnelPower).X, Lift: material.GetVector(RimLift).X));
         var glow = new Vector4(look.RimColor.R, look.RimColor.G, look.RimColor.B, look.RimColor.A);
         foreach (var material in materials)
         {
@@ -27,7 +27,7 @@ static class RimGlow
         {
             for (var i = 0; i < materials.Length; i++)
             {
-                materials[i].Set(RimColor, before[i].Color);
+                materials[i].Set(ShaderPropertyId._RimColor, before[i].Color);
                 materials[i].Set(RimFresnelPower, before[i].Power);
                 materials[i].Set(RimLift, before[i].Lift);
             }
@@ -36,7 +36,7 @@ static class RimGlow
         async Task Fade(Curve curve, Func<float, float> share) => await Tweens.FromTo(0f, curve.Duration, curve.Duration, time =>
         {
             for (var i = 0; i < materials.Length; i++)
-                materials[i].Set(RimColor, Vector4.Lerp(before[i].Color, glow, share(Math.Clamp(curve.Evaluate(time), 0f, 1f))));
+                materials[i].Set(ShaderPropertyId._RimColor, Vector4.Lerp(before[i].Color, glow, share(Math.Clamp(curve.Evaluate(time), 0f, 1f))));
         }).Ease(Ease.Linear).EndWith(token);
     }
 }

@@ -7,8 +7,6 @@ namespace Mewkin2;
 /// <summary>One thing of a facility that makes something by itself: a plot, an animal, a fishing spot.</summary>
 public abstract class FacilityProductionCellBase : Component
 {
-    static readonly int MainColor = Shader.Id("_Color");
-
     /// <summary>A recipe that was dropped here.</summary>
     /// <param name="RecipeId">What is wished for.</param>
     /// <param name="Cell">Where.</param>
@@ -80,21 +78,21 @@ public abstract class FacilityProductionCellBase : Component
     {
         coats.Clear();
         foreach (var renderer in Owner.FindAll<Renderer>(inactive: true))
-            if (renderer is not ParticleRenderer && renderer.Get<ParticleSystem>() is null && !ignoreChangeColorModelRoots.Exists(root => renderer.Transform.IsChildOf(root)) && renderer.Material is { } material && material.Has(MainColor))
-                coats.Add((material, material.GetColor(MainColor) with { A = 1f }));
+            if (renderer is not ParticleRenderer && renderer.Get<ParticleSystem>() is null && !ignoreChangeColorModelRoots.Exists(root => renderer.Transform.IsChildOf(root)) && renderer.Material is { } material && material.Has(ShaderPropertyId._Color))
+                coats.Add((material, material.GetColor(ShaderPropertyId._Color) with { A = 1f }));
         ShowFade();
     }
 
     public void SetColor(Color color)
     {
         foreach (var (material, _) in coats)
-            material.Set(MainColor, color with { A = vanishAlpha });
+            material.Set(ShaderPropertyId._Color, color with { A = vanishAlpha });
     }
 
     public void SetDefaultColor()
     {
         foreach (var (material, original) in coats)
-            material.Set(MainColor, original with { A = vanishAlpha });
+            material.Set(ShaderPropertyId._Color, original with { A = vanishAlpha });
     }
 
     public virtual void UpdateVanish(float value)

@@ -7,6 +7,7 @@ namespace Mewkin2;
 // From a loaded scene to an area that the player can enter.
 public sealed partial class AreaControl
 {
+    const string Path_ImageHolder = "ui/areaimage/areaimage_{0:D4}";
     const float MixerDuration = 1f;
 
     /// <summary>What has to be cleared away here.</summary>
@@ -44,7 +45,7 @@ public sealed partial class AreaControl
     async Task LoadImageHolder()
     {
         if (ServiceLocator<IContentLoader>.Instance is { } content)
-            ImageHolder = await content.LoadAsync<AreaImageResourceHolder>($"ui/areaimage/areaimage_{AreaId:D4}");
+            ImageHolder = await content.LoadAsync<AreaImageResourceHolder>(string.Format(Path_ImageHolder, AreaId));
     }
 
     async Task RequestTop()

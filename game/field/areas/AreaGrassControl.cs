@@ -4,7 +4,6 @@ namespace Mewkin2;
 
 public sealed class AreaGrassControl : Component, IGrassRendering
 {
-    static readonly int Alpha = Shader.Id("_Alpha");
 
     List<Renderer> renderers = [];
     Material[] materials = [];
@@ -25,7 +24,7 @@ public sealed class AreaGrassControl : Component, IGrassRendering
     public void SetAlpha(float alpha)
     {
         foreach (var material in materials)
-            material.Set(Alpha, alpha);
+            material.Set(ShaderPropertyId._Alpha, alpha);
     }
 
     public void SetRenderingEnabled(bool isEnabled)

@@ -12,9 +12,9 @@ public sealed partial class DecoManager : Singleton<DecoManager>
     [field: Saved] public DecoMoveControl MoveControl { get; set; } = new();
 
     /// <summary>The bulletin board of the area that the player is in.</summary>
-    public BBSControl? BBS { get => field.OrNull(); private set; }
+    public BBSControl? bbsControl { get => field.OrNull(); private set; }
 
-    public void SetBBSControl(BBSControl bbs) => BBS = bbs;
+    public void SetBBSControl(BBSControl bbs) => bbsControl = bbs;
 
     protected override void Init() => MoveControl.Init();
 

@@ -18,7 +18,7 @@ public sealed class DecoCrossGridControl : DecoGridControlBase
             return;
         for (var y = 0; y < Height; y++)
             for (var x = 0; x < Width; x++)
-                this[x, y]!.IsUsable = !disabled[y, x];
+                this[x, y]!.IsPlacement = !disabled[y, x];
     }
 
     public bool IsActiveGridLine
@@ -49,7 +49,7 @@ public sealed class DecoCrossGridControl : DecoGridControlBase
     void DrawRuns(DecoManager decos, int count, Func<int, DecoGrid> at)
     {
         for (var (first, i) = (0, 0); i <= count; i++)
-            if (i == count || !at(i).IsUsable)
+            if (i == count || !at(i).IsPlacement)
             {
                 if (i - first > 1)
                     decos.DrawLine(rootGridLine!.Transform, at(first).LocalPos, at(i - 1).LocalPos);

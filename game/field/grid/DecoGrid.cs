@@ -10,7 +10,7 @@ public sealed class DecoGrid(Vector2Int point, Vector3 localPos, Vector3 worldPo
     public Vector3 WorldPos => worldPos;
 
     /// <summary>Things may stand here at all.</summary>
-    public bool IsUsable { get; set; } = true;
+    public bool IsPlacement { get; set; } = true;
 
     /// <summary>What stands here; the floor below it has its own place.</summary>
     public IGridObject? UseDeco { get => useDeco.OrNull(); set => useDeco = value; }
@@ -30,7 +30,7 @@ public sealed class DecoGrid(Vector2Int point, Vector3 localPos, Vector3 worldPo
     }
 
     /// <summary>There is no room for a floor, or for anything else.</summary>
-    public bool IsUsing(bool isFloor) => !IsUsable || !MakesRoom(this[isFloor]) || isFloor && UseDeco is { CanPutFloor: false };
+    public bool IsUsing(bool isFloor) => !IsPlacement || !MakesRoom(this[isFloor]) || isFloor && UseDeco is { CanPutFloor: false };
 
     static bool MakesRoom(IGridObject? holder) => holder is null or { CanOverride: true, HasCheckOverride: false };
 }

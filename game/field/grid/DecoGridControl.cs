@@ -26,7 +26,7 @@ public sealed partial class DecoGridControl : DecoGridControlBase
     {
         for (var y = 0; y < Height; y++)
             for (var x = 0; x < Width; x++)
-                this[x, y]!.IsUsable = Array.TrueForAll(cornerCrossGridOffsets, offset => corners[x / 2 + offset.X, y / 2 + offset.Y]!.IsUsable);
+                this[x, y]!.IsPlacement = Array.TrueForAll(cornerCrossGridOffsets, offset => corners[x / 2 + offset.X, y / 2 + offset.Y]!.IsPlacement);
     }
 
     /// <summary>Whether a rectangle of cells lies on the grid and has room.</summary>
@@ -34,7 +34,7 @@ public sealed partial class DecoGridControl : DecoGridControlBase
     {
         for (var y = start.Y; y < start.Y + size.Y; y++)
             for (var x = start.X; x < start.X + size.X; x++)
-                if (this[x, y] is not { } cell || isCheckUsing && cell.IsUsing(isFloor) || isCheckUsable && !cell.IsUsable)
+                if (this[x, y] is not { } cell || isCheckUsing && cell.IsUsing(isFloor) || isCheckUsable && !cell.IsPlacement)
                     return false;
         return true;
     }

@@ -12,7 +12,6 @@ public abstract partial class ObjectBase
         Light = 2,
     }
 
-    static readonly int AddColor = Shader.Id("_AddColor_ForHightlight");
     static readonly Color NoAddColor = new(0, 0, 0);
 
     public BlinkData? blinkData;
@@ -37,7 +36,7 @@ public abstract partial class ObjectBase
         if (this.IsAlive())
             foreach (var coat in coats)
                 if (!coat.IgnoresTints)
-                    coat.Material.Set(MainColor, color with { A = vanishAlpha * coat.Alpha });
+                    coat.Material.Set(ShaderPropertyId._Color, color with { A = vanishAlpha * coat.Alpha });
         OnSetColor(color);
         IsChangeColor = true;
     }
@@ -49,7 +48,7 @@ public abstract partial class ObjectBase
         if (this.IsAlive())
             foreach (var coat in coats)
                 if (!coat.IgnoresTints)
-                    coat.Material.Set(AddColor, addColor with { A = addColor.A * coat.Alpha });
+                    coat.Material.Set(ShaderPropertyId._AddColor_ForHightlight, addColor with { A = addColor.A * coat.Alpha });
         OnSetAddColor(addColor);
         IsChangeColor = true;
     }
@@ -62,7 +61,7 @@ public abstract partial class ObjectBase
         if (this.IsAlive())
             foreach (var coat in coats)
                 if (coat.HasColor)
-                    coat.Material.Set(MainColor, coat.Default with { A = (isApplyVanish ? vanishAlpha : coat.Default.A) * coat.Alpha });
+                    coat.Material.Set(ShaderPropertyId._Color, coat.Default with { A = (isApplyVanish ? vanishAlpha : coat.Default.A) * coat.Alpha });
         IsChangeColor = false;
         OnSetDefaultColor();
     }

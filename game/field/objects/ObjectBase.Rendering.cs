@@ -6,16 +6,14 @@ namespace Mewkin2;
 // What of the object is seen, and its own copies of the materials.
 public abstract partial class ObjectBase
 {
-    static readonly int MainColor = Shader.Id("_Color");
-
     /// <summary>A material of this object alone, and how it looks without tints.</summary>
     sealed class Coat(Renderer renderer, Material material, bool ignoresTints)
     {
         public readonly Renderer Renderer = renderer;
         public readonly Material Material = material;
         public readonly bool IgnoresTints = ignoresTints;
-        public readonly bool HasColor = material.Has(MainColor);
-        public readonly Color Default = material.Has(MainColor) ? material.GetColor(MainColor) : default;
+        public readonly bool HasColor = material.Has(ShaderPropertyId._Color);
+        public readonly Color Default = material.Has(ShaderPropertyId._Color) ? material.GetColor(ShaderPropertyId._Color) : default;
 
         /// <summary>Makes a part fainter than the rest.</summary>
         public float Alpha = 1f;

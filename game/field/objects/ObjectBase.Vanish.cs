@@ -5,6 +5,7 @@ public abstract partial class ObjectBase
 {
     const string DitherKeyword = "ENABLE_DITHER";
     const float UsualVanishDuration = 0.25f;
+    const float SHOW_SCALE_TIME = 0.3f, SHOW_APPEAR_TIME = 0.4f, HIDE_SCALE_TIME = 0.3f;
 
     /// <summary>Fades when the camera comes near.</summary>
     public bool isVanish;
@@ -34,9 +35,9 @@ public abstract partial class ObjectBase
     protected virtual bool IsUpdateVanish => true;
 
     // How a kind may show and hide by growing and shrinking.
-    protected virtual float ShowScaleTime => 0.3f;
-    protected virtual float ShowAppearTime => 0.4f;
-    protected virtual float HideScaleTime => 0.3f;
+    protected virtual float ShowScaleTime => SHOW_SCALE_TIME;
+    protected virtual float ShowAppearTime => SHOW_APPEAR_TIME;
+    protected virtual float HideScaleTime => HIDE_SCALE_TIME;
     protected virtual Vector3 HideScaleValue => new(0.001f);
 
     protected virtual void OnBeginStartVanish() { }
@@ -57,6 +58,13 @@ public abstract partial class ObjectBase
         if (distance >= far * far && eye.LocalEuler.X >= camera.NotVanishAngleX)
             return false;
         return distance <= start * start;
+    }
+
+    /// <summary>Right before the camera, it is faded from the start.</summary>
+    void CheckInitialVanish()
+    {
+        if (IsVanish && IsVanishDistance())
+            StartVanish(true, false);
     }
 
     public void UpdateVanishForce(bool isImmediate) => UpdateVanish(isImmediate, true);
@@ -151,7 +159,7 @@ public abstract partial class ObjectBase
             var alpha = vanishAlpha * coat.Alpha;
             coat.Material.Switch(DitherKeyword, alpha < 1f);
             if (coat.HasColor)
-                coat.Material.Set(MainColor, coat.Material.GetColor(MainColor) with { A = alpha });
+                coat.Material.Set(ShaderPropertyId._Color, coat.Material.GetColor(ShaderPropertyId._Color) with { A = alpha });
         }
         foreach (var renderer in ParticleSystemRenderers)
             renderer.SetEnableCheck(vanishAlpha > 0f);

@@ -64,8 +64,7 @@ public abstract partial class ObjectBase : Component
         (defaultPosition, DefaultScale) = (Model.LocalPosition, Model.LocalScale);
         TakeMaterials();
         OnSetUpRendering();
-        if (IsVanish && IsVanishDistance())
-            StartVanish(true, false);
+        CheckInitialVanish();
     }
 
     public void SetUpPhysics()

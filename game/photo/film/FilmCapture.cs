@@ -35,7 +35,7 @@ sealed class FilmCapture : IDisposable
     static readonly int SizeId = Shader.Id("_Size");
 
     readonly int fps;
-    readonly Func<CompositeFrame, RenderTexture> develop;
+    readonly Func<CameraFrameBuffersStack, RenderTexture> develop;
     readonly IProgress<TimeSpan>? progress;
     readonly TaskCompletionSource<(int Width, int Height)> size = new(TaskCreationOptions.RunContinuationsAsynchronously);
     readonly BlockingCollection<FilmPicture> pictures = new(MostWaiting);
@@ -45,10 +45,10 @@ sealed class FilmCapture : IDisposable
     double began;
     int last = -1;
 
-    public FilmCapture(int fps, Func<CompositeFrame, RenderTexture> develop, IProgress<TimeSpan>? progress)
+    public FilmCapture(int fps, Func<CameraFrameBuffersStack, RenderTexture> develop, IProgress<TimeSpan>? progress)
     {
         (this.fps, this.develop, this.progress) = (fps, develop, progress);
-        RenderHooks.AfterComposite += Look;
+        MWExt_RenderingHookPoint.OnAfterComposit += Look;
     }
 
     /// <summary>Known with the first picture; fails when the film ends without any.</summary>
@@ -57,7 +57,7 @@ sealed class FilmCapture : IDisposable
     /// <summary>As they come, until the end.</summary>
     public IEnumerable<FilmPicture> Pictures => pictures.GetConsumingEnumerable();
 
-    void Look(CompositeFrame frame)
+    void Look(CameraFrameBuffersStack frame)
     {
         if (last < 0)
             began = Clock.RealNow;
@@ -103,7 +103,7 @@ sealed class FilmCapture : IDisposable
 
     public void End()
     {
-        RenderHooks.AfterComposite -= Look;
+        MWExt_RenderingHookPoint.OnAfterComposit -= Look;
         sound.Dispose();
         if (!pictures.IsAddingCompleted)
             pictures.CompleteAdding();

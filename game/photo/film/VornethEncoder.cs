@@ -27,7 +27,7 @@ public static partial class VornethEncoder
     /// <param name="stop">Ends it early.</param>
     /// <exception cref="IOException">It can't be written.</exception>
     public static async Task<(int Width, int Height)> Record(
-        string filePath, TimeSpan timeLimit, int targetFPS, Func<CompositeFrame, RenderTexture> develop,
+        string filePath, TimeSpan timeLimit, int targetFPS, Func<CameraFrameBuffersStack, RenderTexture> develop,
         IProgress<TimeSpan>? recordProgress = null, IProgress<TimeSpan>? encodeProgress = null, CancellationToken stop = default)
     {
         using var capture = new FilmCapture(targetFPS, develop, recordProgress);

@@ -20,7 +20,7 @@ public sealed class GyroFeature
     Quaternion m_Nutral = Quaternion.Identity;
     DateTime m_LastTime = DateTime.UtcNow;
 
-    static GyroFeature() => RenderHooks.Beginning += new GyroFeature().Update;
+    static GyroFeature() => MWExt_RenderingHookPoint.Beginning += new GyroFeature().Update;
 
     /// <summary>Drawn by whatever shimmers.</summary>
     public static Material Foil { get; } = MakeFoil();

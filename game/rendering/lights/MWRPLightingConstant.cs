@@ -13,7 +13,7 @@ public static class MWRPLightingConstant
         Shader.Globals.Set("_ShadowDistanceGradationWidth", 0.02f);
         Shader.Globals.Set("_ShadowIntensity", 1f);
         Shader.Globals.Set("_ShadowExtraIntensity", 1f);
-        RenderHooks.Beginning += Publish;
+        MWExt_RenderingHookPoint.Beginning += Publish;
     }
 
     public static float? ShadowLightenIntensity { get; set; }

@@ -18,9 +18,11 @@ public sealed class ParticleSDFOutline : SDFOutlineBase
         m_ReplaceMaterial ??= plain is null ? new Material("Particle") : new Material(plain);
         if (!m_ReplaceMaterial.Shader.Knows(Keyword))
             Faults.Warn($"shader is not compatible keyword {Keyword} ({m_ReplaceMaterial.Shader.Name})");
-        ApplyShaderProperties(m_ReplaceMaterial, m_ParticleRenderer.Values.GetTexture(Shader.Id("_MainTex")) ?? sprite.Texture);
+        ApplyShaderProperties(m_ReplaceMaterial, GetTextureFromMpbOrDefault(m_ParticleRenderer, sprite.Texture));
         m_ParticleRenderer.SharedMaterial = m_ReplaceMaterial;
     }
+
+    static Texture GetTextureFromMpbOrDefault(ParticleRenderer renderer, Texture usual) => renderer.Values.GetTexture(ShaderPropertyId._MainTex) ?? usual;
 
     protected override void OnDisable()
     {

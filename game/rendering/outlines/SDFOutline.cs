@@ -19,9 +19,8 @@ public sealed class SDFOutline : SDFOutlineBase, IMeshModifier, IMaterialModifie
 
     void IMeshModifier.ModifyMesh(CanvasMesh mesh)
     {
-        var scale = m_SDFConfig.Scale;
         foreach (ref var vertex in mesh.Vertices)
-            vertex.Position *= new Vector3(scale, scale, 1f);
+            vertex.Position = ModifyPosition(vertex.Position);
     }
 
     Material? IMaterialModifier.GetModifiedMaterial(Material? original)

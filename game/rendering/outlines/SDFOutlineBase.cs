@@ -68,6 +68,9 @@ public abstract class SDFOutlineBase : Component
         }
     }
 
+    /// <summary>Makes room for the line.</summary>
+    protected Vector3 ModifyPosition(Vector3 position) => position * new Vector3(m_SDFConfig.Scale, m_SDFConfig.Scale, 1f);
+
     /// <summary>Sets a material up to draw this texture with its line.</summary>
     protected void ApplyShaderProperties(Material material, Texture baseTexture)
     {

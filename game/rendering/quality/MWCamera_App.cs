@@ -2,34 +2,12 @@ using Engine.Rendering;
 
 namespace Mewkin2;
 
-public enum MWCameraType { World, UI }
-
 /// <summary>Lies beside a camera of the game and lets it draw as finely as the player's quality says.</summary>
-public sealed class MWCamera_App : Component
+public sealed class MWCamera_App : MWExt_ObjectsDrawOverride
 {
     static readonly List<MWCamera_App> s_Cameras = [];
 
     static MWCamera_App() => World.Ended += s_Cameras.Clear;
-
-    public MWCameraType Type;
-
-    Camera m_Camera = null!;
-
-    /// <summary>How high its picture is, in pixels.</summary>
-    public int PxHeight
-    {
-        get => m_Camera.PixelHeight;
-        set => m_Camera.PixelHeight = value;
-    }
-
-    /// <summary>Keeps the last picture and draws nothing.</summary>
-    public bool Sleep
-    {
-        get => m_Camera.Sleeping;
-        set => m_Camera.Sleeping = value;
-    }
-
-    public ref Bloom Bloom => ref m_Camera.Bloom;
 
     /// <summary>The first one of this type that is on; none while the program ends.</summary>
     public static MWCamera_App? TryFind(MWCameraType type) => s_Cameras.Find(camera => camera.Type == type && camera.m_Camera.ActiveAndEnabled);
@@ -39,8 +17,6 @@ public sealed class MWCamera_App : Component
     public static MWCamera_App Find(MWCameraType type)
         => TryFind(type)
             ?? throw new InvalidOperationException($"MWCamera_App.Find({type}) failed ({string.Join(", ", s_Cameras.Select(c => c.Owner.Name))})");
-
-    protected override void OnCreate() => m_Camera = Get<Camera>()!;
 
     protected override void OnEnable()
     {

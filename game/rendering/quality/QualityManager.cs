@@ -81,7 +81,9 @@ public static partial class QualityManager
 
     /// <summary>The stored level, or the one that suits this computer.</summary>
     public static (Level Level, bool IsChosenByGame) Read(string? stored)
-        => Enum.TryParse<Level>(stored, out var level) && Enum.IsDefined(level) ? (level, false) : (GraphicsDevice.Current is { IsSoftware: false } ? Level.Best : Level.High, true);
+        => Enum.TryParse<Level>(stored, out var level) && Enum.IsDefined(level) ? (level, false) : (InitialLevel, true);
+
+    static Level InitialLevel => GraphicsDevice.Current is { IsSoftware: false } ? Level.Best : Level.High;
 
     static void Apply(Level level)
     {

@@ -9,8 +9,8 @@ public static class ShadowKiller
 
     public static void Initialize()
     {
-        RenderHooks.BeforeCamera -= Limit;
-        RenderHooks.BeforeCamera += Limit;
+        RenderingDataOverride.OnApply -= Limit;
+        RenderingDataOverride.OnApply += Limit;
     }
 
     static void Limit(CameraFrame frame) => frame.Shadows.MapSize = MapSize ?? frame.Shadows.MapSize;

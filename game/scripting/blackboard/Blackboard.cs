@@ -15,7 +15,7 @@ public class Blackboard(Blackboard? parent = null, int room = 0)
     {
         if (!m_Dic.Remove(key, out var entry))
             return false;
-        (entry as IHeldValue)?.Rest();
+        (entry as IValueTypeBox)?.Rest();
         return true;
     }
 
@@ -50,7 +50,7 @@ public class Blackboard(Blackboard? parent = null, int room = 0)
             else if (entry is T reference)
             {
                 // Whoever reads a value as an object gets the box itself, and may put it elsewhere.
-                (entry as IHeldValue)?.IsShared = true;
+                (entry as IValueTypeBox)?.IsShared = true;
                 return reference;
             }
             if (entry is ValueProvider<T> provider)
@@ -60,7 +60,7 @@ public class Blackboard(Blackboard? parent = null, int room = 0)
     }
 
     /// <summary>This blackboard's own entry as an object.</summary>
-    public object? GetRaw(string key) => m_Dic.GetValueOrDefault(key) is var entry && entry is IHeldValue held ? held.GetValue() : entry;
+    public object? GetRaw(string key) => m_Dic.GetValueOrDefault(key) is var entry && entry is IValueProvider held ? held.GetValue() : entry;
 
     /// <summary>The same for a text, into which numbers go as they are.</summary>
     internal object? GetWritable(string key) => m_Dic.GetValueOrDefault(key) is ISpanFormattable entry ? entry : GetRaw(key);
@@ -74,7 +74,7 @@ public class Blackboard(Blackboard? parent = null, int room = 0)
     {
         foreach (var (key, entry) in m_Dic)
         {
-            (entry as IHeldValue)?.IsShared = true;
+            (entry as IValueTypeBox)?.IsShared = true;
             other.m_Dic[key] = entry;
         }
     }
@@ -83,23 +83,26 @@ public class Blackboard(Blackboard? parent = null, int room = 0)
     public void Clear()
     {
         foreach (var (_, entry) in m_Dic)
-            (entry as IHeldValue)?.Rest();
+            (entry as IValueTypeBox)?.Rest();
         m_Dic.Clear();
     }
 }
 
-interface IHeldValue
+interface IValueProvider
+{
+    object? GetValue();
+}
+
+interface IValueTypeBox : IValueProvider
 {
     /// <summary>Others than the blackboard may hold on to it.</summary>
     bool IsShared { get; set; }
-
-    object? GetValue();
 
     /// <summary>The blackboard doesn't need it any more.</summary>
     void Rest();
 }
 
-sealed class ValueTypeBox<T> : IHeldValue, ISpanFormattable
+sealed class ValueTypeBox<T> : IValueTypeBox, ISpanFormattable
 {
     /// <summary>Whoever lives on the island soon keeps some.</summary>
     const int MadeAtOnce = 64;
@@ -143,12 +146,9 @@ sealed class ValueTypeBox<T> : IHeldValue, ISpanFormattable
     }
 }
 
-sealed class ValueProvider<T>(Func<T> func) : IHeldValue
+sealed class ValueProvider<T>(Func<T> func) : IValueProvider
 {
     public readonly Func<T> Func = func;
 
-    public bool IsShared { get; set; }
-
     public object? GetValue() => Func();
-    public void Rest() { }
 }

@@ -27,7 +27,7 @@ public sealed class SlotAttributeCache
         public bool BlackboardKey => marks.HasFlag(SlotMarks.BlackboardKey);
         public bool Advanced => marks.HasFlag(SlotMarks.Advanced);
 
-        public object? GetValue(object asset) => read(asset) is var value && value is IHeldValue held ? held.GetValue() : value;
+        public object? GetValue(object asset) => read(asset) is var value && value is IValueProvider held ? held.GetValue() : value;
 
         internal T? GetValue<T>(object asset) => read(asset) is ValueTypeBox<T> lent ? lent.Value : (T?)GetValue(asset);
     }

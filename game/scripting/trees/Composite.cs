@@ -51,16 +51,27 @@ public abstract class Composite<T> : BehaviourInstance<T>, IComposite where T : 
         if (m_Randomize.Resolve(this))
         {
             if (m_Probability.Resolve(this) is { } weights && weights.Length == Children.Length)
-                Shuffle(weights, Evaluator.Random);
+                RandomizeByTable(weights, Evaluator.Random);
             else
-                Shuffle(Evaluator.Random);
+                Randomize(Evaluator.Random);
         }
-        // Whoever may take over is watched as long as this node runs.
+        AcquirePreemptives();
+    }
+
+    /// <summary>Whoever may take over is watched as long as this node runs.</summary>
+    void AcquirePreemptives()
+    {
         foreach (var child in Children)
             child.ResolveConditional()?.AcquireConditional(fromParent: true);
     }
 
-    void Shuffle(Random random)
+    void ReleasePreemptives()
+    {
+        foreach (var child in Children)
+            child.ResolveConditional()?.ReleaseConditional(fromParent: true);
+    }
+
+    void Randomize(Random random)
     {
         for (var left = m_Indices.Length; left > 1; left--)
         {
@@ -70,7 +81,7 @@ public abstract class Composite<T> : BehaviourInstance<T>, IComposite where T : 
     }
 
     /// <summary>Draws one after the other. Those without any weight come last, by chance.</summary>
-    void Shuffle(float[] weights, Random random)
+    void RandomizeByTable(float[] weights, Random random)
     {
         Span<int> left = weights.Length < SmallShuffle ? stackalloc int[weights.Length] : new int[weights.Length];
         m_Indices.CopyTo(left);
@@ -94,8 +105,7 @@ public abstract class Composite<T> : BehaviourInstance<T>, IComposite where T : 
 
     protected internal override void OnTerminate(State reason)
     {
-        foreach (var child in Children)
-            child.ResolveConditional()?.ReleaseConditional(fromParent: true);
+        ReleasePreemptives();
         base.OnTerminate(reason);
     }
 

@@ -8,7 +8,6 @@ namespace Mewkin2;
 public sealed partial class StoreControl
 {
     const string DitherKeyword = "ENABLE_DITHER", MatName = "mat";
-    static readonly int MainColor = Shader.Id("_Color");
 
     Renderer[] uiInRoomRenderers = [];
     Tween? uiInRoomTween;
@@ -85,8 +84,8 @@ public sealed partial class StoreControl
                 if (material is null)
                     continue;
                 material.Switch(DitherKeyword, alpha < 1f);
-                if (material.Has(MainColor))
-                    material.Set(MainColor, material.GetColor(MainColor) with { A = alpha });
+                if (material.Has(ShaderPropertyId._Color))
+                    material.Set(ShaderPropertyId._Color, material.GetColor(ShaderPropertyId._Color) with { A = alpha });
             }
         uiInRoomVanishAlpha = alpha;
     }

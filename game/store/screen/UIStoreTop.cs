@@ -1,4 +1,5 @@
 using System.Collections;
+using Engine.Rendering;
 using Engine.UI;
 using Multilingual;
 using Vorneth.CanvasUIExtension;
@@ -133,8 +134,20 @@ public sealed partial class UIStoreTop : AppStackableUIBase<UIStoreTop.Param>
         storeControl.Hide(isImmediate: true);
         Spawns?.HideAll();
         Charas?.HideAllMewkin(static mewkin => mewkin is not StoreCustomerMewkin && !mewkin.IsStateStore && !mewkin.IsWorking, isImmediate: true);
-        if (CameraManager.IsValid)
-            CameraManager.I.ShadowDistanceUpperLimit = ShadowDistance;
+        SetOverrideShadowSetting(DestroyToken);
+    }
+
+    /// <summary>So close up, shadows needn't reach far, and are the finer for it.</summary>
+    static void SetOverrideShadowSetting(CancellationToken token)
+    {
+        CameraDataOverride.OnApply += Shorten;
+        token.Register(static () => CameraDataOverride.OnApply -= Shorten);
+
+        static void Shorten(CameraFrame frame)
+        {
+            if (CameraManager.IsValid && frame.Camera == CameraManager.I.mainCamera)
+                frame.Shadows.Distance = Math.Min(frame.Shadows.Distance, CameraManager.I.Control.Distance + ShadowDistance);
+        }
     }
 
     /// <summary>It may take a while to load, and the player may have left.</summary>
@@ -227,8 +240,6 @@ public sealed partial class UIStoreTop : AppStackableUIBase<UIStoreTop.Param>
         }
         finally
         {
-            if (CameraManager.IsValid)
-                CameraManager.I.ShadowDistanceUpperLimit = null;
             StoreCustomerControl.Current?.CheckAllOrderMewkin();
             if (FacilityManager.IsValid)
                 FacilityManager.I.CanTouchCollect = true;

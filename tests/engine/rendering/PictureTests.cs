@@ -311,15 +311,15 @@ public sealed class PictureTests : IDisposable
     {
         Put(default, new Color(0, 1, 0));
         Texture? taken = null;
-        RenderHooks.BeforeComposite += Take;
+        MWExt_RenderingHookPoint.OnBeforeComposit += Take;
         var picture = Draw();
-        RenderHooks.BeforeComposite -= Take;
+        MWExt_RenderingHookPoint.OnBeforeComposit -= Take;
         Assert.Equal("FFFFFF", At(picture, 0.5f, 0.5f));
         for (var i = 0; i < 1000 && taken is null; i++)
             picture = Draw();
         Assert.Equal(("00FF00", "00FF00"), (At(taken!, 0.5f, 0.5f), At(picture, 0.5f, 0.5f)));
 
-        void Take(CompositeFrame frame)
+        void Take(CameraFrameBuffersStack frame)
         {
             frame.Device.ReadLater(frame.World!, t => taken = t);
             frame.Device.Copy(Texture.White, frame.World!);
@@ -331,9 +331,9 @@ public sealed class PictureTests : IDisposable
     {
         PutBeforeWall();
         var shaded = At(Draw(), 0.5f, 0.5f);
-        RenderHooks.BeforeCamera += Lift;
+        CameraDataOverride.OnApply += Lift;
         var lit = At(Draw(), 0.5f, 0.5f);
-        RenderHooks.BeforeCamera -= Lift;
+        CameraDataOverride.OnApply -= Lift;
         Assert.Equal(shaded, At(Draw(), 0.5f, 0.5f));
         Assert.True(Red(lit) > Red(shaded) + 30, $"{lit} in the sun, {shaded} in the shadow");
 

@@ -121,9 +121,9 @@ public sealed class InterfacePictureTests : IDisposable
         Assert.Equal(0, drawings);
 
         thing.SharedMaterial.Color = Blue;
-        RenderHooks.AfterComposite += Photograph;
+        MWExt_RenderingHookPoint.OnAfterComposit += Photograph;
         if (panelThat != "is left out of a photograph")
-            RenderHooks.AfterComposite -= Photograph;
+            MWExt_RenderingHookPoint.OnAfterComposit -= Photograph;
         switch (panelThat)
         {
             case "slides away": panel.Rect.AnchoredPosition += new Vector2(0, 50); break;
@@ -139,10 +139,10 @@ public sealed class InterfacePictureTests : IDisposable
             case "loses its camera": stage.Canvas.Camera.Enabled = false; break;
         }
         var seen = Look((50, 50));
-        RenderHooks.AfterComposite -= Photograph;
+        MWExt_RenderingHookPoint.OnAfterComposit -= Photograph;
         Assert.Equal((color, isDrawn), (seen[0].Replace("7F", "80"), drawings > 0));
 
-        static void Photograph(CompositeFrame frame) { }
+        static void Photograph(CameraFrameBuffersStack frame) { }
     }
 
     [Fact]

@@ -10,8 +10,6 @@ public sealed class TimelineRenderingTrack : TrackBehaviour
 {
     const string DitherKeyword = "ENABLE_DITHER";
 
-    static readonly int MainColor = Shader.Id("_Color");
-
     [Saved, Binding(typeof(SceneObject)), Convert] Binding rootObjectBinding;
     [Saved] bool defaultValue = true;
     [Saved] bool finishRevertAlpha;
@@ -50,8 +48,8 @@ public sealed class TimelineRenderingTrack : TrackBehaviour
             if (!material.IsAlive())
                 continue;
             material.Switch(DitherKeyword, alpha < 1f);
-            if (material.Has(MainColor))
-                material.Set(MainColor, material.GetColor(MainColor) with { A = alpha });
+            if (material.Has(ShaderPropertyId._Color))
+                material.Set(ShaderPropertyId._Color, material.GetColor(ShaderPropertyId._Color) with { A = alpha });
         }
     }
 

@@ -92,7 +92,15 @@ public sealed partial class FacilityLoopCreateObject
 
         internal void Start(Vector3 offset, int startIndex)
         {
-            (this.offset, isPause, CurrentState) = (offset, false, State.Start);
+            (this.offset, CurrentState) = (offset, State.Start);
+            InitImpl();
+            if (startIndex > 0)
+                ArrivePoint(startIndex);
+        }
+
+        void InitImpl()
+        {
+            isPause = false;
             ObjectRoot.SetActive(true);
             ObjectRoot.Transform.Rotation = Quaternion.Identity;
             foreach (var data in Objects)
@@ -101,9 +109,7 @@ public sealed partial class FacilityLoopCreateObject
                 data.ProductObject.Transform.LocalScale = Vector3.One;
                 data.ProductObject.SetActive(data.DefaultVisible);
             }
-            Arrive(0);
-            if (startIndex > 0)
-                Arrive(startIndex);
+            ArrivePoint(0);
         }
 
         public void Pause() => isPause = true;
@@ -163,7 +169,7 @@ public sealed partial class FacilityLoopCreateObject
         }
 
         /// <summary>An action on the point may end it there; then it goes no further.</summary>
-        void Arrive(int index)
+        void ArrivePoint(int index)
         {
             CurrentState = State.ArrivePoint;
             var place = ObjectRoot.Transform;
@@ -205,7 +211,7 @@ public sealed partial class FacilityLoopCreateObject
             if (Line.easeType == EaseType.RotateLerp)
                 place.Rotation = Quaternion.Slerp(cachedQuaternion, nextPoint!.Rotation, share);
             if (Vector3.DistanceSquared(place.Position, Goal) <= DistanceArrivePoint * DistanceArrivePoint)
-                Arrive(currentPathIndex);
+                ArrivePoint(currentPathIndex);
         }
     }
 }

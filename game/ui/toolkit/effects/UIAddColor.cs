@@ -1,23 +1,22 @@
 using Engine.Animation;
 using Engine.Rendering;
 using Engine.UI;
+using Mewkin2;
 
 /// <summary>Adds a colour to whatever the graphic on the same object shows; black adds nothing.</summary>
 public sealed class UIAddColor : Component, IMaterialModifier, IAnimationListener
 {
-    static readonly int addColor = Shader.Id("_AddColor");
-
-    [Saved] Color color = Color.Black;
+    [Saved] Color m_AddColor = Color.Black;
     Material? copy;
 
     public Color AddColor
     {
-        get => color;
+        get => m_AddColor;
         set
         {
-            if (color == value)
+            if (m_AddColor == value)
                 return;
-            color = value;
+            m_AddColor = value;
             OnDidApplyAnimationProperties();
         }
     }
@@ -28,9 +27,9 @@ public sealed class UIAddColor : Component, IMaterialModifier, IAnimationListene
 
     Material? IMaterialModifier.GetModifiedMaterial(Material? original)
     {
-        if (color is { R: 0, G: 0, B: 0 })
+        if (m_AddColor is { R: 0, G: 0, B: 0 })
             return original;
-        if (original is not null && !original.Has(addColor))
+        if (original is not null && !original.Has(ShaderPropertyId._AddColor))
         {
             Faults.Warn($"add color incompatible shader ({original.Shader.Name})");
             return original;
@@ -38,7 +37,7 @@ public sealed class UIAddColor : Component, IMaterialModifier, IAnimationListene
         copy ??= original is null ? new Material("Canvas") : new Material(original);
         if (original is not null)
             copy.CopyFrom(original);
-        copy.Set(addColor, color.WithAlpha(0f));
+        copy.Set(ShaderPropertyId._AddColor, m_AddColor.WithAlpha(0f));
         return copy;
     }
 }

@@ -1,7 +1,7 @@
 namespace Engine.Rendering;
 
 /// <summary>A glow around what is bright in the finished picture. The first camera with some weight decides.</summary>
-public struct Bloom()
+public struct BloomConfig()
 {
     /// <summary>How much of the glow shows; from 1 on all of it.</summary>
     public float Weight;

@@ -4,7 +4,7 @@ using Engine.Rendering;
 namespace Engine.UI;
 
 /// <summary>Tells the canvas shader about masks and soft edges.</summary>
-static class MaskValues
+static class AlphaMaskApplier
 {
     /// <summary>The shader has room for so many at a place; the innermost ones count.</summary>
     const int Most = 4;
@@ -12,13 +12,13 @@ static class MaskValues
     /// <summary>Farther than any edge, and yet without an end.</summary>
     const float Far = 1e9f;
 
-    readonly record struct MaskIds(int X, int Y, int Shape, int Uv, int Inner, int InnerUv, int Texture);
+    readonly record struct MaskIds(int X, int Y, int Shape, int Uv, int InnerVert, int InnerUV, int AlphaMaskTex);
 
     static readonly ulong Masked = Keywords.Bit("MASKED"), SpriteMask = Keywords.Bit("SPRITE_MASK"), MoreMasks = Keywords.Bit("MORE_MASKS"), Soft = Keywords.Bit("SOFT");
 
     static readonly int SoftArea = Shader.Id("_SoftArea"), SoftWidth = Shader.Id("_SoftWidth");
     static readonly MaskIds[] Masks = [.. Enumerable.Range(0, Most).Select(static i
-        => new MaskIds(Shader.Id($"_Mask{i}X"), Shader.Id($"_Mask{i}Y"), Shader.Id($"_Mask{i}Shape"), Shader.Id($"_Mask{i}Uv"), Shader.Id($"_Mask{i}Inner"), Shader.Id($"_Mask{i}InnerUv"), Shader.Id($"_Mask{i}Tex")))];
+        => new MaskIds(Shader.Id($"_Mask{i}X"), Shader.Id($"_Mask{i}Y"), Shader.Id($"_Mask{i}Shape"), Shader.Id($"_Mask{i}Uv"), Shader.Id($"_InnerVert{i}"), Shader.Id($"_InnerUV{i}"), Shader.Id($"_AlphaMaskTex{i}")))];
 
     static bool warned;
 
@@ -88,8 +88,8 @@ static class MaskValues
         var uv = ImageShapes.UvOf(mask.Sprite);
         var (inner, innerUv) = mask.IsSliced ? ImageShapes.Split(rect.Rect, mask.Sprite!, uv) : (rect.Rect, uv);
         values.Set(ids.Uv, new Vector4(uv.Min, uv.Right, uv.Top));
-        values.Set(ids.Inner, new Vector4(inner.Min - center, inner.Right - center.X, inner.Top - center.Y));
-        values.Set(ids.InnerUv, new Vector4(innerUv.Min, innerUv.Right, innerUv.Top));
-        values.Set(ids.Texture, mask.Sprite!.Texture);
+        values.Set(ids.InnerVert, new Vector4(inner.Min - center, inner.Right - center.X, inner.Top - center.Y));
+        values.Set(ids.InnerUV, new Vector4(innerUv.Min, innerUv.Right, innerUv.Top));
+        values.Set(ids.AlphaMaskTex, mask.Sprite!.Texture);
     }
 }

@@ -2,31 +2,6 @@ using System.Numerics;
 
 namespace Engine.Rendering;
 
-/// <summary>What a hook may change or use while one camera's picture is drawn.</summary>
-public sealed class CameraFrame
-{
-    public Camera Camera { get; internal set; } = null!;
-    public GraphicsDevice Device { get; internal init; } = null!;
-
-    /// <summary>The sun's shadows in this picture; changes count for this picture only.</summary>
-    public ShadowSettings Shadows;
-
-    /// <summary>Where the picture is drawn.</summary>
-    public RenderTexture Color { get; internal set; } = null!;
-}
-
-/// <summary>The pictures of the frame before they become one.</summary>
-public sealed class CompositeFrame
-{
-    public GraphicsDevice Device { get; internal init; } = null!;
-
-    /// <summary>The world without the interface; null when no camera shows it.</summary>
-    public RenderTexture? World { get; internal set; }
-
-    /// <summary>What the player will see. After the world came onto it, it holds that alone, with all effects.</summary>
-    public RenderTexture Display { get; internal init; } = null!;
-}
-
 /// <summary>Draws further things into a picture, after its objects: the canvases of the interface.</summary>
 public interface IPicturePainter
 {
@@ -50,39 +25,37 @@ public interface IPicturePainter
 public readonly record struct Picture(GraphicsDevice Device, Camera? Camera, Matrix4x4 View, Matrix4x4 Projection, RenderTexture Target);
 
 /// <summary>Where others take part in the drawing of a frame.</summary>
-public static class RenderHooks
+public static class MWExt_RenderingHookPoint
 {
     /// <summary>A photograph that was about to be taken ends with its world.</summary>
-    static RenderHooks() => World.Ended += static () => (AfterCamera, BeforeComposite, AfterComposite) = (null, null, null);
+    static MWExt_RenderingHookPoint() => World.Ended += static () => (AfterCamera, OnBeforeComposit, OnAfterComposit) = (null, null, null);
 
     /// <summary>All that moves has moved; nothing is drawn yet.</summary>
     public static event Action? Beginning;
 
-    public static event Action<CameraFrame>? BeforeCamera;
     public static event Action<CameraFrame>? AfterCamera;
 
     /// <summary>The world's picture is finished and the interface comes next.</summary>
-    public static event Action<CompositeFrame>? BeforeComposite;
+    public static event Action<CameraFrameBuffersStack>? OnBeforeComposit;
 
     /// <summary>The world is on the display, with its effects, and the interface comes next.</summary>
-    public static event Action<CompositeFrame>? AfterComposite;
+    public static event Action<CameraFrameBuffersStack>? OnAfterComposit;
 
     public static List<IPicturePainter> Painters { get; } = [];
 
     /// <summary>Somebody takes a photograph or a film of what is drawn next.</summary>
-    internal static bool IsWatched => AfterCamera is not null || BeforeComposite is not null || AfterComposite is not null;
+    internal static bool IsWatched => AfterCamera is not null || OnBeforeComposit is not null || OnAfterComposit is not null;
 
     internal static void Begin() => Guard(static _ => Beginning?.Invoke(), 0);
-    internal static void Before(CameraFrame frame) => Guard(static f => BeforeCamera?.Invoke(f), frame);
     internal static void After(CameraFrame frame) => Guard(static f => AfterCamera?.Invoke(f), frame);
-    internal static void Before(CompositeFrame frame) => Guard(static f => BeforeComposite?.Invoke(f), frame);
-    internal static void After(CompositeFrame frame) => Guard(static f => AfterComposite?.Invoke(f), frame);
+    internal static void Before(CameraFrameBuffersStack frame) => Guard(static f => OnBeforeComposit?.Invoke(f), frame);
+    internal static void After(CameraFrameBuffersStack frame) => Guard(static f => OnAfterComposit?.Invoke(f), frame);
 
     /// <summary>Empty too while somebody takes the world's picture by itself: he wants it whole.</summary>
     internal static Rect FindCover()
     {
         var largest = default(Rect);
-        if (BeforeComposite is null && AfterComposite is null)
+        if (OnBeforeComposit is null && OnAfterComposit is null)
             foreach (var painter in Painters)
                 if (painter.FindCover() is var cover && cover.Width * cover.Height > largest.Width * largest.Height)
                     largest = cover;
@@ -102,7 +75,7 @@ public static class RenderHooks
     }
 
     /// <summary>Whoever fails here misses this frame, and the others go on.</summary>
-    static void Guard<T>(Action<T> call, T with)
+    internal static void Guard<T>(Action<T> call, T with)
     {
         try
         {
