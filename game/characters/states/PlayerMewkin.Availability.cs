@@ -53,6 +53,7 @@ public partial class PlayerMewkin
 
     public override void Pause()
     {
+        StopBreak();
         MoveControl.MovePause();
         isSequencePausing = Director is { IsPlaying: true };
         if (isSequencePausing)

@@ -8,7 +8,7 @@ public partial class PlayerMewkin
     static readonly int ASH_Break = Engine.Animation.Animator.Hash("Break");
 
     (FacilityControl Facility, int Slot)? nextPlace;
-    Routine? beginning;
+    Routine? beginning, breakRoutine;
 
     /// <summary>Null while it doesn't work on this island.</summary>
     public StateWork? StateWork => CurrentState as StateWork;
@@ -148,7 +148,7 @@ public partial class PlayerMewkin
             return;
         Pause();
         RestartWork();
-        StartRoutine(PlayBreakMotion());
+        breakRoutine = StartRoutine(PlayBreakMotion());
     }
 
     IEnumerator PlayBreakMotion()
@@ -158,6 +158,14 @@ public partial class PlayerMewkin
         yield return null;
         while (IsPlayAnimation(ASH_Break, checkNormalizedTime: true))
             yield return null;
+        breakRoutine = null;
         Resume();
+    }
+
+    /// <summary>Whoever stops it meanwhile also says when it goes on.</summary>
+    void StopBreak()
+    {
+        StopRoutine(breakRoutine);
+        breakRoutine = null;
     }
 }

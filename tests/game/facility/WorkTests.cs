@@ -96,6 +96,21 @@ public sealed class WorkTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_is_held_still_during_a_break_stays_so_until_let_go()
+    {
+        var mike = bakery.Settle("mike");
+        bakery.House.SetMewkinToSlot(0, mike, isStartWork: false);
+        bakery.Step(0.2f);
+        bakery.Bake("first", 600);
+        bakery.House.PrepareWork(isForce: false);
+        bakery.Step(0.5f);
+        mike.PlayBreak();
+        mike.Pause();
+        bakery.Step(1f);
+        Assert.True(mike.IsPaused);
+    }
+
+    [Fact]
     public void A_house_at_work_allocates_nothing()
     {
         bakery.House.SetMewkinToSlot(0, bakery.Settle("mike"), isStartWork: false);

@@ -28,6 +28,6 @@ public sealed class ParkGridTests : IDisposable
         var grid = island.Area.GetPark(Island.ParkId)!.Grid;
         for (var x = 0; x < grid.Width; x++)
             for (var y = 0; y < grid.Height; y++)
-                Assert.Equal(isBare == (x >= first && x <= last && y >= first && y <= last), grid[x, y]!.IsUsable);
+                Assert.Equal(isBare == (x >= first && x <= last && y >= first && y <= last), grid[x, y]!.IsPlacement);
     }
 }
