@@ -82,8 +82,10 @@ public sealed class UIExpeditionAssignList : AppStackableUIBase<UIExpeditionAssi
     public void OnClickDecide()
     {
         currentParam.OnDecide?.Invoke([.. selectData]);
-        base.OnEscape(null);
+        EscapeInvoke();
     }
+
+    void EscapeInvoke() => base.OnEscape(null);
 
     /// <summary>A choice isn't lost by mistake.</summary>
     public void OnClickCancel()
@@ -91,13 +93,13 @@ public sealed class UIExpeditionAssignList : AppStackableUIBase<UIExpeditionAssi
         if (IsChanged)
             Ask(Text(TextIdFacilityAndExpedition.AssignAlertDialog_Expedition_Change_Cancel)).Forget();
         else
-            base.OnEscape(null);
+            EscapeInvoke();
     }
 
     async Task Ask(string body)
     {
         if (await CommonUI.I.OpenDialogAsync(UIDialog.Type.OKNo, Text(TextIdCommon.CommonDialogTitle), body) == UIDialog.Result.YES && this.IsAlive())
-            base.OnEscape(null);
+            EscapeInvoke();
     }
 
     public override void OnEscape(Action? onComplete)

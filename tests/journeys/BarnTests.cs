@@ -40,7 +40,7 @@ public sealed class BarnTests
         Look(game);
         game.Tap(Barn!.GetFullBounds().Center, static () => IsTrayOpen && World.Current.Find<UICreationGridProgress>() is { IsClose: false, transition.CurrentState: UITransitionState.Show }, "the player watches them");
         game.TakePicture("busy");
-        game.Leave();
+        Hurry(game);
 
         game.ReturnAfter(TimeSpan.FromHours(1));
         FirstPlay.AwaitIsland(game, "ready");
@@ -49,6 +49,19 @@ public sealed class BarnTests
         GameManager.I.StartFacilityView(Barn!);
         game.Journey.Until(() => IsTrayOpen && Products > before && Barn!.Data!.Creation.Length == 0 && World.Current.FindAll<UIAssignAnimalFarm>().Count == Barn.Animals.Count, "the player has it, and everybody is hungry again");
         game.TakePicture("taken");
+    }
+
+    /// <summary>Whoever pays sees on the meadow what is ready.</summary>
+    static void Hurry(PlayedGame game)
+    {
+        var rubies = ServerDataManager.I.UserGold!.Sum;
+        game.Journey.Tap("Hurry");
+        game.Journey.Until(static () => GameUI.I.Stacker is { Peek: UITimeSaving, IsProcessing: false } && !CommonUI.I.Shield.IsFilled, "they could be ready at once");
+        game.Journey.Tap("Single/Pay");
+        game.Journey.Until(static () => GameUI.I.Stacker is { Peek: UIGoldUseConfirmDialog, IsProcessing: false } && !CommonUI.I.Shield.IsFilled, "the price");
+        game.Journey.Tap("Ok");
+        game.Journey.Until(() => PlayedGame.IsFree && ServerDataManager.I.UserGold!.Sum < rubies && Barn!.Animals.Any(static animal => animal.IsHervest), "the player is back on the island, and something is ready");
+        game.TakePicture("hurried");
     }
 
     /// <summary>The corner of the meadow, on the screen, that is farthest from everybody.</summary>

@@ -76,6 +76,9 @@ static class DressingShows
         OpenList();
         SampleIsland.WaitFor(static () => GameUI.I.Stacker is { Peek: UIMewkinList, IsProcessing: false });
         GameUI.I.Stacker.Get<UIMewkinList>()!.OnClickDelete();
+        SampleIsland.WaitFor(static () => GameUI.I.Stacker is { Peek: UISelectMultipleChara, IsProcessing: false });
+        foreach (var row in GameUI.I.Stacker.Get<UISelectMultipleChara>()!.grid.DataList.Take(2).ToArray())
+            row.onClick(row);
     }
 
     /// <summary>Who is to have a place in a house.</summary>

@@ -23,7 +23,7 @@ sealed class ClothesScreens : IContent
         screen.transition = MewkinLists.Arrive(top);
         top.Ground();
         screen.headerFooter = top.Header(TextIdMewkinDetailUI.MewkinDetailCloth.Word());
-        screen.clothesList = WardrobeParts.AddList(top.Panel("Panel", Place.Column(1040, 32, 320)), CellPath);
+        screen.clothesShelfView = WardrobeParts.AddList(top.Panel("Panel", Place.Column(1040, 32, 320)), CellPath);
     }
 
     static void MakeDetail(SceneObject top, UIClothDetailDialog dialog)
@@ -64,6 +64,6 @@ sealed class ClothesScreens : IContent
         costume.nameText = card.Text("Name", Place.Fill(206, 20, 210, 20), "", Style.Body with { Size = 40 });
         card.Picture("Bag", Place.At(1, 0.5f, -130, 0, 64, 64), Icons.Get("bag"));
         costume.itemAmount = card.Amount("Amount", Place.At(1, 0.5f, -30, 0, 100, 64), Style.Number with { Size = 36 });
-        dialog.grid = MewkinLists.MewkinGrid(panel.Box("Who", Place.Fill(-8, 0, -8, 290)), bottom: 120, left: 10, MewkinPath);
+        dialog.mewkinView = MewkinLists.MewkinGrid(panel.Box("Who", Place.Fill(-8, 0, -8, 290)), bottom: 120, left: 10, MewkinPath);
     }
 }

@@ -11,13 +11,14 @@ namespace Authoring.Screens;
 /// <summary>Lists of Mewkins in small pictures: to look through, to say goodbye to several, or to choose somebody for something.</summary>
 sealed class MewkinPictures : IContent
 {
-    const string CellPath = "UI/WorkerList/MewkinListItem", ChoicePath = "UI/Common/SelectChara/SelectCharaItem";
+    const string CellPath = "UI/WorkerList/MewkinListItem", SelectPath = "UI/WorkerList/SelectCharaListItem", ChoicePath = "UI/Common/SelectChara/SelectCharaItem";
     const int Columns = 5, Stars = 5;
     const float PanelsHeight = 330;
 
     public void Declare(ContentList list)
     {
-        list.BuiltIn(CellPath, static () => Template.From(MakeCell()));
+        list.BuiltIn(CellPath, static () => Template.From(MakeCell<UIMewkinListItem>().Owner));
+        list.BuiltIn(SelectPath, static () => Template.From(MakeSelectable()));
         list.BuiltIn(ChoicePath, static () => Template.From(MakeChoice()));
         list.BuiltIn(UISelectCharaParam.AssetPath, static () => Template.From(MakeAbilities()));
         list.BuiltIn(UISelectCharaCurriculum.AssetPath, static () => Template.From(MakeBest()));
@@ -42,11 +43,11 @@ sealed class MewkinPictures : IContent
     }
 
     /// <summary>With their number at the foot.</summary>
-    static UIMewkinManekinGrid Grid(SceneObject panel, Place place)
+    static UIMewkinManekinGrid Grid(SceneObject panel, Place place, string cell = CellPath)
     {
         var grid = panel.Box("Mewkins", Place.Fill()).Add<UIMewkinManekinGrid>();
         grid.scrollView = grid.Owner.GridList("List", place, Columns, left: 20, spacing: 10);
-        grid.listCell = ContentBuild.Get<Template>(CellPath);
+        grid.listCell = ContentBuild.Get<Template>(cell);
         grid.emptyBg = grid.Owner.EmptyNote("Empty", place, "だれも いません", "レベルが あがると なかまが ふえます。");
         grid.countText = MewkinLists.Number(grid.Owner);
         return grid;
@@ -56,7 +57,7 @@ sealed class MewkinPictures : IContent
     {
         var panel = Window(top, out screen.window, out screen.transition);
         screen.descriptionLabel = panel.Text("Description", Place.Top(84, 80, 56), "", Style.Body.Centered());
-        screen.grid = Grid(panel, Place.Fill(24, 330, 24, 176));
+        screen.grid = Grid(panel, Place.Fill(24, 330, 24, 176), SelectPath);
         screen.grid.countText.Transform.Parent!.Owner.SetActive(false);
         screen.selectCountLabel = panel.Text("Chosen", Place.At(0, 0, 56, 222, 400, 80), "", Style.Body);
         screen.sortButton = FullScreenFrame.MakeSort(panel.Box("Sort", Place.At(1, 0, -56, 204, 500, 112)));
@@ -106,10 +107,17 @@ sealed class MewkinPictures : IContent
         screen.okButton = panel.Button("Ok", Place.At(1, 0, -56, 56, 380, 124), Style.Go, "けってい").Calls(screen.OnOKButton);
     }
 
-    static SceneObject MakeCell()
+    static SceneObject MakeSelectable()
+    {
+        var cell = MakeCell<UISelectCharaListItem>();
+        cell.selectedIcon = cell.Owner.Picture("Mark", Place.At(0, 1, -4, 4, 60, 60), Icons.Get("done")).Owner;
+        return cell.Owner;
+    }
+
+    static T MakeCell<T>() where T : UIMewkinListItem, new()
     {
         var top = Kit.New("Mewkin", Place.Center(0, 0, 172, 212));
-        var cell = top.Add<UIMewkinListItem>();
+        var cell = top.Add<T>();
         var card = top.Surface("Card", Place.Fill(-8, -8, -8, -8), "card");
         cell.selectedFrame = top.Surface("Chosen", Place.Fill(-8, -8, -8, -8), "card-chosen").Owner;
         var icon = top.MewkinIcon("Icon", Place.Fill(8, 4, 8, 8));
@@ -121,7 +129,7 @@ sealed class MewkinPictures : IContent
         cell.button = top.Add<Button>().Calls(cell.OnClick).Heard();
         cell.button.Target = card;
         cell.longTap = top.Add<ButtonLongTap>();
-        return top;
+        return cell;
     }
 
     static SceneObject Gray(SceneObject cell)

@@ -117,9 +117,12 @@ public sealed class UICreationGridProgress : WorldSpaceUIBase
         GameUI.I.Stacker.Open<UITimeSaving>(UITimeSaving.AssetPath, new UITimeSaving.Param
         {
             userFacilityId = creation.UserFacilityId, creationList = GetCreationList(), IsDialog = true, isForegroundTopUI = true,
-            onAutoClosed = static () => GameManager.I.ForceBackToGameTop().Forget(),
+            onReduceTime = CloseUIAssignGrid, onAutoClosed = static () => GameManager.I.ForceBackToGameTop().Forget(),
         }).Forget();
     }
+
+    /// <summary>What is ready waits on the field.</summary>
+    static void CloseUIAssignGrid() => (GameUI.I.Stacker.Peek as UITrayScreen)?.Close(null);
 
     /// <summary>It, and whatever else of its kind grows there.</summary>
     public List<IUserFacilityCreation> GetCreationList()

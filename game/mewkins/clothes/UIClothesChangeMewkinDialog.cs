@@ -18,7 +18,7 @@ public sealed class UIClothesChangeMewkinDialog : AppStackableUIBase<UIClothesCh
 
     public UIWindow window = null!;
     public UITransitionBase transition = null!;
-    public UIMewkinManekinGrid grid = null!;
+    public UIMewkinManekinGrid mewkinView = null!;
     public UISelectClothesItem clothesInfo = null!;
 
     CostumeCopy copy = null!;
@@ -30,7 +30,7 @@ public sealed class UIClothesChangeMewkinDialog : AppStackableUIBase<UIClothesCh
         copy = param!.Copy;
         window.Setup(Text(TextIdGame.Clothes_Change_Dialog_Title), null, null, () => OnEscape(null));
         clothesInfo.Setup(copy.Costume);
-        grid.Show(UIMewkinManekinGrid.GetAreaMewkins(), OnClickListItem, mewkin => copy.WearChara?.UserCharaId == mewkin.UniqueCharaId);
+        mewkinView.Show(UIMewkinManekinGrid.GetAreaMewkins(), OnClickListItem, mewkin => copy.WearChara?.UserCharaId == mewkin.UniqueCharaId);
         return null;
     }
 

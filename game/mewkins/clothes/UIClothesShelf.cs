@@ -10,7 +10,7 @@ public sealed class UIClothesShelf : AppStackableUIBase<AppUIStackerDefaultParam
 
     public UIHeaderFooter headerFooter = null!;
     public UITransitionBase transition = null!;
-    public UIMewkinDetailClothesList clothesList = null!;
+    public UIMewkinDetailClothesList clothesShelfView = null!;
 
     readonly HiddenHud hud = new();
 
@@ -28,7 +28,7 @@ public sealed class UIClothesShelf : AppStackableUIBase<AppUIStackerDefaultParam
     /// <summary>Somebody may have put something on meanwhile.</summary>
     public override IEnumerator? OnShow()
     {
-        clothesList.Browse(OnPushedCell);
+        clothesShelfView.Browse(OnPushedCell);
         return null;
     }
 

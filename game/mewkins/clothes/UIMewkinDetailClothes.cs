@@ -33,7 +33,7 @@ public sealed class UIMewkinDetailClothes : UIMewkinDetailPage
         CheckButtonEnabled();
         if (ServiceLocator<ITutorials>.Instance is { IsFeatureTutorial: false } tutorials)
             tutorials.IfNeedPlayFeatureTutorial(FeatureTutorialType.MewkinClothes);
-        return Show();
+        return ChangeTransition(AnimIndex_Show);
     }
 
     /// <summary>The player has taken a costume out, or wants to see the Mewkin without one.</summary>

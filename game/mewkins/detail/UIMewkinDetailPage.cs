@@ -7,7 +7,7 @@ namespace Mewkin2;
 /// <summary>What the player can do in the dressing room. Beside the lists a drag turns the Mewkin, and a tap makes it show what it can do.</summary>
 public abstract class UIMewkinDetailPage : Component, IPointerClick, IBeginDrag, IDrag, IEndDrag
 {
-    const int AnimIndex_Show = 0, AnimIndex_Hide = 1;
+    protected const int AnimIndex_Show = 0, AnimIndex_Hide = 1;
 
     public UIMewkinDetail screen = null!;
 
@@ -20,8 +20,7 @@ public abstract class UIMewkinDetailPage : Component, IPointerClick, IBeginDrag,
     /// <summary>The way out, from wherever the player called for it.</summary>
     public abstract void OnClickReturn();
 
-    protected Task Show() => transition.PlayAsync(AnimIndex_Show);
-    protected Task Hide() => transition.PlayAsync(AnimIndex_Hide);
+    protected Task ChangeTransition(int index) => transition.PlayAsync(index);
 
     /// <summary>What the Mewkin really wears there, whatever it tries on.</summary>
     protected int GetWearModelIdByGenreId(CharaModelType part) => screen.UserChara.CharaModelSet.GetModelIdByGenreId(part);

@@ -33,7 +33,7 @@ public sealed class UIMewkinDetailSkin : UIMewkinDetailPage
         skinList.UpdateSkinList(selectedSkinId, OnPushCell);
         UpdateCosts();
         CheckClothesRemoveButtonEnabled();
-        return Show();
+        return ChangeTransition(AnimIndex_Show);
     }
 
     void OnPushCell(int skinId)
@@ -117,7 +117,7 @@ public sealed class UIMewkinDetailSkin : UIMewkinDetailPage
         ReloadModel();
         Header.ChangeCurrencyEnoughState(UIGameTopHeader.ViewType.Coin, 0, isShowBadge: false);
         Header.ChangeVisible(UIGameTopHeader.ViewType.None);
-        await Hide();
+        await ChangeTransition(AnimIndex_Hide);
         await screen.SetupClothes();
     }
 }

@@ -4,7 +4,7 @@ using Mewkin2.Net;
 namespace Mewkin2;
 
 /// <summary>A small picture of a Mewkin, with what it is busy with.</summary>
-public sealed class UIMewkinListItem : UIMewkinListItemBase
+public class UIMewkinListItem : UIMewkinListItemBase
 {
     public MewkinIconBase icon = null!;
     public SceneObject captionObj = null!, grayImage = null!;
@@ -14,6 +14,11 @@ public sealed class UIMewkinListItem : UIMewkinListItemBase
     public Image LockIcon = null!;
 
     PlayerMewkin? mewkin;
+
+    protected virtual string WorkingText => "仕事中";
+
+    /// <summary>Its work is about to begin.</summary>
+    protected virtual string WaitingText => "セット中";
 
     protected override void OnCompleteUpdateData(Data row)
     {
@@ -35,9 +40,9 @@ public sealed class UIMewkinListItem : UIMewkinListItemBase
     void ShowWork()
     {
         var isWaiting = mewkin is { IsGone: false, IsWaitingWorkStart: true };
-        var words = isWaiting || mewkin is { IsGone: false, IsWorking: true } ? CurrentData?.workWords : null;
-        captionObj.SetActiveCheck(words is not null);
-        if (words is var (working, waiting))
-            captionText.Text = isWaiting ? waiting : working;
+        var isShown = CurrentData is { IsShowWorkingSign: true } && (isWaiting || mewkin is { IsGone: false, IsWorking: true });
+        captionObj.SetActiveCheck(isShown);
+        if (isShown)
+            captionText.Text = isWaiting ? WaitingText : WorkingText;
     }
 }

@@ -16,8 +16,8 @@ public abstract class UIMewkinListItemBase : ScrollViewItemBase<UIMewkinListItem
         /// <summary>It can't be chosen at present.</summary>
         public bool isGrayOut;
 
-        /// <summary>What it says when it has work, and when that is about to begin; none where it doesn't matter.</summary>
-        public (string Working, string Waiting)? workWords = ("仕事中", "セット中");
+        /// <summary>It says when it has work.</summary>
+        public bool IsShowWorkingSign = true;
     }
 
     public Button button = null!;

@@ -79,10 +79,12 @@ public sealed class UISelectMultipleChara : AppStackableUIBase<UISelectMultipleC
     bool IsTapable(IMewkinData mewkin)
         => param.TapableMewkinChecker is not { } checker || ServiceLocator<ICharaManager>.Instance.GetPlayerMewkinById(mewkin.UniqueCharaId) is not { } own || checker(own);
 
+    bool SelectedMewkinChecker(IMewkinData mewkin) => selectedMewkinList.Contains(mewkin);
+
     void ShowChoice()
     {
         foreach (var row in grid.DataList)
-            (row.isSelected, row.workWords) = (selectedMewkinList.Contains(row.mewkinData), param.IsShowWorkingSign ? ("おしごと中", "たいき中") : null);
+            (row.isSelected, row.IsShowWorkingSign) = (SelectedMewkinChecker(row.mewkinData), param.IsShowWorkingSign);
         grid.Refresh();
         UpdateSelectCountLabel();
         decideButtonOK.Interactable = decideButtonAlert.Interactable = selectedMewkinList.Count > 0;
@@ -130,6 +132,21 @@ public sealed class UISelectMultipleChara : AppStackableUIBase<UISelectMultipleC
     {
         order.Dispose();
         return null;
+    }
+}
+
+/// <summary>Whoever is chosen bears a mark.</summary>
+public sealed class UISelectCharaListItem : UIMewkinListItem
+{
+    public SceneObject selectedIcon = null!;
+
+    protected override string WorkingText => "おしごと中";
+    protected override string WaitingText => "たいき中";
+
+    public override void Refresh()
+    {
+        base.Refresh();
+        selectedIcon.SetActive(CurrentData is { isSelected: true });
     }
 }
 

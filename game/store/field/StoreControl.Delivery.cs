@@ -37,7 +37,7 @@ public sealed partial class StoreControl
             currentApiConnectionOrders.Remove(order);
             order.ClearAllReserveCount();
         }
-        var customer = Customers?.GetMewkin(userStoreOrderId);
+        var customer = GetTargetMewkin(userStoreOrderId);
         if (response.UserStoreOrderReserve is { } next)
             ServerDataManager.I.UserStore.ChangeOrder(store.StoreId, order, next);
         Customers?.ReloadUnOpenOrders();

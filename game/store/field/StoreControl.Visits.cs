@@ -101,10 +101,12 @@ public sealed partial class StoreControl
         return true;
     }
 
+    static StoreCustomerMewkin? GetTargetMewkin(string userStoreOrderId) => Customers?.GetMewkin(userStoreOrderId);
+
     /// <summary>The order is done with, one way or the other.</summary>
     public void CompleteDeliver(string userStoreOrderId)
     {
-        ReleaseCompleteMewkin(Customers?.GetMewkin(userStoreOrderId));
+        ReleaseCompleteMewkin(GetTargetMewkin(userStoreOrderId));
         stateWorker?.SetBoolBlackboard(BlackboardKey_IsComplete, true);
     }
 
