@@ -1,6 +1,7 @@
 using Engine.UI;
 using Mewkin2.Net;
 using Multilingual;
+using Vorneth.CanvasUIExtension;
 
 namespace Mewkin2;
 
@@ -8,11 +9,15 @@ namespace Mewkin2;
 public sealed partial class UIShopTop
 {
     const EditModeFlag FromShop = EditModeFlag.NewPlacement | EditModeFlag.Buy | EditModeFlag.DisableStock;
-    const int MaxItemAnimCount = 7;
-    const float DistanceAnimalCamera = 20f;
     const float DropItemAnimDelay = 0.1f;
 
-    async Task OnCompleteBuy(ShopItemPackage package, int amount)
+    /// <summary>The most pictures that fly for one purchase.</summary>
+    public int maxItemAnimCount = 7;
+
+    /// <summary>From how far away the player sees the barn to which a new animal comes.</summary>
+    public float distanceAnimalCamera = 20f;
+
+    async Task Buy(ShopItemPackage package, int amount)
     {
         if (package.ShopItemDisabled is { ShopItemDisabledType: not (int)ShopItemDisabledType.NoLimit } disabled)
         {
@@ -20,65 +25,64 @@ public sealed partial class UIShopTop
             await LeaveShop();
             return;
         }
-        var isHouse = package.Category == ShopItemCategory.Facility;
-        if (package.IsFacilityAnimal)
-            await ChangeModeWatchAnimal(package);
-        else if ((isHouse || IsSingleDeco(package)) && HasRoom(package))
-            await Place(package);
+        var isHouse = package is { Category: ShopItemCategory.Facility, IsFacilityAnimal: false };
+        if ((isHouse || IsSingleDeco(package)) && HasRoom(package))
+            await (isHouse ? ChangeModeEditFacility(package) : ChangeModeEditDeco(package));
         else if (isHouse)
             await ParkControl.OpenNoFreeGridDialog(null, isHouse: true);
-        else
-            await HandOver(package, amount);
+        else if (await AgreeToPay(package, amount) && await ShopCounter.Buy(package, amount) is { } response)
+            await OnCompleteBuy(package, response);
     }
 
     static bool IsSingleDeco(ShopItemPackage package) => package is { Category: ShopItemCategory.Deco, IsSetBuy: false };
 
-    /// <summary>The player pays, and sees where it goes.</summary>
-    async Task HandOver(ShopItemPackage package, int amount)
+    /// <summary>The player has paid, and sees where it goes.</summary>
+    async Task OnCompleteBuy(ShopItemPackage package, ItemShopBuyResponse response)
     {
-        var set = package.IsSetBuy ? GetImage(package) : null;
-        var (picture, start) = (set?.Sprite, set?.Transform.Position ?? default);
-        if (!await AgreeToPay(package, amount) || await ShopCounter.Buy(package, amount) is null)
+        standMewkinAI?.Buy();
+        if (package.IsFacilityAnimal)
+        {
+            await ChangeModeWatchAnimal(response, package);
             return;
+        }
         Say(TextIdShopUI.Clerk_Thanks);
-        Clerk?.Buy();
         shopPopup.Close();
+        if (package.IsSetBuy)
+        {
+            await uiShopDecoSeriesTop.StartBuyDecoSetDirection(package);
+            return;
+        }
         ReloadShopData();
-        if (picture is not null)
-            await UIFacilityDecoStockDirection.FlyToStorage(picture, start);
-        else if (IsSingleDeco(package))
+        if (IsSingleDeco(package))
             await CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, "お知らせ", "置ける場所がないため、倉庫に入れました");
         else if (package.itemCategory == (int)ItemCategory.Item)
-            await ShowInventory(package, amount);
+            await ShowInventory(package, response.BuyAmount);
         else if (package.Category == ShopItemCategory.Chara)
             await ShowJoin(package);
-        else if (package.IsPuzzlePass && ServerDataManager.I.PuzzlePass.Get(package.GetContentId()) is { } ticket)
-            await getPuzzlePassAnimation.Play(ticket);
+        else if (package.IsPuzzlePass)
+            await ShowTicket(package);
         else
-            await OpenCompleteBuyDialog(package, TextIdShopUI.DialogBody1);
+            await OpenCompleteBuyDialog(package);
     }
 
     protected override void OpenAgain(ShopItemPackage package)
         => UIOpen.OpenShop(package.Category, package.IsSetBuy ? package.SeriesId : package.GetContentId(), package.IsSetBuy);
 
     /// <summary>The shop closes, the camera turns to the barn, and the newcomer hops over the fence.</summary>
-    async Task ChangeModeWatchAnimal(ShopItemPackage package)
+    async Task ChangeModeWatchAnimal(ItemShopBuyResponse response, ShopItemPackage package)
     {
-        if (!await AgreeToPay(package) || await ShopCounter.Buy(package, 1) is not { UserStorage.UserFacility: [{ UserFacilityId: var barnId }, ..] } answer)
-            return;
-        Clerk?.Buy();
-        var barn = FacilityManager.I.GetFacilityById(barnId);
+        var barn = response.UserStorage?.UserFacility is [{ UserFacilityId: var barnId }, ..] ? FacilityManager.I.GetFacilityById(barnId) : null;
         if (barn is not null && CameraManager.I.Control.CurrentState is CameraControlStateShopView view)
         {
             view.SetTargetPosition(barn.CachedTransform.Position);
-            view.SetFromDistance(DistanceAnimalCamera);
+            view.SetFromDistance(distanceAnimalCamera);
         }
         IsPlayCancelSE = false;
         await LeaveShop();
         VibrationUtil.Impact(VibrationUtil.ImpactFeedback.Light);
         if (barn.OrNull() is { } home)
             GameUI.I.WorldSpaceUI.Open(WorldSpaceUIType.CoinConsumptionIcon, new UIItemConsumptionIcon.Data { Type = package.priceItemCategory, ConsumptionCount = package.price, WorldPos = home.CachedTransform.Position });
-        answer.Save();
+        response.Save();
     }
 
     /// <summary>Nothing is begun that could not be finished.</summary>
@@ -88,30 +92,31 @@ public sealed partial class UIShopTop
         return ParkControl.HasRoom(FieldManager.I.CurrentArea!.GetParkAll(), size);
     }
 
-    /// <summary>The shop closes, and the player has the thing in hand.</summary>
-    async Task Place(ShopItemPackage package)
+    Task ChangeModeEditFacility(ShopItemPackage package) => PutInHand(package, (near, param) => FacilityManager.I.PutOut(package.GetContentId(), near, param));
+
+    Task ChangeModeEditDeco(ShopItemPackage package) => PutInHand(package, (near, param) => DecoManager.I.PutOut(UserDeco.CreateInternalDeco(package.GetContentId()), near, param));
+
+    /// <summary>The shop closes, and the player has the thing in hand. It is paid when it stands.</summary>
+    async Task PutInHand(ShopItemPackage package, Func<Vector3, EditModeParam, Task> putOut)
     {
+        standMewkinAI?.Buy();
         var camera = CameraManager.I.Control;
         (camera.CurrentState as CameraControlStateShopView)?.SetPrepareLookAt();
         var near = camera.LookAtPosition;
         IsPlayCancelSE = false;
         await LeaveShop();
         using var hold = CommonUI.KeepTouchesOff();
-        var param = new EditModeParam(FromShop, package) { IsFromShop = true };
-        if (package.Category == ShopItemCategory.Deco)
-            await DecoManager.I.PutOut(UserDeco.CreateInternalDeco(package.GetContentId()), near, param);
-        else
-            await FacilityManager.I.PutOut(package.GetContentId(), near, param);
+        await putOut(near, new EditModeParam(FromShop, package) { IsFromShop = true });
     }
 
     /// <summary>What was bought falls into the player's basket.</summary>
     async Task ShowInventory(ShopItemPackage package, int amount)
     {
-        if (GetImage(package) is not { } image)
+        if (GetImage(scrollView, package) is not { } image)
             return;
         using var hold = CommonUI.KeepTouchesOff();
         var (top, start) = (GameUI.I.Top, image.Transform.Position);
-        for (var i = 0; i < Math.Min(amount, MaxItemAnimCount); i++)
+        for (var i = 0; i < Math.Min(amount, maxItemAnimCount); i++)
         {
             top.ItemInventory.Show(new UIItemCollectIcon.ShowParam(ItemCategory.Item)
             {
@@ -123,9 +128,12 @@ public sealed partial class UIShopTop
     }
 
     /// <summary>What is seen of it on the shelf.</summary>
-    Image? GetImage(ShopItemPackage package)
-        => scrollView.Content!.Owner.FindAll<UIShopTopCellParts>().Find(part => part.Package?.ShopItemPackageId == package.ShopItemPackageId)?.GetImage();
+    internal static Image? GetImage(ScrollView shelf, ShopItemPackage package)
+        => shelf.Content!.Owner.FindAll<UIShopTopCellParts>().Find(part => part.Package?.ShopItemPackageId == package.ShopItemPackageId)?.GetImage();
 
-    static Task OpenCompleteBuyDialog(ShopItemPackage package, TextIdShopUI words)
-        => CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, Text(TextIdShopUI.DialogTitle), Text(words, package.PackageName));
+    Task ShowTicket(ShopItemPackage package)
+        => ServerDataManager.I.PuzzlePass.Get(package.GetContentId()) is { } ticket ? puzzlePassAnimation.Play(ticket) : Task.CompletedTask;
+
+    static Task OpenCompleteBuyDialog(ShopItemPackage package)
+        => CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, Text(TextIdShopUI.DialogTitle), Text(TextIdShopUI.DialogBody1, package.PackageName));
 }

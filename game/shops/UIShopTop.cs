@@ -29,24 +29,23 @@ public sealed partial class UIShopTop : UICounterTop<UIShopTop.Param>
         public ShopItemCategory CategoryId;
         public string Name = "";
         public Color ShelfColor;
-        public UITabItem Tab = null!;
     }
 
     const int CellCount = 8;
-    const float FastScroll = 8000f;
 
     /// <summary>Until then there is more than enough to learn.</summary>
     const int LastLevelOfBeginners = 5;
 
     public SceneObject cellTemplate = null!;
-    public UITabRoot tabRoot = null!;
     public CategorySetting[] categorySettings = [];
-    public SceneObject[] newBadges = [];
     public UIShopPopup shopPopup = null!;
-    public UIShopTopGetPuzzlePassAnimation getPuzzlePassAnimation = null!;
+    public UIShopTopGetPuzzlePassAnimation puzzlePassAnimation = null!;
+
+    /// <summary>In place of the shelf while the player looks through a series.</summary>
+    public UIShopDecoSeriesTop uiShopDecoSeriesTop = null!;
 
     /// <summary>Until when the open series is sold.</summary>
-    public UIRemainingTimeText remainingTime = null!;
+    public UIRemainingTimeText remainingTimeText = null!;
 
     /// <summary>What the clerk says, in a balloon of its own.</summary>
     public Label clerkText = null!;
@@ -57,36 +56,28 @@ public sealed partial class UIShopTop : UICounterTop<UIShopTop.Param>
     /// <summary>The first board of each category.</summary>
     readonly Dictionary<ShopItemCategory, int> itemIndexDict = [];
 
-    CategorySetting? selected;
-
-    /// <summary>Where the list stood when its tab was chosen.</summary>
-    Vector2? followed;
-
-    /// <summary>A tab leads the list to its goods. At its end there may be too few of them to reach the top.</summary>
-    bool isLed;
-
-    /// <summary>The series that the player looks through; none for the whole shelf.</summary>
-    int openSeries;
-
-    /// <summary>Where the shelf stood when the player opened the series.</summary>
-    Vector2? placeBefore;
-
     public override IEnumerator? OnOpen(Param? param)
     {
         if (ServerDataManager.I.User?.Level > LastLevelOfBeginners)
             ServiceLocator<ITutorials>.Instance?.IfNeedPlayFeatureTutorial(FeatureTutorialType.BuyDeco);
         ShowHeader(Text(TextIdShopUI.SceneName));
-        remainingTime.Setup(null);
-        shopPopup.Init((package, amount) => OnCompleteBuy(package, amount).Forget());
-        tabRoot.OnClick.Add(OnPushTabButton);
+        remainingTimeText.Setup(null);
+        shopPopup.Init((package, amount) => Buy(package, amount).Forget());
+        foreach (var tab in tabButtons)
+            tab.Setup(OnPushTabButton);
         FillShelf();
         scrollView.Build(itemPackages, cellTemplate, CellCount);
-        OnShelfChanged();
+        scrollView.Moved.Add(OnScroll);
+        OnPushTabReturnTop();
         Greet();
         if (param?.TopCategory is { } category)
-            OpenAt(category, param.OpenDetailId, param.IsDecoSeries);
+        {
+            SetScrollViewInitialPosition(category);
+            if (param.OpenDetailId is { } id)
+                OpenDetailById(category, id, param.IsDecoSeries);
+        }
         else if (itemPackages is [var top, ..] && Array.TrueForAll(top.Packages, static package => package.IsLevelLocked) && itemPackages.Find(static board => Array.Exists(board.Packages, CanBuy)) is { } open)
-            OpenAt(open.Setting.CategoryId, null, isSeries: false);
+            SetScrollViewInitialPosition(open.Setting.CategoryId);
         return null;
     }
 
@@ -101,13 +92,16 @@ public sealed partial class UIShopTop : UICounterTop<UIShopTop.Param>
         return null;
     }
 
+    /// <summary>Keeps the shop.</summary>
+    static UniqueNPC? standMewkin => ServiceLocator<ICharaManager>.Instance?.GetUniqueNPCById(NPCID.SHOP_KEEPER_ID);
+
     /// <summary>Follows what the player looks at.</summary>
-    static ShopMewkinAIController? Clerk => ServiceLocator<ICharaManager>.Instance?.GetUniqueNPCById(NPCID.SHOP_KEEPER_ID)?.UniqueAI as ShopMewkinAIController;
+    static ShopMewkinAIController? standMewkinAI => standMewkin?.UniqueAI as ShopMewkinAIController;
 
     void Greet()
     {
         Welcome();
-        Clerk?.OpenUI();
+        standMewkinAI?.OpenUI();
     }
 
     void Welcome() => Say(TextIdShopUI.Clerk_Welcome);
@@ -115,7 +109,7 @@ public sealed partial class UIShopTop : UICounterTop<UIShopTop.Param>
     public void OnClickClerk()
     {
         Welcome();
-        Clerk?.Tap();
+        standMewkinAI?.Tap();
     }
 
     void Say(TextIdShopUI id)
@@ -125,135 +119,92 @@ public sealed partial class UIShopTop : UICounterTop<UIShopTop.Param>
         clerkBalloon.Play(0);
     }
 
+    public CategorySetting? GetCategorySetting(ShopItemCategory categoryId) => Array.Find(categorySettings, setting => setting.CategoryId == categoryId);
+
+    static ShopItemPackage[] GoodsOf(ShopItemCategory category) => ServerDataManager.I.UserShopItemPackages.Get((int)category)?.ShopItemPackageStructs ?? [];
+
     void FillShelf()
     {
         itemPackages.Clear();
         itemIndexDict.Clear();
         foreach (var setting in categorySettings)
         {
-            var goods = ServerDataManager.I.UserShopItemPackages.Get((int)setting.CategoryId)?.ShopItemPackageStructs ?? [];
-            foreach (var board in SortShopItemPackages(goods.Where(package => IsShown(package, goods)), setting.CategoryId).GroupBy(TypeOf).OrderBy(static kind => kind.Key == UIShopTopCell.PartsType.DecoSet ? -1 : (int)kind.Key))
+            var goods = GoodsOf(setting.CategoryId);
+            // Of a series, only the set lies on the shelf; its parts are shown with it.
+            var shown = goods.Where(package => !IsSoldOut(package, goods) && (package.SeriesId == 0 || package.IsSetBuy));
+            foreach (var board in SortShopItemPackages(shown, setting.CategoryId).GroupBy(static package => package.IsSetBuy ? UIShopTopCell.PartsType.DecoSeries : UIShopTopCell.PartsType.Default).OrderBy(static kind => kind.Key))
                 foreach (var row in board.Chunk(UIShopTopCell.CountOn(board.Key)))
                     itemPackages.Add(new UIShopTopCell.Data(row, board.Key, setting, itemIndexDict.TryAdd(setting.CategoryId, itemPackages.Count), OnPushCell));
+            SetVisibleTabButton(setting.CategoryId, itemIndexDict.ContainsKey(setting.CategoryId));
         }
+        UpdateTabNewBadge();
     }
 
-    UIShopTopCell.PartsType TypeOf(ShopItemPackage package) => !package.IsSetBuy ? UIShopTopCell.PartsType.Default : openSeries == 0 ? UIShopTopCell.PartsType.DecoSeries : UIShopTopCell.PartsType.DecoSet;
+    /// <summary>A set is there as long as anything of its series is left.</summary>
+    static bool IsSoldOut(ShopItemPackage package, ShopItemPackage[] goods)
+        => package.IsSetBuy ? Array.TrueForAll(goods, part => part.SeriesId != package.SeriesId || part.IsSoldOut) : package.IsSoldOut;
 
     /// <summary>
     /// Of the houses, what the player can have comes first, the new before the old; then what the next levels bring, and last
     /// what stands on another island only. All else lies as the clerk has put it.
     /// </summary>
     public static IEnumerable<ShopItemPackage> SortShopItemPackages(IEnumerable<ShopItemPackage> packages, ShopItemCategory category) => category != ShopItemCategory.Facility ? packages
-        : packages.OrderBy(static package => package.ContentFacility is { IsOtherAreaFacility: true })
-            .ThenBy(static package => package.SortParam((int)ShopItemCategory.Facility)).ThenBy(static package => package.SortRarity).ThenBy(static package => package.ShopItemPackageId);
+        : SortByArea(packages).ThenBy(static package => package.SortParam((int)ShopItemCategory.Facility)).ThenBy(static package => package.SortRarity).ThenBy(static package => package.ShopItemPackageId);
 
-    /// <summary>Of a series, only the set lies on the shelf, as long as anything of it is left; its parts are shown with it.</summary>
-    bool IsShown(ShopItemPackage package, ShopItemPackage[] goods) => openSeries == 0 && package.SeriesId > 0
-        ? package.IsSetBuy && Array.Exists(goods, part => part.SeriesId == package.SeriesId && !part.IsSoldOut)
-        : !package.IsSoldOut && package.SeriesId == openSeries;
-
-    /// <param name="series">The set that stands for it; none for the whole shelf.</param>
-    void ShowSeries(ShopItemPackage? series)
-    {
-        var left = openSeries;
-        (openSeries, followed, isLed) = (series?.SeriesId ?? 0, null, false);
-        headerFooter.ChangeTitle(series?.PackageName ?? Text(TextIdShopUI.SceneName));
-        remainingTime.Setup(series?.EndAt);
-        FillShelf();
-        scrollView.Rebuild(itemPackages, series is null ? placeBefore : null);
-        OnShelfChanged();
-        // Whoever came to the series from elsewhere hasn't seen yet where it lies.
-        if (series is null && placeBefore is null && itemPackages.FindIndex(board => Array.Exists(board.Packages, set => set.SeriesId == left)) is >= 0 and var index)
-            scrollView.ScrollTo(index, 0f, FastScroll);
-    }
-
-    void OnShelfChanged()
-    {
-        foreach (var setting in categorySettings)
-            setting.Tab.Owner.SetActiveCheck(itemIndexDict.ContainsKey(setting.CategoryId));
-        UpdateTabNewBadge();
-    }
-
-    void UpdateTabNewBadge()
-    {
-        for (var i = 0; i < categorySettings.Length; i++)
-            newBadges[i].SetActiveCheck(itemPackages.Exists(board => board.Setting == categorySettings[i] && Array.Exists(board.Packages, static package => ShopUtil.IsNewShopItemBadge(package.Category, package.GetContentId()))));
-    }
+    static IOrderedEnumerable<ShopItemPackage> SortByArea(IEnumerable<ShopItemPackage> packages) => packages.OrderBy(static package => package.ContentFacility is { IsOtherAreaFacility: true });
 
     /// <summary>Something was bought: the player goes on where he was.</summary>
     void ReloadShopData()
     {
-        var place = scrollView.NormalizedPosition;
-        FillShelf();
-        if (openSeries != 0 && itemPackages.Count == 0)
+        if (uiShopDecoSeriesTop.IsShow)
         {
-            ShowSeries(null);
+            uiShopDecoSeriesTop.ReloadShopData();
             return;
         }
-        scrollView.Rebuild(itemPackages, place);
-        OnShelfChanged();
-    }
-
-    /// <summary>The tab of what is at the top is chosen, as the player moves the list.</summary>
-    protected override void OnUpdate()
-    {
         var place = scrollView.NormalizedPosition;
-        if (itemPackages.Count == 0 || place == followed)
-            return;
-        followed = place;
-        if (isLed)
-            isLed = scrollView.IsAutoScrolling;
-        else
-            ChangeSelectedButton(itemPackages[Math.Clamp(scrollView.FirstInView, 0, itemPackages.Count - 1)].Setting);
+        FillShelf();
+        scrollView.Rebuild(itemPackages, place);
     }
 
-    /// <summary>A tab that is chosen can be pressed still: it leads back to its first board.</summary>
-    void ChangeSelectedButton(CategorySetting category)
+    void UpdateTabNewBadge()
     {
-        if (category != selected)
-            selected?.Tab.SetTabInteractable(true, false);
-        (selected = category).Tab.SetTabInteractable(false, false);
-        selected.Tab.button.Interactable = true;
+        foreach (var tab in tabButtons)
+            tab.SetEnableBadge(itemPackages.Exists(board => board.Setting.CategoryId == tab.ShopItemCategory && HasNew(board)));
     }
 
-    void OnPushTabButton(int tab)
+    static bool HasNew(UIShopTopCell.Data board) => Array.Exists(board.Packages, static package => ShopUtil.IsNewShopItemBadge(package.Category, package.GetContentId()));
+
+    void DisableShopButtonBadgeIfNeed()
     {
-        ChangeSelectedButton(categorySettings[tab]);
-        if (!itemIndexDict.TryGetValue(categorySettings[tab].CategoryId, out var index))
-            return;
-        scrollView.ScrollTo(index, 0f, FastScroll);
-        isLed = scrollView.IsAutoScrolling;
+        if (!itemPackages.Exists(HasNew))
+            ServiceLocator<IGameHud>.Instance?.SetShopBadge(false);
     }
 
-    /// <param name="detailId">What it is about: the content of a package, or the number of a series.</param>
-    void OpenAt(ShopItemCategory category, int? detailId, bool isSeries)
+    /// <param name="id">What it is about: the content of a package, or the number of a series.</param>
+    void OpenDetailById(ShopItemCategory category, int id, bool isDecoSeries)
     {
-        var goods = ServerDataManager.I.UserShopItemPackages.Get((int)category)?.ShopItemPackageStructs ?? [];
-        var wanted = Array.Find(goods, package => package.IsSetBuy == isSeries && (isSeries ? package.SeriesId : package.GetContentId()) == detailId);
-        if (wanted is { SeriesId: > 0 })
-            ShowSeries(Array.Find(goods, package => package.IsSetBuy && package.SeriesId == wanted.SeriesId));
-        if (!itemIndexDict.ContainsKey(category))
+        var goods = GoodsOf(category);
+        if (Array.Find(goods, package => package.IsSetBuy == isDecoSeries && (isDecoSeries ? package.SeriesId : package.GetContentId()) == id) is not { } wanted)
             return;
-        tabRoot.ChangeTab(Array.FindIndex(categorySettings, setting => setting.CategoryId == category));
-        if (wanted is not null && !isSeries)
+        if (wanted.SeriesId > 0 && Array.Find(goods, package => package.IsSetBuy && package.SeriesId == wanted.SeriesId) is { } set)
+            OpenDecoSeries(set, isOnShelf: false);
+        if (!isDecoSeries)
             OnPushCell(wanted);
     }
 
-    void OnPushCell(ShopItemPackage package)
+    internal void OnPushCell(ShopItemPackage package)
     {
         if (shopPopup.IsOpen || package is { IsSoldOut: true, IsSetBuy: false })
             return;
-        if (package.IsSetBuy && openSeries == 0)
+        if (package.IsSetBuy && !uiShopDecoSeriesTop.IsShow)
         {
-            placeBefore = scrollView.NormalizedPosition;
-            ShowSeries(package);
+            OpenDecoSeries(package, isOnShelf: true);
             return;
         }
         ShopUtil.SetNewShopItemBadge(package.Category, package.GetContentId(), false);
         UpdateTabNewBadge();
         shopPopup.Open(package);
-        Clerk?.SelectItem(shopPopup.CanBuy && ShopCounter.PriceOf(package).IsEnough);
+        standMewkinAI?.SelectItem(shopPopup.CanBuy && ShopCounter.PriceOf(package).IsEnough);
         if (package.IsLevelLocked)
             Say(TextIdShopUI.Clerk_Locked);
         else if (!ShopCounter.PriceOf(package).IsEnough)
@@ -262,13 +213,35 @@ public sealed partial class UIShopTop : UICounterTop<UIShopTop.Param>
             Say(TextIdShopUI.Clerk_Chosen);
     }
 
+    /// <param name="isOnShelf">The player has seen where it lies.</param>
+    void OpenDecoSeries(ShopItemPackage set, bool isOnShelf)
+    {
+        scrollView.Owner.SetActive(false);
+        foreach (var tab in tabButtons)
+            tab.Owner.SetActiveCheck(tab.ShopItemCategory == set.Category);
+        ChangeSelectedButton(set.Category);
+        headerFooter.ChangeTitle(set.PackageName);
+        remainingTimeText.Setup(set.EndAt);
+        uiShopDecoSeriesTop.Show(new UIShopDecoSeriesTop.Param(this, set.SeriesId, GetCategorySetting(set.Category)!, OnClose));
+
+        void OnClose()
+        {
+            headerFooter.ChangeTitle(Text(TextIdShopUI.SceneName));
+            remainingTimeText.Setup(null);
+            scrollView.Owner.SetActive(true);
+            ReloadShopData();
+            if (!isOnShelf && itemPackages.FindIndex(board => Array.Exists(board.Packages, other => other.SeriesId == set.SeriesId)) is >= 0 and var index)
+                scrollView.ScrollTo(index, 0f, scrollToSpeed);
+        }
+    }
+
     /// <summary>The first way back leads to the shelf.</summary>
     protected override bool TryLeave()
     {
         if (shopPopup.IsOpen)
             shopPopup.Close();
-        else if (openSeries != 0)
-            ShowSeries(null);
+        else if (uiShopDecoSeriesTop.IsShow)
+            uiShopDecoSeriesTop.Hide();
         else
             return base.TryLeave();
         return false;
@@ -276,11 +249,11 @@ public sealed partial class UIShopTop : UICounterTop<UIShopTop.Param>
 
     public override IEnumerator? OnClose()
     {
-        Clerk?.CloseUI();
+        scrollView.Moved.Remove(OnScroll);
+        standMewkinAI?.CloseUI();
         shopPopup.ForgetShortage();
         ShopUtil.ClearTempBadgeList();
-        if (!itemPackages.Exists(static board => Array.Exists(board.Packages, static package => ShopUtil.IsNewShopItemBadge(package.Category, package.GetContentId()))))
-            ServiceLocator<IGameHud>.Instance?.SetShopBadge(false);
+        DisableShopButtonBadgeIfNeed();
         return base.OnClose();
     }
 }

@@ -32,8 +32,16 @@ public sealed class UIShopTopCell : ScrollViewItemBase<UIShopTopCell.Data>
     public SceneObject labelRoot = null!;
     public Label labelName = null!;
 
-    /// <summary>The places of a board of each type.</summary>
-    public UIShopTopCellParts[] parts = [], decoSeriesParts = [], decoSetParts = [];
+    // The places of a board of each type.
+    public SceneObject partsRoot = null!, decoSeriesPartsRoot = null!, decoSetPartsRoot = null!;
+
+    readonly Dictionary<PartsType, (SceneObject Root, UIShopTopCellParts[] Parts)> partsList = [];
+
+    protected override void OnCreate()
+    {
+        foreach (var (type, root) in (ReadOnlySpan<(PartsType, SceneObject)>)[(PartsType.Default, partsRoot), (PartsType.DecoSeries, decoSeriesPartsRoot), (PartsType.DecoSet, decoSetPartsRoot)])
+            partsList[type] = (root, [.. root.FindAll<UIShopTopCellParts>(inactive: true)]);
+    }
 
     public override bool UpdateData(Data? data)
     {
@@ -42,15 +50,12 @@ public sealed class UIShopTopCell : ScrollViewItemBase<UIShopTopCell.Data>
         shelf.Color = data.Setting.ShelfColor;
         labelRoot.SetActiveCheck(data.ShowLabel);
         labelName.Text = data.Setting.Name;
-        Show(parts, PartsType.Default, data);
-        Show(decoSeriesParts, PartsType.DecoSeries, data);
-        Show(decoSetParts, PartsType.DecoSet, data);
+        foreach (var (type, (root, parts)) in partsList)
+        {
+            root.SetActiveCheck(type == data.Type);
+            for (var i = 0; i < parts.Length; i++)
+                parts[i].Setup(type == data.Type ? data.Packages.ElementAtOrDefault(i) : null, data.OnPush);
+        }
         return false;
-    }
-
-    static void Show(UIShopTopCellParts[] places, PartsType type, Data data)
-    {
-        for (var i = 0; i < places.Length; i++)
-            places[i].Setup(data.Type == type ? data.Packages.ElementAtOrDefault(i) : null, data.OnPush);
     }
 }

@@ -7,8 +7,12 @@ namespace Mewkin2;
 /// <summary>A place on the shelf: what stands there, what it costs, and whether it can be had.</summary>
 public sealed class UIShopTopCellParts : Component
 {
-    /// <summary>What may stand there. The first that suits it shows it.</summary>
-    public UIShopTopCellParts_Base[] kinds = [];
+    // What may stand there: each place has those that can come to it.
+    public UIShopTopCellParts_Item? item;
+    public UIShopTopCellParts_Animal? animal;
+    public UIShopTopCellParts_Mewkin? mewkin;
+    public UIShopTopCellParts_DecoSeries? decoSeries;
+    public UIShopTopCellParts_DecoSet? decoSet;
 
     public UIItemPrice itemPrice = null!;
     public SceneObject newIcon = null!;
@@ -25,7 +29,7 @@ public sealed class UIShopTopCellParts : Component
     public SceneObject? motionDecoIcon;
 
     /// <summary>Of what is sold for some days only. A series tells it once for all its parts: on the shelf, and beside the title of its page.</summary>
-    public UIRemainingTimeText? remainingTime;
+    public UIRemainingTimeText? remainingTimeText;
 
     Action<ShopItemPackage>? onPush;
     UIShopTopCellParts_Base? shown;
@@ -43,7 +47,7 @@ public sealed class UIShopTopCellParts : Component
         itemPrice.Owner.SetActiveCheck(canBuy);
         if (canBuy)
             itemPrice.Setup(package);
-        remainingTime?.Setup(canBuy && (package.SeriesId == 0 || package.IsSetBuy) ? package.EndAt : null);
+        remainingTimeText?.Setup(canBuy && (package.SeriesId == 0 || package.IsSetBuy) ? package.EndAt : null);
         soldoutLabelRoot.SetActiveCheck(package.IsSoldOut);
         lockRoot.SetActiveCheck(isLocked && !package.IsSoldOut);
         if (isLocked)
@@ -58,9 +62,9 @@ public sealed class UIShopTopCellParts : Component
 
     void ShowItself(ShopItemPackage package, bool canBuy)
     {
-        shown = Array.Find(kinds, kind => kind.IsFor(package, canBuy));
-        foreach (var kind in kinds)
-            kind.Owner.SetActiveCheck(kind == shown);
+        shown = decoSet ?? decoSeries ?? (UIShopTopCellParts_Base?)(package.Category == ShopItemCategory.Chara ? mewkin : package.IsFacilityAnimal && canBuy ? animal : item);
+        foreach (var kind in (ReadOnlySpan<UIShopTopCellParts_Base?>)[item, animal, mewkin])
+            kind?.Owner.SetActiveCheck(kind == shown);
         shown?.Setup(package, canBuy);
     }
 

@@ -12,8 +12,6 @@ public sealed class UIShopTopCellParts_Animal : UIShopTopCellParts_Base
     readonly Dictionary<int, SceneObject> animalCache = [];
     int animalId;
 
-    public override bool IsFor(ShopItemPackage package, bool canBuy) => package.IsFacilityAnimal && canBuy;
-
     public override void Setup(ShopItemPackage package, bool canBuy)
     {
         if (ServerDataManager.I.FacilityAnimal.Get(package.GetContentId()) is not { } animal)

@@ -11,8 +11,6 @@ public abstract class UIShopTopCellParts_Base : Component
 
     /// <param name="package">What is sold.</param>
     /// <param name="canBuy">Neither sold out nor too early for the player.</param>
-    public virtual bool IsFor(ShopItemPackage package, bool canBuy) => true;
-
     public abstract void Setup(ShopItemPackage package, bool canBuy);
 }
 
@@ -44,8 +42,6 @@ public sealed class UIShopTopCellParts_Mewkin : UIShopTopCellParts_Base
 
     /// <summary>Whoever comes with a later level isn't to be seen yet.</summary>
     public SceneObject unknownMewkin = null!;
-
-    public override bool IsFor(ShopItemPackage package, bool canBuy) => package.Category == ShopItemCategory.Chara;
 
     public override void Setup(ShopItemPackage package, bool canBuy)
     {

@@ -68,7 +68,7 @@ public sealed class PlacingTests
     static void TakeFromSeries(PlayedGame game, ShopItemPackage wanted)
     {
         var (journey, shop) = (game.Journey, World.Current.Find<UIShopTop>()!);
-        journey.Play(journey.Hand.Tap(shop.categorySettings.First(static setting => setting.CategoryId == ShopItemCategory.Deco).Tab.Owner));
+        journey.Play(journey.Hand.Tap(shop.tabButtons.First(static tab => tab.ShopItemCategory == ShopItemCategory.Deco).Owner));
         journey.Until(() => !shop.scrollView.IsAutoScrolling, "the shelf has moved");
         Reach(game, () => World.Current.FindAll<UIShopTopCellParts>().FirstOrDefault(part => part.Package is { IsSetBuy: true } set && set.SeriesId == wanted.SeriesId)?.Owner);
         journey.Until(() => OnShelf().Any(part => part.Package!.SeriesId == wanted.SeriesId), "the series is there");

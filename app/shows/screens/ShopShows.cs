@@ -143,7 +143,7 @@ static class ShopShows
     static void GetTicket()
     {
         OpenShop();
-        World.Current.Find<UIShopTop>()!.getPuzzlePassAnimation.Play(ServerDataManager.I.PuzzlePass.GetAll()[0]).Forget();
+        World.Current.Find<UIShopTop>()!.puzzlePassAnimation.Play(ServerDataManager.I.PuzzlePass.GetAll()[0]).Forget();
     }
 
     /// <summary>Forty Mewkins on ten boards, which go up and down without a rest.</summary>

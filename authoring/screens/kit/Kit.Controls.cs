@@ -128,20 +128,25 @@ public static partial class Kit
     {
         var own = row.Box($"Tab{index}", new Place(new Vector2((float)index / count, 0), new Vector2((index + 1f) / count, 1), new Vector2(0.5f, 0), default, new Vector2(-12, 0)));
         var tab = own.Add<UITabItem>();
-        // A finger needs more than the paper, and misses nothing between two tabs.
-        own.Box("Touch", Place.Fill(-6, -8, -6, -12)).Add<TouchArea>();
-        tab.inactiveRoot = own.Surface("Rest", Place.Fill(0, 0, 0, 16), "tab-rest").Owner;
-        tab.activeRoot = own.Surface("Chosen", Place.Fill(0, -8, 0, 0), "tab").Owner;
-        tab.activeRoot.SetActive(false);
-        tab.texts =
-        [
-            tab.inactiveRoot.Text("Text", Place.Fill(16, 0, 16, 0), text, Style.Body.Centered() with { Wrap = false }, Style.Faint),
-            tab.activeRoot.Text("Text", Place.Fill(16, 0, 16, 0), text, Style.Body.Centered() with { Wrap = false }),
-        ];
+        var (rest, chosen) = own.TabPaper(text, Style.Body, margin: 16);
+        (tab.inactiveRoot, tab.activeRoot) = (rest.Owner, chosen.Owner);
+        tab.texts = [rest.Owner.Find<Label>(inactive: true)!, chosen.Owner.Find<Label>(inactive: true)!];
         tab.button = own.Add<Button>().Felt();
         tab.button.DisabledTint = Color.White;
         tab.button.Click.Bind(root.OnClickTab, index);
         return tab;
+    }
+
+    /// <summary>The paper of a tab that can be chosen, and of the one that is.</summary>
+    internal static (Image Pale, Image Bright) TabPaper(this SceneObject own, string text, TextStyle style, float margin)
+    {
+        // A finger needs more than the paper, and misses nothing between two tabs.
+        own.Box("Touch", Place.Fill(-6, -8, -6, -12)).Add<TouchArea>();
+        var (rest, chosen) = (own.Surface("Rest", Place.Fill(0, 0, 0, 16), "tab-rest"), own.Surface("Chosen", Place.Fill(0, -8, 0, 0), "tab"));
+        chosen.Owner.SetActive(false);
+        rest.Owner.Text("Text", Place.Fill(margin, 0, margin, 0), text, style.Centered() with { Wrap = false }, Style.Faint);
+        chosen.Owner.Text("Text", Place.Fill(margin, 0, margin, 0), text, style.Centered() with { Wrap = false });
+        return (rest, chosen);
     }
 
     /// <summary>Turns the pages of a list: the page's number between arrows.</summary>

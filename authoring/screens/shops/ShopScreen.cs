@@ -5,6 +5,7 @@ using Mewkin2;
 using Mewkin2.Net;
 using Multilingual;
 using UI.TweenAnimation;
+using Vorneth.CanvasUIExtension;
 
 namespace Authoring.Screens;
 
@@ -36,8 +37,8 @@ sealed class ShopScreen : IContent
         shop.npcPosition = top.BehindCounter("Clerk", ShelfHeight, new Vector2(0, 60)).RectTransform;
         top.ClerkTouch(ShelfHeight).Calls(shop.OnClickClerk);
         shop.headerFooter = DeliveryScreens.AddHeader(top, MarkerName.Shop_Button_Back);
-        shop.remainingTime = top.RemainingTime("SeriesTime", DeliveryScreens.BelowTitle(200, 52));
-        shop.remainingTime.Owner.LayOnTag();
+        shop.remainingTimeText = top.RemainingTime("SeriesTime", DeliveryScreens.BelowTitle(200, 52));
+        shop.remainingTimeText.Owner.LayOnTag();
         var balloon = top.BehindCounter("Words", ShelfHeight, new Vector2(300, 330), new Vector2(400, 150));
         shop.clerkText = balloon.Balloon("Balloon", Place.Fill(), "", tailAt: 0.16f);
         shop.clerkBalloon = balloon.Add<SimpleTweenSequencePlayer>();
@@ -45,23 +46,48 @@ sealed class ShopScreen : IContent
         var life = top.Counter("Shelf", ShelfHeight);
         shop.transition = life.Transition(Moves.RiseIn(ShelfHeight), Moves.SinkOut(ShelfHeight));
         var panel = life.Panel("Panel", Place.Fill(20, -60, 20, 90));
-        shop.tabRoot = panel.Tabs("Kinds", Place.At(0.5f, 1, 0, 92, 1000, 108), [.. Categories.Select(static kind => kind.Name)]);
-        // Kinds of which there is nothing leave their room to the others.
-        var row = shop.tabRoot.Owner.Add<HorizontalLayout>();
-        (row.Spacing, row.ControlWidth, row.ControlHeight, row.ExpandHeight) = (12, true, true, true);
-        foreach (var (tab, kind) in shop.tabRoot.tabs.Zip(Categories))
-        {
-            var wish = tab.Owner.Add<LayoutElement>();
-            (wish.Min, wish.Preferred) = (new Vector2(80, -1), new Vector2(36 + 30 * kind.Name.Length, -1));
-        }
-        foreach (var text in shop.tabRoot.tabs.SelectMany(static tab => tab.texts))
-            (text.Style, text.Rect.OffsetMin, text.Rect.OffsetMax) = (text.Style with { Size = 28, Wrap = false }, new Vector2(4, 0), new Vector2(-4, 0));
-        shop.newBadges = [.. shop.tabRoot.tabs.Select(static tab => tab.Owner.Picture("New", Place.At(1, 1, -2, 0, 40, 40), Skins.Get("badge")).Owner)];
-        shop.categorySettings = [.. Categories.Select((kind, i) => new UIShopTop.CategorySetting { CategoryId = kind.Category, Name = kind.Name, ShelfColor = kind.Shelf, Tab = shop.tabRoot.tabs[i] })];
-        shop.scrollView = panel.List("Goods", Place.Fill(24, 60, 24, 24), spacing: 16, margin: 20).Marked(MarkerName.Shop_Top_ScrollView);
+        shop.tabButtons = [.. MakeTabs(panel)];
+        shop.categorySettings = [.. Categories.Select(static kind => new UIShopTop.CategorySetting { CategoryId = kind.Category, Name = kind.Name, ShelfColor = kind.Shelf })];
+        shop.scrollView = MakeShelf(panel, "Goods").Marked(MarkerName.Shop_Top_ScrollView);
         shop.cellTemplate = MakeBoard(panel);
+        var series = shop.uiShopDecoSeriesTop = panel.Box("Series", Place.Fill()).Add<UIShopDecoSeriesTop>();
+        (series.scrollView, series.cellTemplate) = (MakeShelf(series.Owner, "Parts"), shop.cellTemplate);
+        series.Owner.SetActive(false);
         shop.shopPopup = MakePopup(top);
-        shop.getPuzzlePassAnimation = TicketFlight.Add(top, new Vector2(0, 0), new Vector2(-380, -680));
+        shop.puzzlePassAnimation = TicketFlight.Add(top, new Vector2(0, 0), new Vector2(-380, -680));
+    }
+
+    static ScrollView MakeShelf(SceneObject panel, string name) => panel.List(name, Place.Fill(24, 60, 24, 24), spacing: 16, margin: 20);
+
+    /// <summary>Kinds of which there is nothing leave their room to the others.</summary>
+    static IEnumerable<UIShopTopTabButton> MakeTabs(SceneObject panel)
+    {
+        const float back = 80;
+        var owner = panel.Box("Kinds", Place.At(0.5f, 1, 0, 92, 1028, 108));
+        var row = owner.Add<HorizontalLayout>();
+        (row.Spacing, row.ControlWidth, row.ControlHeight, row.ExpandHeight) = (8, true, true, true);
+        var top = MakeTab(owner, "Top", "", back);
+        top.isReturnButton = true;
+        top.inactiveBaseImage.Owner.Picture("Up", Place.Center(0, 0, 52, 52), Icons.Get("up"));
+        yield return top;
+        foreach (var kind in Categories)
+        {
+            var tab = MakeTab(owner, $"{kind.Category}", kind.Name, 36 + 30 * kind.Name.Length);
+            tab.shopItemCategory = kind.Category;
+            yield return tab;
+        }
+    }
+
+    static UIShopTopTabButton MakeTab(SceneObject row, string name, string text, float width)
+    {
+        var owner = row.Box(name, Place.Fill());
+        var tab = owner.Add<UIShopTopTabButton>();
+        (tab.inactiveBaseImage, tab.activeBaseImage) = owner.TabPaper(text, Style.Body with { Size = 28 }, margin: 4);
+        tab.noticeBadgeObj = owner.Picture("New", Place.At(1, 1, -2, 0, 40, 40), Skins.Get("badge")).Owner;
+        owner.Add<Button>().Felt().Calls(tab.OnPushButton);
+        var wish = owner.Add<LayoutElement>();
+        (wish.Min, wish.Preferred) = (new Vector2(Math.Min(width, 80), -1), new Vector2(width, -1));
+        return tab;
     }
 
     static SceneObject MakeBoard(SceneObject holder)
@@ -71,16 +97,21 @@ sealed class ShopScreen : IContent
         owner.Surface("Wall", Place.Fill(-4, 8, -4, 0), "well").TouchTarget = false;
         cell.shelf = owner.Surface("Plank", Place.Bottom(0, PlankHeight, -10), "tag");
         cell.shelf.TouchTarget = false;
-        cell.parts = [.. Enumerable.Range(0, UIShopTopCell.PartsCount).Select(i => MakePlace(owner, i))];
-        cell.decoSeriesParts = [.. Enumerable.Range(0, UIShopTopCell.SeriesCount).Select(i => MakeSeries(owner, i))];
-        cell.decoSetParts = [MakeSet(owner)];
+        cell.partsRoot = owner.Box("Things", Place.Fill());
+        for (var i = 0; i < UIShopTopCell.PartsCount; i++)
+            MakePlace(cell.partsRoot, i);
+        cell.decoSeriesPartsRoot = owner.Box("Series", Place.Fill());
+        for (var i = 0; i < UIShopTopCell.SeriesCount; i++)
+            MakeSeries(cell.decoSeriesPartsRoot, i);
+        cell.decoSetPartsRoot = owner.Box("Sets", Place.Fill());
+        MakeSet(cell.decoSetPartsRoot);
         cell.labelName = owner.Plate("Label", Place.At(0, 1, -8, 16, 210, 52), "", Style.Wood);
         cell.labelRoot = cell.labelName.Transform.Parent!.Owner;
         owner.SetActive(false);
         return owner;
     }
 
-    static UIShopTopCellParts MakePlace(SceneObject board, int index)
+    static void MakePlace(SceneObject board, int index)
     {
         var owner = board.Box($"Place{index}", Place.At(0, 0, index * Across, 0, Across, BoardHeight));
         var part = owner.Add<UIShopTopCellParts>();
@@ -93,26 +124,25 @@ sealed class ShopScreen : IContent
         var item = owner.Box("Item", Place.Fill()).Add<UIShopTopCellParts_Item>();
         item.iconImage = item.Owner.ThingIcon<UIThumbnailBase>("Icon", standing with { Position = new Vector2(0, PlankHeight + 34) });
         item.puzzleTicket = item.Owner.PuzzleTicket("Ticket", standing with { Position = new Vector2(0, PlankHeight + 32), Size = new Vector2(138, 170) });
-        part.kinds = [mewkin, animal, item];
+        (part.mewkin, part.animal, part.item) = (mewkin, animal, item);
         part.itemPrice = owner.Price("Cost", new Place(new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0, -4), new Vector2(196, 64)));
         part.motionDecoIcon = owner.Picture("Playable", Place.At(0, 1, 18, -34, 52, 52), Icons.Get("paw")).Owner;
         part.newIcon = owner.Picture("New", Place.At(1, 1, -18, -30, 48, 48), Skins.Get("badge")).Owner;
         part.itemCountBadge = owner.Plate("Left", Place.At(1, 1, -10, -42, 140, 44), "", Style.Sea);
-        part.remainingTime = owner.RemainingTime("Time", Place.At(0.5f, 1, 0, -36, 200, 44));
+        part.remainingTimeText = owner.RemainingTime("Time", Place.At(0.5f, 1, 0, -36, 200, 44));
         part.soldoutLabelRoot = owner.Plate("SoldOut", Place.Center(0, -4, 190, 56), "うりきれ", Style.No.Edge).Transform.Parent!.Owner;
         part.limitedLvText = owner.Plate("Level", new Place(new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(8, 2), new Vector2(164, 54)), "", Style.No.Edge);
         part.lockRoot = part.limitedLvText.Transform.Parent!.Owner;
         part.lockRoot.Picture("Lock", Place.At(0, 0.5f, -26, 4, 60, 60), Icons.Get("lock"));
         owner.Add<TouchArea>();
         owner.Add<Button>().Heard().Calls(part.OnPush).Marked(ChildMarkerName.ShopListItem_Button);
-        return part;
     }
 
-    static UIShopTopCellParts MakeSeries(SceneObject board, int index)
+    static void MakeSeries(SceneObject board, int index)
     {
-        var part = MakeWide<UIShopTopCellParts_DecoSeries>(board, $"Series{index}", index * 2 * Across, 2 * Across).Part;
-        part.remainingTime = part.Owner.RemainingTime("Time", Place.At(1, 1, -20, -14, 210, 44));
-        return part;
+        var (part, series) = MakeWide<UIShopTopCellParts_DecoSeries>(board, $"Series{index}", index * 2 * Across, 2 * Across);
+        part.decoSeries = series;
+        part.remainingTimeText = part.Owner.RemainingTime("Time", Place.At(1, 1, -20, -14, 210, 44));
     }
 
     /// <summary>Its picture on the left, its name and price beside it.</summary>
@@ -122,7 +152,6 @@ sealed class ShopScreen : IContent
         var owner = board.Box(name, Place.At(0, 0, from, 0, width, BoardHeight));
         var part = owner.Add<UIShopTopCellParts>();
         var series = owner.Box("Series", Place.Fill()).Add<T>();
-        part.kinds = [series];
         series.iconImage = series.Owner.ThingIcon<UIThumbnailBase>("Icon", Place.At(0, 0, 14, PlankHeight + 6, side, side));
         series.packageName = series.Owner.Text("Name", Place.At(0, 0, side + 24, 152, width - side - 40, 100), "", Style.Body.Centered() with { Size = 32, Weight = Engine.Text.FontWeight.ExtraBold });
         part.itemPrice = owner.Price("Cost", Place.At(1, 0, -20, 66, 210, 68));
@@ -137,10 +166,11 @@ sealed class ShopScreen : IContent
     }
 
     /// <summary>Everything of a series at once, with what it would cost one by one.</summary>
-    static UIShopTopCellParts MakeSet(SceneObject board)
+    static void MakeSet(SceneObject board)
     {
         const float width = Across * UIShopTopCell.PartsCount;
         var (part, set) = MakeWide<UIShopTopCellParts_DecoSet>(board, "Set", 0, width);
+        part.decoSet = set;
         Place.At(0, 0, 40, PlankHeight, 230, 230).Apply(set.iconImage!.Owner.RectTransform);
         Place.At(0, 0, 300, 172, 600, 80).Apply(set.packageName.Rect);
         Place.At(1, 0, -40, 50, 260, 84).Apply(part.itemPrice.Owner.RectTransform);
@@ -148,7 +178,6 @@ sealed class ShopScreen : IContent
         set.Owner.Text("Alone", Place.At(0, 0, 300, 112, 330, 44), "ひとつずつ 買うと", Style.Small.Centered(), Style.Faint);
         set.beforeDiscountItemPrice = set.Owner.Text("Before", Place.At(0, 0, 300, 60, 330, 56), "", (Style.Number with { Size = 38 }).Centered(), Style.Faint);
         set.Owner.Picture("Struck", Place.At(0, 0, 390, 84, 150, 6), null, Style.Mark);
-        return part;
     }
 
     static UIShopPopup MakePopup(SceneObject top)

@@ -5,7 +5,11 @@ namespace Mewkin2;
 /// <summary>The marks on what is new in the shop.</summary>
 public static class ShopUtil
 {
-    static readonly NewMarks<(ShopItemCategory Category, int Id)> marks = new(static good => $"new_shop_item_{good.Category}_{good.Id}");
+    const string NewShowItemIDPrefix = "new_shop_item_";
+
+    static readonly NewMarks<(ShopItemCategory Category, int Id)> marks = new(static good => GetNewShopItemKey(good.Category, good.Id));
+
+    static string GetNewShopItemKey(ShopItemCategory category, int id) => $"{NewShowItemIDPrefix}{category}_{id}";
 
     /// <summary>Stored with the next flush of the preferences.</summary>
     public static void SetNewShopItemBadge(ShopItemCategory category, int id, bool isEnable) => marks.Set((category, id), isEnable);
