@@ -48,10 +48,19 @@ public sealed partial class UIPickup
     async Task Drop(MewkinBase held, ObjectBase? target)
     {
         SoundEffects.Play(held.VoiceType == MewkinBase.Voice.Feminine ? SE_ID.Placement_Mewkin_PlaceDrop_Girl : SE_ID.Placement_Mewkin_PlaceDrop_Boy);
-        if (held is PlayerMewkin worker && FieldThings.WorkplaceOf(target) is { IsWorking: true } root && root.Playable?.WorkStartPoint(0) is { } place)
-            await AssignFacility(worker, root, place);
-        else if (target is not DecoControl { Playable: { } playable } deco || playable.GetEntryPoint(0) is not { } entry || !await AssignDeco(held, deco, playable, entry))
+        if (!await IfNeedAssignPlayable(held, target))
             await DropField(held);
+    }
+
+    /// <returns>False when nothing below takes it in.</returns>
+    async Task<bool> IfNeedAssignPlayable(MewkinBase held, ObjectBase? target)
+    {
+        if (held is PlayerMewkin worker && FieldThings.WorkplaceOf(target) is { IsWorking: true } root && root.Playable?.WorkStartPoint(0) is { } place)
+        {
+            await AssignFacility(worker, root, place);
+            return true;
+        }
+        return target is DecoControl { Playable: { } playable } deco && playable.GetEntryPoint(0) is { } entry && await AssignDeco(held, deco, playable, entry);
     }
 
     /// <summary>It takes the first place, whoever had that.</summary>
@@ -107,10 +116,13 @@ public sealed partial class UIPickup
         }
         await AwaitLanding(held);
         if (isWet)
-        {
-            Play(held, dropWetSequence);
-            await AwaitLanding(held);
-        }
+            await PlayDrop(held, dropWetSequence);
+    }
+
+    async Task PlayDrop(MewkinBase held, Sequence? sequence)
+    {
+        Play(held, sequence);
+        await AwaitLanding(held);
     }
 
     /// <summary>The nearest place where it doesn't stand in anybody.</summary>
@@ -186,7 +198,7 @@ public sealed partial class UIPickup
         lights.End();
         if (GameUI.IsValid && GameUI.I.Top.IsAlive())
             GameUI.I.Top.SetButtonEnables(true);
-        EndHighlight(currentTarget.OrNull());
+        ResetTargetGridObject(currentTarget.OrNull());
         if (Target is not { } held)
             return;
         LetGo();
@@ -194,9 +206,14 @@ public sealed partial class UIPickup
         held.CachedColliderEnabled = true;
         if (held.StateFree is not { } free || !FieldManager.IsValid)
             return;
+        MewkinToGround(held);
+        free.StartOver(pause: 0f);
+    }
+
+    static void MewkinToGround(MewkinBase held)
+    {
         if (held.MovePoint is null)
             held.SetMovePoint(FindLanding(held), true);
         held.ApplyPositionByMovePoint();
-        free.StartOver(pause: 0f);
     }
 }

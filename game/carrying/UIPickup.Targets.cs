@@ -86,14 +86,14 @@ public sealed partial class UIPickup
             hanging?.Blackboard.Set(Key_Blackboard_Effective, accepts);
             return;
         }
-        EndHighlight(currentTarget.OrNull());
+        ResetTargetGridObject(currentTarget.OrNull());
         if (next != PickupState.Idle)
             return;
         currentTarget = null;
         hanging?.Blackboard.Set(Key_Blackboard_Effective, false);
     }
 
-    static void EndHighlight(ObjectBase? thing)
+    static void ResetTargetGridObject(ObjectBase? thing)
     {
         if (thing is null)
             return;

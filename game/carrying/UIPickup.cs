@@ -197,10 +197,15 @@ public sealed partial class UIPickup : AppStackableUIBase<UIPickup.Param>
     /// <summary>The view goes on while the finger rests near an edge.</summary>
     void UpdateMoveCamera(Vector2 finger)
     {
-        var way = new Vector2(
-            finger.X <= Edge(leftRect).X ? -1f : finger.X >= Edge(rightRect).X ? 1f : 0f, finger.Y >= Edge(topRect).Y ? 1f : finger.Y <= Edge(bottomRect).Y ? -1f : 0f);
-        if (way != Vector2.Zero)
+        if (CheckScroll(finger) is var way && way != Vector2.Zero)
             CameraManager.I.Control.MoveAcross(way * new Vector2(cameraMoveValueX, cameraMoveValueY) * PhoneFrames.Passed);
+    }
+
+    /// <returns>Towards the edges that the finger is near.</returns>
+    Vector2 CheckScroll(Vector2 finger)
+    {
+        return new Vector2(
+            finger.X <= Edge(leftRect).X ? -1f : finger.X >= Edge(rightRect).X ? 1f : 0f, finger.Y >= Edge(topRect).Y ? 1f : finger.Y <= Edge(bottomRect).Y ? -1f : 0f);
 
         static Vector2 Edge(RectTransform marker) => Canvas.ToScreen(marker, marker.Position);
     }

@@ -15,12 +15,13 @@ public sealed partial class UICollection : AppStackableUIBase<UICollection.Param
     public ScrollView[] scrollViews = [];
 
     public CanvasGroup[] listPages = [];
-    public Template listCell = null!;
+    public Template listCell = null!, listCellTreasure = null!;
     public UITabRoot tabRoot = null!;
     public SceneObject[] checkBadges = [];
     public UIHeaderFooter headerFooter = null!;
+
     /// <summary>Behind the title, in the colours of the island.</summary>
-    public Image headerImage = null!;
+    public Image headerBG = null!;
 
     public UICollectionFooter collectionFooter = null!;
     public UITransitionBase transition = null!;
@@ -28,7 +29,7 @@ public sealed partial class UICollection : AppStackableUIBase<UICollection.Param
     readonly Dictionary<ResearchCategory, List<UserResearch>> researchListDict = [];
     readonly HiddenHud hud = new();
     Param param = new();
-    int shownTab = -1;
+    int currentTabIndex = -1;
     FrontUIBase? hintWindow;
 
     public override UITransitionBase? GetTransition() => transition;
@@ -39,9 +40,8 @@ public sealed partial class UICollection : AppStackableUIBase<UICollection.Param
     {
         this.param = param ?? this.param;
         hud.Hide();
-        headerImage.Sprite = this.param.Sprites.ElementAtOrDefault(0);
-        headerImage.Enabled = headerImage.Sprite is not null;
         InitList();
+        InitHeader();
         InitTab();
         headerFooter.ChangeTitleImmidiate(Text(TextIdCollectionUI.Title));
         headerFooter.Show();
@@ -51,13 +51,19 @@ public sealed partial class UICollection : AppStackableUIBase<UICollection.Param
         return null;
     }
 
+    void InitHeader()
+    {
+        headerBG.Sprite = param.GetSprite(AssetSpriteType.Header);
+        headerBG.Enabled = headerBG.Sprite is not null;
+    }
+
     void InitList()
     {
         foreach (var research in param.UserResearches)
             if (research.Research is { Category: not ResearchCategory.None and var category })
                 (researchListDict.TryGetValue(category, out var known) ? known : researchListDict[category] = []).Add(research);
         foreach (var (category, researches) in researchListDict)
-            scrollViews[TabOf(category)].Build(researches.Select(research => new UICollectionListCell.Param(param.Sprites.ElementAtOrDefault(1), research, OnTapUnknown, OnRefresh)), listCell.Root, 24);
+            scrollViews[TabOf(category)].Build(researches.Select(research => new UICollectionListCell.Param(param.GetSprite(AssetSpriteType.IconHeadFrame), research, OnTapUnknown, OnRefresh)), (category == ResearchCategory.Treasure ? listCellTreasure : listCell).Root, 24);
     }
 
     /// <summary>Only what there are pages for has a tab.</summary>
@@ -89,9 +95,9 @@ public sealed partial class UICollection : AppStackableUIBase<UICollection.Param
 
     void OnClickTab(int tab)
     {
-        if (tab == shownTab)
+        if (tab == currentTabIndex)
             return;
-        shownTab = tab;
+        currentTabIndex = tab;
         for (var i = 0; i < listPages.Length; i++)
             listPages[i].Owner.SetActive(i == tab);
         InitFooter();
@@ -99,7 +105,7 @@ public sealed partial class UICollection : AppStackableUIBase<UICollection.Param
 
     void InitFooter()
     {
-        var category = (ResearchCategory)(shownTab + 1);
+        var category = (ResearchCategory)(currentTabIndex + 1);
         if (researchListDict.TryGetValue(category, out var researches))
             collectionFooter.Setup(category, researches);
     }

@@ -33,35 +33,22 @@ public sealed class UICollectionDetailDialog : AppStackableUIBase<UICollectionDe
 
     public Label itemInfo = null!;
 
-    /// <summary>What a treasure brings, for as long as nobody has found one; then it has words of its own.</summary>
-    public SceneObject infoRewardRoot = null!;
-
-    public UIThumbnailReward infoRewardItem = null!;
-    public Label infoRewardAmount = null!;
-
     public Label recordTitle = null!;
     public Label recordCount = null!;
 
-    /// <summary>Says what follows: who makes it, what catches it, what comes out of it.</summary>
-    public Label creationTitle = null!;
-
-    /// <summary>The house or lure from which it comes.</summary>
-    public SceneObject creationRoot = null!;
-
-    public UIThumbnailBase creationIcon = null!;
-    public Label creationName = null!;
-
-    /// <summary>For what comes from neither.</summary>
-    public Label creationInfo = null!;
-
-    /// <summary>What a house makes.</summary>
-    public UIFacilityDetail_ListItem[] recipes = [];
+    // Where it comes from, or what comes out of it. The page has one of these.
+    public UICollectionDetailInfoItem infoItem = null!;
+    public UICollectionDetailInfoFacility infoFacility = null!;
+    public UICollectionDetailInfoTreasure infoTreasure = null!;
 
     public SceneObject newIcon = null!;
     public Button recordInfoBtn = null!;
 
     /// <summary>A touch anywhere skips what is shown.</summary>
     public SceneObject buttonHandler = null!;
+
+    /// <summary>A star for each step that was rewarded, and below it what the step takes.</summary>
+    public UIFacilityLevelGauge recordCrown = null!;
 
     public UICollectionDetailProgressBar progressBar = null!;
 
@@ -89,9 +76,6 @@ public sealed class UICollectionDetailDialog : AppStackableUIBase<UICollectionDe
         window.Setup(isKnown ? page.Name : Text(TextIdCollectionUI.Detail_ItemName_None), null, null, () => OnEscape(null));
         var isSought = page.Category == ResearchCategory.Treasure && !isKnown;
         itemInfo.Text = isKnown ? page.Description : isSought ? "" : Text(TextIdCollectionUI.Detail_Info_None);
-        infoRewardRoot.SetActive(isSought);
-        if (isSought)
-            ShowReward(page.Steps[0].Rewards[0]);
         recordTitle.Text = Text(page.Category switch
         {
             ResearchCategory.Fish => TextIdCollectionUI.Detail_Record_Fish01,
@@ -100,7 +84,7 @@ public sealed class UICollectionDetailDialog : AppStackableUIBase<UICollectionDe
             _ => TextIdCollectionUI.Detail_Record_Creation,
         });
         recordCount.Text = isKnown ? CountOf(page).ToString() : Text(TextIdCollectionUI.Detail_Info_None);
-        ShowOrigin(page);
+        ShowInfo(page, isSought);
         newIcon.SetActive(this.param.IsNew);
         recordInfoBtn.Owner.SetActive(!this.param.IsNew && !isSought);
         recordInfoBtn.Interactable = Record.Status != UserResearchStatus.Acquirable;
@@ -108,17 +92,25 @@ public sealed class UICollectionDetailDialog : AppStackableUIBase<UICollectionDe
         progressBar.Owner.SetActive(page.ShowsSteps);
         if (!page.ShowsSteps)
             window.Owner.RectTransform.SizeDelta -= new Vector2(0, progressBar.Owner.RectTransform.Size.Y);
-        progressBar.Setup(Record);
+        progressBar.Setup(page);
+        recordCrown.Setup(Record.GetStepCompleteCount());
         buttonHandler.SetActive(false);
         if (Record.Achieved)
             ReceiveAchieved().Forget();
         return null;
     }
 
-    void ShowReward(Reward reward)
+    void ShowInfo(Research page, bool isSought)
     {
-        infoRewardItem.Setup(reward);
-        infoRewardAmount.Text = $"×{reward.Amount}";
+        infoItem.Owner.SetActive(page.Category is ResearchCategory.Recipe or ResearchCategory.Fish);
+        infoFacility.Owner.SetActive(page.Category == ResearchCategory.Facility);
+        infoTreasure.Owner.SetActive(page.Category == ResearchCategory.Treasure);
+        if (infoItem.Owner.ActiveSelf)
+            infoItem.Setup(page);
+        else if (infoFacility.Owner.ActiveSelf)
+            infoFacility.Setup(page);
+        else
+            infoTreasure.Setup(page, isSought);
     }
 
     void ShowIcon(Research page)
@@ -136,53 +128,45 @@ public sealed class UICollectionDetailDialog : AppStackableUIBase<UICollectionDe
     /// <summary>Of a house, how many were built; the first ones stood there before anybody counted.</summary>
     int CountOf(Research page) => page.Category == ResearchCategory.Facility ? Math.Max(1, ServerDataManager.I.UserFacilityPossession.Get(page.ObjectId)?.CreatedCount ?? 0) : Record.Count;
 
-    void ShowOrigin(Research page)
-    {
-        creationTitle.Text = Text(page.Category switch
-        {
-            ResearchCategory.Fish => TextIdCollectionUI.Detail_Place_Title_Fish,
-            ResearchCategory.Treasure => TextIdCollectionUI.Detail_Place_Title_Treasure,
-            ResearchCategory.Facility => TextIdCollectionUI.Detail_Place_Title_Facility,
-            _ => TextIdCollectionUI.Detail_Place_Title_Creation,
-        });
-        var (name, icon) = page.Category is ResearchCategory.Recipe or ResearchCategory.Fish ? FindMaker(page) : default;
-        creationRoot.SetActive(icon is not null);
-        creationIcon.SetIcon(icon);
-        creationName.Text = name ?? "";
-        creationInfo.Text = icon is not null || page.Category == ResearchCategory.Facility ? "" : page.Category == ResearchCategory.Treasure ? Text(TextIdCollectionUI.Detail_Place_Info_Treasure) : page.Description;
-        UIFacilityDetail_ListItem.MakeRecipeList(recipes, page.Category == ResearchCategory.Facility ? page.GetFacility()?.Recipes ?? [] : []);
-    }
-
-    static (string? Name, IIconRecord? Icon) FindMaker(Research page)
-    {
-        var data = ServerDataManager.I;
-        if ((page.GetItem()?.GetCreateFacilityIds() ?? []) is [var house, ..] && data.Facility.Get((TypeOfIFacility.Facility, house)) is { } maker)
-            return (maker.Name, maker);
-        return data.Lure.GetListByItemId(page.ObjectId).FirstOrDefault() is { } lure ? (lure.Name, lure.Item) : default;
-    }
-
     async Task ReceiveAchieved()
     {
         buttonHandler.SetActive(true);
         try
         {
             var (from, till) = (Record.GetStepCompleteCount(), Record.GetStepCompleteCountByNotReceived());
-            var response = await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(new ResearchReceiveApi { Param = { ResearchId = Record.ResearchId } }, isSheild: true);
+            var receiveResponse = await RequestAchievedAPI();
             await Pause(rewardStartDelay);
-            for (var step = from + 1; step <= till && progressBar.Owner.Active; step++)
-            {
-                progressBar.Light(step);
-                SoundEffects.Play(step == progressBar.Count ? SE_ID.Collection_Achievement_High : SE_ID.Collection_Achievement_Low);
-                await Pause(recordAnimDelay);
-            }
-            (Record.Achieved, Record.ReceivedCount) = (false, Record.Count);
-            OpenAchievedDialog(response.Rewards ?? []);
+            if (progressBar.Owner.Active)
+                await PlayAchievedAnim(from, till);
+            EndReceiveAchieved(receiveResponse);
         }
         finally
         {
             if (this.IsAlive())
                 buttonHandler.SetActive(false);
         }
+    }
+
+    IFuture<ResearchReceiveResponse> RequestAchievedAPI() => ServiceLocator<INetworkManager>.Instance.RequestAwaitable(new ResearchReceiveApi { Param = { ResearchId = Record.ResearchId } }, isSheild: true);
+
+    /// <summary>One star after the other.</summary>
+    async Task PlayAchievedAnim(int from, int till)
+    {
+        for (var step = from + 1; step <= till; step++)
+        {
+            var isLast = step == Record.Research!.Steps.Length;
+            recordCrown.Setup(step);
+            if (!isSkipped)
+                recordCrown.Flash(step, isLayoutSetOnFinish: true, null);
+            SoundEffects.Play(isLast ? SE_ID.Collection_Achievement_High : SE_ID.Collection_Achievement_Low);
+            await Pause(recordAnimDelay);
+        }
+    }
+
+    void EndReceiveAchieved(ResearchReceiveResponse response)
+    {
+        (Record.Achieved, Record.ReceivedCount) = (false, Record.Count);
+        OpenAchievedDialog(response.Rewards ?? []);
     }
 
     async Task Pause(float seconds)

@@ -6,7 +6,7 @@ using Vorneth.CanvasUIExtension;
 namespace Mewkin2;
 
 /// <summary>One page of the book: its picture, or the shadow of it, and a pip for each step that was rewarded.</summary>
-public sealed class UICollectionListCell : ScrollViewItemBase<UICollectionListCell.Param>
+public class UICollectionListCell : ScrollViewItemBase<UICollectionListCell.Param>
 {
     /// <param name="IconHeadFrame">Behind the number; none where the island has no such picture.</param>
     public sealed record Param(Sprite? IconHeadFrame, UserResearch UserResearch, Action<Vector2> OnTapUnknown, Action OnRefresh);
@@ -25,9 +25,6 @@ public sealed class UICollectionListCell : ScrollViewItemBase<UICollectionListCe
 
     public SceneObject checkIcon = null!;
 
-    /// <summary>A treasure has no steps to show.</summary>
-    public SceneObject pipsRoot = null!;
-
     /// <summary>One for each step, lit once it was rewarded.</summary>
     public SceneObject[] pips = [];
 
@@ -38,18 +35,19 @@ public sealed class UICollectionListCell : ScrollViewItemBase<UICollectionListCe
         param = data;
         if (data?.UserResearch is not { Research: { } page } research)
             return false;
-        idText.Text = $"{page.Number:D3}";
+        SetId(page);
         (cellHeadFrame.Sprite, cellHeadFrame.Enabled) = (data.IconHeadFrame, data.IconHeadFrame is not null);
         unknownIconRoot.SetActive(research.IsSecret);
         for (var i = 0; i < unknownIcons.Length; i++)
             unknownIcons[i].SetActive(i == UICollection.TabOf(page.Category));
-        pipsRoot.SetActive(page.ShowsSteps);
         itemIcon.Enabled = false;
         if (!research.IsSecret)
             page.LoadIcon(sprite => ShowIcon(research, sprite));
         SetReward();
         return false;
     }
+
+    void SetId(Research page) => idText.Text = $"{page.Number:D3}";
 
     /// <summary>By now the cell may show something else.</summary>
     void ShowIcon(UserResearch research, Sprite? sprite)
@@ -76,12 +74,20 @@ public sealed class UICollectionListCell : ScrollViewItemBase<UICollectionListCe
     {
         if (param is null || CommonUI.I.Shield.IsFilled)
             return;
-        // The page of a treasure tells where to look for it.
-        if (param.UserResearch is { Status: UserResearchStatus.Unknown, Research.Category: not ResearchCategory.Treasure })
-            param.OnTapUnknown(new Vector2(Transform.Position.X, Transform.Position.Y) + HintOffset);
-        else
+        if (CanOpen(param.UserResearch))
             UICollectionDetailDialog.Open(GameUI.I.Stacker, param.UserResearch, param.OnRefresh).Forget();
+        else
+            param.OnTapUnknown(new Vector2(Transform.Position.X, Transform.Position.Y) + HintOffset);
     }
+
+    /// <summary>Of what the player has never met, there is nothing to tell.</summary>
+    protected virtual bool CanOpen(UserResearch research) => research.Status != UserResearchStatus.Unknown;
+}
+
+/// <summary>A treasure has no steps to show, and its page tells where to look for it.</summary>
+public sealed class UICollectionListCellTreasure : UICollectionListCell
+{
+    protected override bool CanOpen(UserResearch research) => true;
 }
 
 /// <summary>How many things of this part of the book are known, and how many steps were rewarded.</summary>

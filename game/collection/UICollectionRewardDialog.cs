@@ -50,8 +50,8 @@ public sealed class UICollectionRewardListCell : ScrollViewItemBase<UICollection
 {
     public sealed record Param(int Index, Research Research, ResearchStep Step, bool IsComplete);
 
-    /// <summary>As many are lit as the step's number says.</summary>
-    public SceneObject[] pips = [];
+    /// <summary>As many stars are lit as the step's number says.</summary>
+    public UIFacilityLevelGauge recordCrown = null!;
 
     public Label recordCount = null!;
     public UIThumbnailReward rewardIcon = null!;
@@ -62,8 +62,7 @@ public sealed class UICollectionRewardListCell : ScrollViewItemBase<UICollection
     {
         if (data is null)
             return false;
-        for (var i = 0; i < pips.Length; i++)
-            pips[i].SetActive(i < data.Index);
+        recordCrown.Setup(data.Index);
         recordCount.Text = data.Research.LabelOf(data.Step);
         rewardIcon.Setup(data.Step.Rewards[0]);
         rewardCount.Text = $"×{data.Step.Rewards[0].Amount}";

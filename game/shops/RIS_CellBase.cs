@@ -1,5 +1,6 @@
 using Engine.UI;
 using Mewkin2.Net;
+using Multilingual;
 using Vorneth.CanvasUIExtension;
 
 namespace Mewkin2;
@@ -7,7 +8,8 @@ namespace Mewkin2;
 /// <summary>Something that is sold for star rubies.</summary>
 public abstract class RIS_CellBase : ScrollViewItemBase<RIS_CellBase.Data>
 {
-    public sealed record Data(PremiumShopPackage Package, Action<PremiumShopPackage> OnBuy);
+    /// <param name="onBought">Told how all packages are after the player took this one.</param>
+    public sealed record Data(PremiumShopPackage package, Action<PremiumShopPackage[]> onBought);
 
     public Label titleText = null!, infoText = null!, priceText = null!;
     public Button purchasesBtn = null!;
@@ -16,7 +18,7 @@ public abstract class RIS_CellBase : ScrollViewItemBase<RIS_CellBase.Data>
 
     public override bool UpdateData(Data? data)
     {
-        if ((this.data = data) is not { Package: var package })
+        if ((this.data = data) is not { package: var package })
             return false;
         (titleText.Text, infoText.Text, priceText.Text) = (package.Name, package.Description, Utility.FormatNumber(package.Costs[0].Amount));
         UpdateUI(package);
@@ -28,6 +30,25 @@ public abstract class RIS_CellBase : ScrollViewItemBase<RIS_CellBase.Data>
     public virtual void OnClick()
     {
         if (data is { } wanted)
-            wanted.OnBuy(wanted.Package);
+            Buy(wanted).Forget();
     }
+
+    /// <summary>The cell may show something else by the time the answer comes.</summary>
+    async Task Buy(Data wanted)
+    {
+        var package = wanted.package;
+        if (!await OpenConfirmDialog(package))
+            return;
+        var request = new PremiumShopBuyRequest { PremiumShopPackageId = package.PremiumShopPackageId, Amount = 1, GoldAmount = ServerDataManager.I.UserGold?.Sum ?? 0 };
+        if (await NetworkManager.Ask(new PremiumShopBuyApi { Param = request }) is not { } response || Owner.FindInParents<RubyItemShop>() is not { } shop)
+            return;
+        wanted.onBought(response.PremiumShopPackages ?? []);
+        await shop.Thank(package);
+    }
+
+    /// <returns>The player can pay, and wants to. Where rubies come from is told above the shop.</returns>
+    protected virtual Task<bool> OpenConfirmDialog(PremiumShopPackage package) => ShopCounter.Agree(PriceOf(package), static () => Task.CompletedTask);
+
+    private protected static ShopCounter.Price PriceOf(PremiumShopPackage package)
+        => new(package.Costs[0].ObjectType, package.Costs[0].Amount, package.Name, package.StartAt, package.EndAt);
 }

@@ -26,9 +26,10 @@ public sealed class RIS_SubscriptionCell : RIS_CellBase
 
     public SimpleTweenSequencePlayer hintTweenPlayer = null!;
 
-    static readonly Color Unavailable = new(0.7f, 0.7f, 0.7f, 1f);
+    /// <summary>While it can't be bought.</summary>
+    public Color bottomBUttonDisabledColor = new(0.7f, 0.7f, 0.7f, 1f);
 
-    SubscriptionPass? Pass => ServerDataManager.I.SubscriptionPass.Get(Array.Find(data?.Package.Contents ?? [], static content => content.ObjectType == ItemCategory.SubscriptionPass)?.ObjectId ?? 0);
+    SubscriptionPass? Pass => ServerDataManager.I.SubscriptionPass.Get(Array.Find(data?.package.Contents ?? [], static content => content.ObjectType == ItemCategory.SubscriptionPass)?.ObjectId ?? 0);
 
     protected override void UpdateUI(PremiumShopPackage package)
     {
@@ -37,8 +38,7 @@ public sealed class RIS_SubscriptionCell : RIS_CellBase
         cautionText.Text = package.ExtraDescription;
         var isForSale = !package.IsActivated && !package.IsActivatable;
         purchasesBtn.Owner.SetActiveCheck(isForSale);
-        foreach (var graphic in purchasesBtn.Owner.FindAll<Graphic>(inactive: true))
-            graphic.TintOverride = package.IsUnavailable ? Unavailable : null;
+        ChangeBottomButtonColor(package.IsUnavailable);
         useButtonObj.SetActiveCheck(package.IsActivatable);
         purchasedRemainingTimeObj.SetActiveCheck(package.IsActivated);
         purchasedRemainingTimeText.Text = package.ActivatedButtonMessage ?? "";
@@ -48,12 +48,31 @@ public sealed class RIS_SubscriptionCell : RIS_CellBase
         hintTweenPlayer.Owner.SetActiveCheck(false);
     }
 
+    void ChangeBottomButtonColor(bool isUnavailable)
+    {
+        foreach (var graphic in purchasesBtn.Owner.FindAll<Graphic>(inactive: true))
+            graphic.TintOverride = isUnavailable ? bottomBUttonDisabledColor : null;
+    }
+
     public override void OnClick()
     {
-        if (data is { Package.IsUnavailable: true })
+        if (data is { package.IsUnavailable: true })
             ShowHint().Forget();
+        else if (data is { package.IsActivatable: true } waiting)
+            Use(waiting).Forget();
         else
             base.OnClick();
+    }
+
+    /// <summary>The days of a pass are counted from now on. The main screen shows it.</summary>
+    async Task Use(Data waiting)
+    {
+        if (await NetworkManager.Ask(new PremiumShopUseApi { Param = { PremiumShopPackageId = waiting.package.PremiumShopPackageId } }) is not { } answer)
+            return;
+        ServiceLocator<IGameHud>.Instance?.UpdateSubscription();
+        SoundEffects.Play(SE_ID.UI_Stamp);
+        if (this.IsAlive())
+            waiting.onBought(answer.PremiumShopPackages ?? []);
     }
 
     async Task ShowHint()

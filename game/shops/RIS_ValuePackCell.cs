@@ -4,13 +4,13 @@ using Multilingual;
 
 namespace Mewkin2;
 
-/// <summary>A package with all that is in it.</summary>
-public sealed class RIS_ValuePackCell : RIS_CellBase
+/// <summary>A package with what is in it, how many are left of it, and until when.</summary>
+public abstract class RIS_PackCell : RIS_CellBase
 {
     public UIThumbnailBase icon = null!;
     public RIS_ContentsAmount[] contentsAmounts = [];
     public Label remainingPurchasesText = null!;
-    public UIRemainingTimeText remainingTime = null!;
+    public UIRemainingTimeText remainingTimeText = null!;
 
     /// <summary>Leads to the page of the package, where there is one.</summary>
     public Button infoButton = null!;
@@ -24,12 +24,24 @@ public sealed class RIS_ValuePackCell : RIS_CellBase
         purchasesBtn.Interactable = package.InfinityPurchase || package.RemainingStock > 0;
         remainingPurchasesText.Owner.SetActiveCheck(package is { InfinityPurchase: false, RemainingStock: > 0 });
         remainingPurchasesText.Text = Text(TextIdRubyItemShop.RemainingPurchases_Label, package.RemainingStock);
-        remainingTime.Setup(package.EndAt, () => purchasesBtn.Interactable = false, Text(TextIdRubyItemShop.RemainingTime_Label), Text(TextIdRubyItemShop.RemainingTime_Finish));
+        remainingTimeText.Setup(package.EndAt, () => purchasesBtn.Interactable = false, Text(TextIdRubyItemShop.RemainingTime_Label), Text(TextIdRubyItemShop.RemainingTime_Finish));
     }
 
     public void OnClickInfo()
     {
-        if (data?.Package.WebViewUrl is { Length: > 0 } page)
+        if (data?.package.WebViewUrl is { Length: > 0 } page)
             GameUI.I.Stacker.Push<UIDialogWebView>(UIDialogWebView.AssetPath, new UIDialogWebView.Param(page, Text(TextIdRubyItemShop.Info_Dialog_Title), UIDialogWebView.ButtonType.Close) { enableFader = true, canHideAnimation = false });
     }
 }
+
+/// <summary>Several things at once: the player is reminded of them before paying.</summary>
+public sealed class RIS_ValuePackCell : RIS_PackCell
+{
+    protected override Task<bool> OpenConfirmDialog(PremiumShopPackage package) => ShopCounter.Agree(PriceOf(package) with { Bundle = package }, static () => Task.CompletedTask);
+}
+
+/// <summary>Helpers for the puzzle.</summary>
+public sealed class RIS_PuzzleSkillCell : RIS_PackCell;
+
+/// <summary>Tickets for the ship.</summary>
+public sealed class RIS_TokenCell : RIS_PackCell;

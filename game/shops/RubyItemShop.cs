@@ -22,30 +22,18 @@ public sealed class RubyItemShop : AppStackableUIBase<RubyItemShop.Param>
     /// <summary>Whether a pass waits to be used, for the main screen.</summary>
     public const string SUBSCRIPTION_BADGE_SAVE_KEY = "SubscriptionBadgeSaveKey";
 
-    const int CellCount = 6;
     const float PauseAfterLesson = 0.2f;
 
     /// <summary>What the tabs stand for. That of the passes is there while there are any.</summary>
-    static readonly (PremiumShopPackageCategory Category, TextIdRubyItemShop Name)[] tabs =
-    [
-        (PremiumShopPackageCategory.Bundle, TextIdRubyItemShop.Title_ValuePackTab),
-        (PremiumShopPackageCategory.PuzzleSkill, TextIdRubyItemShop.Title_PazzleSkillTab),
-        (PremiumShopPackageCategory.Token, TextIdRubyItemShop.Title_TokenTab),
-        (PremiumShopPackageCategory.SubscriptionPass, TextIdRubyItemShop.Title_SubscriptionTab),
-    ];
+    static readonly PremiumShopPackageCategory[] tabIndexToCategory = [PremiumShopPackageCategory.Bundle, PremiumShopPackageCategory.PuzzleSkill, PremiumShopPackageCategory.Token, PremiumShopPackageCategory.SubscriptionPass];
+
+    static readonly TextIdRubyItemShop[] tabNames = [TextIdRubyItemShop.Title_ValuePackTab, TextIdRubyItemShop.Title_PazzleSkillTab, TextIdRubyItemShop.Title_TokenTab, TextIdRubyItemShop.Title_SubscriptionTab];
 
     public UIWindow window = null!;
     public UITransitionBase transition = null!;
     public UITabRoot tabRoot = null!;
     public Label rubyAmountText = null!;
-    public ScrollView scrollView = null!;
-    public SceneObject cellTemplate = null!;
-    public SceneObject emptyObj = null!;
-
-    /// <summary>In place of the other list.</summary>
-    public ScrollView passScrollView = null!;
-
-    public SceneObject passTemplate = null!;
+    public RIS_ViewBase[] views = [];
 
     /// <summary>A pass waits to be used.</summary>
     public SceneObject passActivatableBadge = null!;
@@ -64,19 +52,19 @@ public sealed class RubyItemShop : AppStackableUIBase<RubyItemShop.Param>
         this.param = param;
         yield return TaskSteps.Run(static () => TextHolder.I.LoadAwaitable([Category.RubyItemShop]));
         window.Setup(Text(TextIdRubyItemShop.Title), null, null, () => OnEscape(null));
-        for (var i = 0; i < tabs.Length; i++)
-            tabRoot.tabs[i].SetText(Text(tabs[i].Name));
-        var first = Math.Max(0, Array.FindIndex(tabs, tab => tab.Category == param?.firstOpenType));
-        currentViewType = tabs[first].Category;
+        tabRoot.SetupText([.. tabNames.Select(static name => Text(name))]);
+        var first = GetTabIndexByCategory(param?.firstOpenType);
+        currentViewType = tabIndexToCategory[first];
         tabRoot.ChangeTab(first);
         tabRoot.OnClick.Add(OnClickTab);
-        emptyObj.SetActiveCheck(false);
-        scrollView.Build(Array.Empty<RIS_CellBase.Data>(), cellTemplate, CellCount);
-        passScrollView.Build(Array.Empty<RIS_CellBase.Data>(), passTemplate, CellCount);
+        foreach (var view in views)
+            view.DisplaySwitching(false);
         SpreadTabs();
         UpdateRubyAmount();
         RequestShopListApi().Forget();
     }
+
+    static int GetTabIndexByCategory(PremiumShopPackageCategory? category) => Math.Max(0, Array.FindIndex(tabIndexToCategory, other => other == category));
 
     async Task RequestShopListApi()
     {
@@ -97,7 +85,7 @@ public sealed class RubyItemShop : AppStackableUIBase<RubyItemShop.Param>
     /// <summary>They share the whole width.</summary>
     void SpreadTabs()
     {
-        var count = Passes.Length > 0 ? tabs.Length : tabs.Length - 1;
+        var count = Passes.Length > 0 ? tabIndexToCategory.Length : tabIndexToCategory.Length - 1;
         foreach (var (i, tab) in tabRoot.tabs.Index())
         {
             var rect = tab.Owner.RectTransform;
@@ -116,48 +104,24 @@ public sealed class RubyItemShop : AppStackableUIBase<RubyItemShop.Param>
 
     void OnClickTab(int tab)
     {
-        currentViewType = tabs[tab].Category;
+        currentViewType = tabIndexToCategory[tab];
         ChangeView();
     }
 
     void ChangeView()
     {
-        var isPass = currentViewType == PremiumShopPackageCategory.SubscriptionPass;
-        RIS_CellBase.Data[] shown = [.. packages.Where(package => package.Category == currentViewType).Select(package => new RIS_CellBase.Data(package, wanted => Take(wanted).Forget()))];
-        scrollView.Owner.SetActiveCheck(!isPass);
-        passScrollView.Owner.SetActiveCheck(isPass);
-        emptyObj.SetActiveCheck(shown.Length == 0);
-        (isPass ? passScrollView : scrollView).Rebuild(shown);
+        foreach (var view in views)
+        {
+            view.DisplaySwitching(view.PackageCategory == currentViewType);
+            if (view.PackageCategory == currentViewType)
+                view.UpdateScrollView(packages, OnBought);
+        }
     }
 
-    Task Take(PremiumShopPackage package) => package.IsActivatable ? Use(package) : Buy(package);
-
-    /// <summary>The days of a pass are counted from now on. The main screen shows it.</summary>
-    async Task Use(PremiumShopPackage package)
+    void OnBought(PremiumShopPackage[] packages)
     {
-        if (await NetworkManager.Ask(new PremiumShopUseApi { Param = { PremiumShopPackageId = package.PremiumShopPackageId } }) is not { } answer)
-            return;
-        ServiceLocator<IGameHud>.Instance?.UpdateSubscription();
-        SoundEffects.Play(SE_ID.UI_Stamp);
-        if (this.IsAlive())
-            Show(answer.PremiumShopPackages ?? []);
-    }
-
-    async Task Buy(PremiumShopPackage package)
-    {
-        var cost = package.Costs[0];
-        var price = new ShopCounter.Price(cost.ObjectType, cost.Amount, package.Name, package.StartAt, package.EndAt) { Bundle = package.Category == PremiumShopPackageCategory.Bundle ? package : null };
-        // Where rubies come from is told above the shop.
-        if (!await ShopCounter.Agree(price, static () => Task.CompletedTask))
-            return;
-        var request = new PremiumShopBuyRequest { PremiumShopPackageId = package.PremiumShopPackageId, Amount = 1, GoldAmount = ServerDataManager.I.UserGold?.Sum ?? 0 };
-        if (await NetworkManager.Ask(new PremiumShopBuyApi { Param = request }) is not { } answer || !this.IsAlive())
-            return;
-        Show(answer.PremiumShopPackages ?? []);
+        Show(packages);
         UpdateRubyAmount();
-        if (package.Contents.Any(static content => content.ObjectType == ItemCategory.LotteryTicket))
-            await HearOfTickets();
-        await Thank(package);
     }
 
     /// <summary>The first ones bring their lesson, which has the first word.</summary>
@@ -168,8 +132,10 @@ public sealed class RubyItemShop : AppStackableUIBase<RubyItemShop.Param>
         await Wait.Seconds(PauseAfterLesson, DestroyToken);
     }
 
-    async Task Thank(PremiumShopPackage package)
+    internal async Task Thank(PremiumShopPackage package)
     {
+        if (package.Contents.Any(static content => content.ObjectType == ItemCategory.LotteryTicket))
+            await HearOfTickets();
         var thanks = UIDialog.Param.Create(UIDialog.Type.OK, Text(TextIdRubyItemShop.ConfirmTitle), Text(TextIdRubyItemShop.BuySuccessMessage, package.Name));
         thanks.OpenSE = package.Category == PremiumShopPackageCategory.Token ? UIDialog.OpenSE.BuyGem : UIDialog.OpenSE.Default;
         if (await package.LoadIconOrNone(cache: true) is { } picture)

@@ -36,6 +36,9 @@ public sealed class UIMewkinShopDirector : AppStackableUIBase<UIMewkinShopDirect
     /// <summary>Seconds before what lies below is closed, and before a tap ends the show.</summary>
     public float viewCloseDelay = 1f, skipDelay = 2f;
 
+    /// <summary>So long before its end the show is over.</summary>
+    public float lastAnimationSub = 0.1f;
+
     Param param = null!;
     Animator[] balloonAnimators = [];
     bool isSkipAnimation, canSkipAnimation;
@@ -60,24 +63,23 @@ public sealed class UIMewkinShopDirector : AppStackableUIBase<UIMewkinShopDirect
         var content = ServiceLocator<IContentLoader>.Instance;
         var (balloons, show) = (await content.LoadAsync<Template>(BalloonABPath), await content.LoadAsync<Sequence>(AssetBundlePath_Sequence));
         await Wait.Until(() => isThere, DestroyToken);
-        var bunch = balloons.Instantiate(mewkin.Mewkin!.CachedTransform);
-        bunch.Transform.LocalPosition = BalloonOffset;
-        bunch.SetLayerRecursively(LayerDefine.GameUI3D);
-        balloonAnimators = [.. bunch.FindAll<Animator>()];
-        Play(show).Forget();
+        var balloonObject = balloons.Instantiate(mewkin.Mewkin!.CachedTransform);
+        balloonObject.Transform.LocalPosition = BalloonOffset;
+        balloonObject.SetLayerRecursively(LayerDefine.GameUI3D);
+        balloonAnimators = [.. balloonObject.FindAll<Animator>()];
+        StartPlayDirector(show).Forget();
     }
 
-    async Task Play(Sequence show)
+    async Task StartPlayDirector(Sequence show)
     {
         try
         {
             mewkin.Mewkin!.Director!.Play(show);
             flight.Play(0);
-            await Wait.Seconds(viewCloseDelay, DestroyToken);
-            param.OnCloseUI?.Invoke();
-            await Wait.Seconds(skipDelay - viewCloseDelay, DestroyToken);
+            DelayCloseUI().Forget();
+            await Wait.Seconds(skipDelay, DestroyToken);
             canSkipAnimation = true;
-            var end = Clock.Now + Math.Max(0f, show.Duration - skipDelay);
+            var end = Clock.Now + Math.Max(0f, show.Duration - lastAnimationSub - skipDelay);
             await Wait.Until(() => isSkipAnimation || Clock.Now >= end, DestroyToken);
         }
         finally
@@ -86,6 +88,12 @@ public sealed class UIMewkinShopDirector : AppStackableUIBase<UIMewkinShopDirect
             if (this.IsAlive())
                 base.OnEscape(null);
         }
+    }
+
+    async Task DelayCloseUI()
+    {
+        await Wait.Seconds(viewCloseDelay, DestroyToken);
+        param.OnCloseUI?.Invoke();
     }
 
     /// <param name="key">The number of a balloon.</param>

@@ -26,10 +26,16 @@ public sealed partial class UIPlacementMewkin
     {
         IAssignSlotData[] changed = [.. changedFacilitySlots];
         changedFacilitySlots.Clear();
-        if (changed.OfType<UserFacilitySlot>().ToArray() is { Length: > 0 } places && House is { CanAssignWorkerWhileWorking: true } house)
-            await house.RequestUpdateAssign(places);
+        if (changed.OfType<UserFacilitySlot>().ToArray() is { Length: > 0 } places)
+            await SendFacilityPlacementMewkinData(places);
         if (changed.OfType<UserStoreSlot>().ToArray() is { Length: > 0 } counters)
             await SendStorePlacementMewkinData(counters);
+    }
+
+    async Task SendFacilityPlacementMewkinData(UserFacilitySlot[] slots)
+    {
+        if (House is { CanAssignWorkerWhileWorking: true } house)
+            await house.RequestUpdateAssign(slots);
     }
 
     static async Task SendStorePlacementMewkinData(UserStoreSlot[] slots)

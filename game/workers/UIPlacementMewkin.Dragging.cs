@@ -31,11 +31,14 @@ public sealed partial class UIPlacementMewkin
             lights.Begin(mewkin, FacilityManager.I.FacilityList.Where(house => IsAssignable(house, mewkin)));
         (currentState, assignedLineY) = (PickupState.PickupMewkin, Canvas.ToScreen(canAssignedLine, canAssignedLine.Position).Y);
         FacilityManager.I.StartSlotScaleAnimationAll();
-        Deck.Hide();
+        HideDeckDown();
         param?.OnPickMewkin?.Invoke();
     }
 
     UITransitionBase Deck => Owner.FindInParents<UIPlacement>(inactive: true)!.transition;
+
+    void ShowDeckUp() => Deck.Show();
+    void HideDeckDown() => Deck.Hide();
 
     /// <summary>The finger has lifted. Whatever follows, the deck is the player's again once the result is disposed.</summary>
     internal IDisposable BeginDrop()
@@ -45,7 +48,7 @@ public sealed partial class UIPlacementMewkin
         FacilityManager.I.EndSlotScaleAnimationAll();
         FacilityManager.I.ChangeSlotSpriteAll(SlotSpriteType.Default);
         EndWaveHandAll();
-        Deck.Show();
+        ShowDeckUp();
         param?.OnDropMewkin?.Invoke();
         return new Landing(this);
     }
@@ -60,14 +63,13 @@ public sealed partial class UIPlacementMewkin
         }
     }
 
-    /// <summary>The place under the finger; a free one rather than one that somebody has, and the nearest of those.</summary>
+    /// <summary>The place under the finger.</summary>
     internal int GetFacilitySlot(Vector2 finger)
-    {
-        if (Target is null)
-            return -1;
-        return FacilityManager.I.GetIntersectRayAssignFacilitySlotIds(CameraManager.I.Main.ScreenPointToRay(finger))
-            .OrderBy(slot => !string.IsNullOrEmpty(Slots[slot].AssignUserCharaId)).ThenBy(slot => Vector2.DistanceSquared(GetScreenPlace(Target, slot), finger)).Append(-1).First();
-    }
+        => Target is null ? -1 : GetCollectSlotId(FacilityManager.I.GetIntersectRayAssignFacilitySlotIds(CameraManager.I.Main.ScreenPointToRay(finger)), finger);
+
+    /// <summary>A free one rather than one that somebody has, and the nearest of those.</summary>
+    int GetCollectSlotId(IEnumerable<int> slotIds, Vector2 position)
+        => slotIds.OrderBy(slot => !string.IsNullOrEmpty(Slots[slot].AssignUserCharaId)).ThenBy(slot => Vector2.DistanceSquared(GetScreenPlace(Target!, slot), position)).Append(-1).First();
 
     /// <summary>Whoever is dropped high enough is meant for the house, if not for a certain place.</summary>
     int GetCanAssignedSlot(Vector2 finger)
@@ -107,7 +109,7 @@ public sealed partial class UIPlacementMewkin
     /// <summary>At work there is no time for it.</summary>
     void StartWaveHand(int slot)
     {
-        if (slot >= waves.Length || Target is not { IsWorking: false } || Slots[slot].Mewkin is not PlayerMewkin { IsGone: false } mewkin)
+        if (slot >= waves.Length || Target is not { IsWorking: false } || GetSlotMewkin(slot) is not { } mewkin)
             return;
         if (waves[slot] is not { } wave || wave.Mewkin != mewkin)
             waves[slot] = wave = new Wave(mewkin);

@@ -8,8 +8,6 @@ namespace Mewkin2;
 /// <summary>The deck of Mewkins, and what happens when one of them is given a place.</summary>
 public sealed partial class UIPlacementMewkin : Component
 {
-    const float PickUpStartThreshold = 40f;
-
     /// <summary>So long the Mewkin may take to get there.</summary>
     const float Patience = 2f;
 
@@ -25,6 +23,9 @@ public sealed partial class UIPlacementMewkin : Component
     /// <summary>Whoever is dropped above it is meant for the house.</summary>
     public RectTransform canAssignedLine = null!;
 
+    /// <summary>Pixels that a finger moves before it has a Mewkin in hand.</summary>
+    public float pickUpStartThreshold = 40f;
+
     UIPlacement.Param? param;
     bool isOpen;
 
@@ -37,6 +38,8 @@ public sealed partial class UIPlacementMewkin : Component
     static bool IsThere(IAssignableFacilityControl? place) => (place as ObjectBase).IsAlive();
 
     IAssignSlotData[] Slots => Target?.AssignData?.AssignSlots ?? [];
+
+    PlayerMewkin? GetSlotMewkin(int slotId) => (Slots.ElementAtOrDefault(slotId)?.Mewkin as PlayerMewkin).OrNull();
 
     public void Open(UIPlacement.Param param)
     {
@@ -75,15 +78,15 @@ public sealed partial class UIPlacementMewkin : Component
             var slot = i;
             workers[i].Owner.SetActive(i < Slots.Length);
             if (i < Slots.Length)
-                workers[i].Setup(Slots[i].Mewkin as PlayerMewkin, Target!.IsRemovable ? () => RemovalMewkin(slot) : null);
+                workers[i].Setup(GetSlotMewkin(i), Target!.IsRemovable ? () => RemovalMewkin(slot) : null);
         }
         FitPlaces();
-        var deck = GetDeck().Select(CreateMewkinData).ToArray();
-        noneMewkinSign.SetActive(deck.Length == 0);
+        var mainStageMewkinData = CreateDeckMewkinData();
+        noneMewkinSign.SetActive(mainStageMewkinData.Length == 0);
         if (!centering.IsSetuped)
             centering.Setup();
-        centering.Centering(deck.Length);
-        scrollView.Build<UIPickListItemBase.Data>(deck, cell.Owner);
+        centering.Centering(mainStageMewkinData.Length);
+        scrollView.Build(mainStageMewkinData, cell.Owner);
     }
 
     /// <summary>A long bridge has more places than fit side by side.</summary>
@@ -95,8 +98,10 @@ public sealed partial class UIPlacementMewkin : Component
         row.LocalScale = new Vector3(Math.Min(1f, row.Size.X / length));
     }
 
+    UIPickListItemBase.Data[] CreateDeckMewkinData() => [.. CreateWorkableMewkinList().Select(CreateMewkinData)];
+
     /// <summary>Everybody of this island who is at hand and doesn't work here; the latest to come to the game first.</summary>
-    IEnumerable<PlayerMewkin> GetDeck()
+    IEnumerable<PlayerMewkin> CreateWorkableMewkinList()
         => (ServiceLocator<ICharaManager>.Instance?.GetAllPlayerMewkin() ?? [])
             .Where(mewkin => mewkin.Data.AreaId == PlayerArea.Id && !mewkin.IsWorkingOthersArea && mewkin.IsInArea && !Array.Exists(Slots, slot => slot.AssignUserCharaId == mewkin.Data.UserCharaId))
             .OrderByDescending(static mewkin => mewkin.Data.CharaId);
@@ -106,7 +111,7 @@ public sealed partial class UIPlacementMewkin : Component
         mewkin = mewkin,
         busyPlace = mewkin.Data.UserFacility?.Facility.Name,
         Deck = this,
-        PickUpStartThreshold = PickUpStartThreshold,
+        PickUpStartThreshold = pickUpStartThreshold,
         // The deck itself makes room.
         DraggedIconParent = Owner.FindInParents<UIPlacement>(inactive: true)?.Transform.Parent ?? Transform,
         CanBeginDrag = () => currentState == PickupState.NoPickup && !IsRemovalAssignMewkinMode,

@@ -21,10 +21,25 @@ public sealed class UIPlacementMewkinItem : UIPickListItemBase
 
     const string Path_AI = "bht/assign/stm_ui_assign_deck", Key_Stop = "Stop", Key_Appeal = "Appeal", Key_Wanted = "Effective";
 
-    /// <summary>Pixels a second, and the shortest way in seconds.</summary>
-    const float moveSpeed = 1600f, minDuration = 0.3f;
+    /// <summary>Its way into a place. Both curves go from 0 to 1.</summary>
+    [Serializable]
+    public sealed class AssignAnimParam
+    {
+        public float Duration = 0.45f;
 
-    const float ThrowTime = 0.45f;
+        /// <summary>How large it is, and how much higher than on a straight line, in heights of the card.</summary>
+        public Curve ScaleCurve = Curve.Flat(1f), FallCurveY = Curve.Flat(0f);
+    }
+
+    /// <summary>Its way back into the deck.</summary>
+    [Serializable]
+    public sealed class MoveToStageParam
+    {
+        /// <summary>Pixels a second, and the shortest way in seconds.</summary>
+        public float moveSpeed = 1600f, minDuration = 0.3f;
+
+        public float CalcDuration(float distance) => Math.Max(minDuration, distance / moveSpeed);
+    }
 
     public UIMewkinManekin face = null!;
     public Label nameText = null!;
@@ -34,12 +49,12 @@ public sealed class UIPlacementMewkinItem : UIPickListItemBase
     /// <summary>It has found something while playing.</summary>
     public SceneObject decoBonusRoot = null!;
 
-    /// <summary>How large it is on its way into a place, from 0 to 1, and how much higher than on a straight line; in heights of the card.</summary>
-    public Curve ScaleCurve = Curve.Flat(1f), FallCurveY = Curve.Flat(0f);
+    public AssignAnimParam assignAnimParam = new();
+    public MoveToStageParam moveToStageParam = new();
 
     Blackboard? blackboard;
     Transform home = null!;
-    Vector3 homePosition;
+    Vector3 defaultMewkinCaptureLocalPosition;
     int prevOnDrgSlotId = -1;
 
     /// <summary>Out of the deck, in the player's hand or on its way from there.</summary>
@@ -56,7 +71,7 @@ public sealed class UIPlacementMewkinItem : UIPickListItemBase
     protected override void OnCreate()
     {
         base.OnCreate();
-        (home, homePosition) = (face.Transform.Parent!, face.Transform.LocalPosition);
+        (home, defaultMewkinCaptureLocalPosition) = (face.Transform.Parent!, face.Transform.LocalPosition);
     }
 
     protected override bool UpdateDataImpl(UIPickListItemBase.Data? data)
@@ -64,7 +79,7 @@ public sealed class UIPlacementMewkinItem : UIPickListItemBase
         if (Card is not { mewkin.IsGone: false } card)
             return false;
         face.Transform.LocalScale = Vector3.One;
-        face.Setup(card.mewkin, Live);
+        face.Setup(card.mewkin, SetupMewkinImage);
         nameText.Text = card.mewkin.Data.Name;
         busyRoot.SetActive(card.busyPlace is not null);
         busyText.Text = card.busyPlace ?? "";
@@ -82,7 +97,7 @@ public sealed class UIPlacementMewkinItem : UIPickListItemBase
     public void SetActiveRoot(bool isActive) => Owner.SetActive(isActive);
 
     /// <summary>It passes the time as its temper is.</summary>
-    void Live(ManekinMewkin manekin)
+    void SetupMewkinImage(ManekinMewkin manekin)
     {
         if (blackboard is not null || ServiceLocator<IContentLoader>.Instance is not { } content)
             return;
@@ -126,10 +141,16 @@ public sealed class UIPlacementMewkinItem : UIPickListItemBase
         Hang(true);
     }
 
+    void StartRandomAppeal() => blackboard?.Set(Key_Stop, false);
+    void EndRandomAppeal() => blackboard?.Set(Key_Stop, true);
+
     void Hang(bool isHanging)
     {
-        blackboard?.Set(Key_Stop, isHanging);
-        blackboard?.Set(Key_Wanted, false);
+        if (isHanging)
+            EndRandomAppeal();
+        else
+            StartRandomAppeal();
+        StopEnterSlotAnimation();
         face.SetFlattenShadow(!isHanging);
         if (face.Mewkin.OrNull() is not { } manekin)
             return;
@@ -153,10 +174,21 @@ public sealed class UIPlacementMewkinItem : UIPickListItemBase
         if (slot >= 0)
             Card.Deck.OnDragEnterAssignableSlot(Card.mewkin, slot);
         prevOnDrgSlotId = slot;
-        blackboard?.Set(Key_Wanted, slot >= 0);
-        if (slot >= 0 && Card.Deck.House is { } house && WorkplaceLights.IsGoodAt(Card.mewkin, house, slot))
+        if (slot >= 0)
+            PlayEnterSlotAnimation(slot);
+        else
+            StopEnterSlotAnimation();
+    }
+
+    /// <summary>It would like to go there, and even more so where it is good at the work.</summary>
+    void PlayEnterSlotAnimation(int slot)
+    {
+        blackboard?.Set(Key_Wanted, true);
+        if (Card!.Deck.House is { } house && WorkplaceLights.IsGoodAt(Card.mewkin, house, slot))
             UIEffects.Play(EffectId.PlacementMewkin_UIMewkin_Skill, face.Transform, face.Transform.TransformPoint(new Vector3(face.Owner.RectTransform.Rect.Center, 0)))?.Transform.SetAsFirstSibling();
     }
+
+    void StopEnterSlotAnimation() => blackboard?.Set(Key_Wanted, false);
 
     protected override void OnUpdate()
     {
@@ -202,10 +234,10 @@ public sealed class UIPlacementMewkinItem : UIPickListItemBase
     {
         var (icon, start, end) = (face.Transform, face.Transform.Position, Canvas.FromScreen(face.Transform, goal).ToVector3());
         var height = Owner.RectTransform.Size.Y * Transform.LossyScale.Y;
-        await Tweens.FromTo(0f, 1f, ThrowTime, way =>
+        await Tweens.FromTo(0f, 1f, assignAnimParam.Duration, way =>
         {
-            icon.Position = Vector3.Lerp(start, end, Math.Clamp(way, 0f, 1f)) + new Vector3(0, FallCurveY.Evaluate(way) * height, 0);
-            icon.LocalScale = new Vector3(ScaleCurve.Evaluate(way));
+            icon.Position = Vector3.Lerp(start, end, Math.Clamp(way, 0f, 1f)) + new Vector3(0, assignAnimParam.FallCurveY.Evaluate(way) * height, 0);
+            icon.LocalScale = new Vector3(assignAnimParam.ScaleCurve.Evaluate(way));
         }).Ease(Ease.Linear).EndWith(face).EndWith(DestroyToken);
         // Until the deck is dealt anew.
         if (face.IsAlive())
@@ -216,11 +248,11 @@ public sealed class UIPlacementMewkinItem : UIPickListItemBase
     async Task MoveToStage()
     {
         var (icon, start) = (face.Transform, face.Transform.Position);
-        var duration = Math.Max(minDuration, Vector3.Distance(start, home.TransformPoint(homePosition)) / moveSpeed);
+        var duration = moveToStageParam.CalcDuration(Vector3.Distance(start, home.TransformPoint(defaultMewkinCaptureLocalPosition)));
         var before = start.X;
         await Tweens.FromTo(0f, 1f, duration, way =>
         {
-            icon.Position = Vector3.Lerp(start, home.TransformPoint(homePosition), way);
+            icon.Position = Vector3.Lerp(start, home.TransformPoint(defaultMewkinCaptureLocalPosition), way);
             UpdateMewkinShake(Math.Clamp(icon.Position.X - before, -dragSpeedMaxX, dragSpeedMaxX), dragSpeedMaxX);
             before = icon.Position.X;
         }).Ease(Ease.OutQuart).EndWith(face).EndWith(DestroyToken);

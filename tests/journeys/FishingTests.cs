@@ -56,7 +56,7 @@ public sealed class FishingTests
         Tap(game, static () => Fish > 0 && Bridge.Spots[0].IsWaiting, "the fish is the player's");
         journey.Until(static () => GameUI.I.Stacker is { Peek: UICollectionDetailDialog, IsProcessing: false } && !CommonUI.I.Shield.IsFilled, "the book tells of a new fish");
         game.TakePicture("fish");
-        Assert.Contains(ServerDataManager.I.Lure.GetAll(), static lure => lure.Name == ((UICollectionDetailDialog)GameUI.I.Stacker.Peek!).creationName.Text);
+        Assert.Contains(ServerDataManager.I.Lure.GetAll(), static lure => lure.Name == ((UICollectionDetailDialog)GameUI.I.Stacker.Peek!).infoItem.creationName.Text);
         // The first stars of its page, a reward for them, perhaps the page of another fish.
         while (!IsIslandBack)
         {

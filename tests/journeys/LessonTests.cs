@@ -100,8 +100,9 @@ public sealed class LessonTests
         UIOpen.OpenRubyItemShop();
         game.Await<RubyItemShop>("packages");
         var shop = GameUI.I.Stacker.Get<RubyItemShop>()!;
-        shop.scrollView.ScrollTo(4, 0.05f);
-        journey.Until(() => !shop.scrollView.IsAutoScrolling, "it is in sight");
+        var packages = shop.Owner.Find<RIS_ValuePackView>()!.scrollView;
+        packages.ScrollTo(4, 0.05f);
+        journey.Until(() => !packages.IsAutoScrolling, "it is in sight");
         journey.Play(journey.Hand.Tap(shop.Owner.FindAll<RIS_ValuePackCell>().Single(static cell => cell.titleText.Text == "ひなたぼっこの つつみ").purchasesBtn.Owner));
         journey.Tap("Buttons/Ok");
         journey.Until(static () => TutorialManager.I.UI is { IsShowMessageBalloon: true }, "the clerk has seen the tickets");

@@ -83,7 +83,7 @@ public sealed class ShopTests
         journey.Play(journey.Hand.Tap(World.Current.FindAll<UIMewkinShopTopCell>().Last(static cell => cell is { Owner.Active: true, lockRoot.Active: false }).Owner));
         game.Await<UIMewkinShopSelect>("coats");
         var coat = World.Current.FindAll<UIMewkinShopSelectCell>().Where(static cell => cell.Owner.Active).Reverse().ElementAt(1);
-        var (name, known) = (coat.nameText.Text, ServerDataManager.I.UserChara.GetAllByList().Select(static mewkin => mewkin.UserCharaId).ToHashSet());
+        var (name, known) = (coat.thumbnail.nameText!.Text, ServerDataManager.I.UserChara.GetAllByList().Select(static mewkin => mewkin.UserCharaId).ToHashSet());
         journey.Play(journey.Hand.Tap(coat.Owner));
         journey.Tap("Window/Ok");
         game.Await<UIMewkinShopNotice>("look");

@@ -62,7 +62,7 @@ sealed class LotteryShow : IContent
         show.ballMaterials = [new() { key = "white", material = Coat("#F3EDE4") }, new() { key = "gold", material = Coat("#FFC22E"), effectId = EffectId.Lottery_Ball_First }, new() { key = "rainbow", material = Coat("#FF6F9C"), effectId = EffectId.Lottery_Ball_Special }];
         show.assetNameKeys = [new() { Key = "white", EventId = Shake, ResultId = WhiteEnd, EndBallEffectPlayableIndex = WhiteEnd + 1 }, new() { Key = "gold", EventId = Gold, ResultId = GoldEnd, EndBallEffectPlayableIndex = GoldEnd + 1 }, new() { Key = "rainbow", EventId = Rainbow, ResultId = RainbowEnd, EndBallEffectPlayableIndex = RainbowEnd + 1, HaveBell = true }];
         show.ballDropSounds = [new() { Count = 1, Sound = SE_ID.Lottery_Ball }, new() { Count = UILotteryResult.ResultCellNum, Sound = SE_ID.Lottery_Balls }];
-        (show.tapSound, show.startDragSound, show.rotateSounds) = (SE_ID.UI_RaiseAndLower, SE_ID.Lottery_Handle, SE_ID.Lottery_Turn);
+        (show.tapSound, show.startDragSound, show.garaponTapRotateAudioSet) = (SE_ID.UI_RaiseAndLower, SE_ID.Lottery_Handle, SE_ID.Lottery_Turn);
         show.autoRotationCurve = new Curve(new CurveKey(0, 420), new CurveKey(1.6f, 520), new CurveKey(3.2f, 0));
 
         var parts = model.Add<Animator>();

@@ -11,7 +11,7 @@ namespace Authoring.Screens;
 /// <summary>The collection book.</summary>
 sealed class CollectionScreens : IContent
 {
-    const string CellPath = "UI/Collection/CollectionListCell", RewardPath = "UI/Collection/CollectionRewardListCell";
+    const string CellPath = "UI/Collection/CollectionListCell", TreasurePath = "UI/Collection/CollectionListCellTreasure", RewardPath = "UI/Collection/CollectionRewardListCell";
     const int Steps = 5, Recipes = 12;
 
     /// <summary>What is made, caught, found and built.</summary>
@@ -23,7 +23,8 @@ sealed class CollectionScreens : IContent
     public void Declare(ContentList list)
     {
         list.Screen<UICollection>(UICollection.AssetPath, MakeBook);
-        list.BuiltIn(CellPath, static () => Template.From(MakeCell()));
+        list.BuiltIn(CellPath, static () => Template.From(MakeCell<UICollectionListCell>(Steps)));
+        list.BuiltIn(TreasurePath, static () => Template.From(MakeCell<UICollectionListCellTreasure>(0)));
         list.Screen<UICollectionDetailDialog>(UICollectionDetailDialog.AssetPath, MakeDetail);
         list.Screen<UICollectionRewardDialog>(UICollectionRewardDialog.AssetPath, MakeRewards);
         list.Screen<UICollectionRewardTreasureDialog>(UICollectionRewardTreasureDialog.AssetPath, MakeTreasure);
@@ -34,7 +35,7 @@ sealed class CollectionScreens : IContent
     {
         screen.transition = top.Transition(Moves.Of("in", new TweenDataFade { Curve = Curve.Linear(0, 0, 0.16f, 1) }), Moves.Of("out", new TweenDataFade { Curve = Curve.Linear(0, 1, 0.12f, 0) }));
         top.Ground();
-        screen.headerImage = top.Picture("Head", Place.Top(0, 260), null);
+        screen.headerBG = top.Picture("Head", Place.Top(0, 260), null);
         screen.headerFooter = top.Header("");
         var body = top.Box("Body", Place.Column(984, 32, 196));
         screen.tabRoot = body.Tabs("Tabs", Place.Top(8, 116, 24), "てづくり", "さかな", "たから", TextIdCollectionUI.Detail_Title_Facility.Word());
@@ -49,7 +50,7 @@ sealed class CollectionScreens : IContent
             page.SleepsBelow(screen.scrollViews[i], places[i]);
         }
         screen.checkBadges = [.. screen.tabRoot.tabs.Select(static tab => tab.Owner.NewMark())];
-        screen.listCell = ContentBuild.Get<Template>(CellPath);
+        (screen.listCell, screen.listCellTreasure) = (ContentBuild.Get<Template>(CellPath), ContentBuild.Get<Template>(TreasurePath));
         var footer = panel.Box("Footer", Place.Bottom(20, 100, 40));
         screen.collectionFooter = footer.Add<UICollectionFooter>();
         screen.collectionFooter.categoryIcons = [.. kinds.Select(kind => footer.Picture(kind, Place.At(0, 0.5f, 60, 0, 84, 84), Icons.Get(kind)).Owner)];
@@ -59,10 +60,10 @@ sealed class CollectionScreens : IContent
         screen.collectionFooter.rewardCount = steps.Text("Count", Place.At(0.5f, 0.5f, 260, 0, 260, 70), "", Style.Number);
     }
 
-    static SceneObject MakeCell()
+    static SceneObject MakeCell<T>(int steps) where T : UICollectionListCell, new()
     {
         var top = Kit.New("Page", Place.Center(0, 0, 214, 256));
-        var cell = top.Add<UICollectionListCell>();
+        var cell = top.Add<T>();
         var card = top.Surface("Card", Place.Fill(-8, -8, -8, -8), "card");
         cell.iconCompleteBg = top.Surface("Complete", Place.Fill(-8, -8, -8, -8), "card-chosen").Owner;
         cell.cellHeadFrame = top.Picture("NumberGround", Place.At(0.5f, 1, 0, -6, 120, 40), null);
@@ -73,13 +74,13 @@ sealed class CollectionScreens : IContent
         cell.unknownIconRoot = top.Box("Unknown", Place.At(0.5f, 0.5f, 0, 8, 140, 140));
         cell.unknownIcons = [.. kinds.Select(kind => cell.unknownIconRoot.PaleShape(kind, Place.Fill(), kind))];
         cell.unknownIconRoot.Text("Mark", Place.Fill(), "？", Style.Title.Centered() with { Size = 72 }, Color.White);
-        cell.pipsRoot = top.Box("Steps", Place.Bottom(12, 36));
-        cell.pips = new SceneObject[Steps];
-        for (var i = 0; i < Steps; i++)
+        var row = top.Box("Steps", Place.Bottom(12, 36));
+        cell.pips = new SceneObject[steps];
+        for (var i = 0; i < steps; i++)
         {
             var place = Place.Center((i - 2) * 38, 0, 36, 36);
-            cell.pipsRoot.Picture($"Dim{i}", place, Icons.Get("star-empty"));
-            cell.pips[i] = cell.pipsRoot.Picture($"Lit{i}", place, Icons.Get("star")).Owner;
+            row.Picture($"Dim{i}", place, Icons.Get("star-empty"));
+            cell.pips[i] = row.Picture($"Lit{i}", place, Icons.Get("star")).Owner;
         }
         var button = top.Add<Button>();
         button.Target = card;
@@ -99,48 +100,61 @@ sealed class CollectionScreens : IContent
         screen.unknownIcon = panel.Text("Unknown", Place.At(0.5f, 1, 0, -138, 240, 240), "？", Style.Title.Centered() with { Size = 150 }, Style.PaperEdge).Owner;
         screen.newIcon = panel.Plate("New", Place.At(0.5f, 1, -130, -100, 130, 52), "NEW", Style.Mark).Owner.Transform.Parent!.Owner;
         screen.itemInfo = panel.Text("Info", Place.Top(430, 130, 64), "", Style.Body.Centered() with { Size = 34 });
-        AddReward(panel, screen);
-        AddOrigin(panel, screen);
+        screen.infoItem = AddItem(panel);
+        screen.infoFacility = AddFacility(panel);
+        screen.infoTreasure = AddTreasure(panel);
         panel.Divider("Line", Place.Top(832, 8, 56));
         screen.recordTitle = panel.Text("RecordTitle", Place.Top(852, 60, 72), "", Style.Body);
         screen.recordCount = panel.Text("RecordCount", Place.Top(852, 60, 72), "", Style.Number with { Align = TextAlign.Right });
         var bar = screen.progressBar = panel.Box("Steps", Place.Top(924, 180)).Add<UICollectionDetailProgressBar>();
-        (bar.stepCounts, bar.stepMarks) = (new Label[Steps], new SceneObject[Steps]);
-        for (var i = 0; i < Steps; i++)
-        {
-            var step = bar.Owner.Box($"Step{i}", Place.Center((i - 2) * 152, 0, 140, 180));
-            step.Picture("Dim", Place.At(0.5f, 1, 0, 0, 120, 120), Icons.Get("star-empty"));
-            bar.stepMarks[i] = step.Picture("Lit", Place.At(0.5f, 1, 0, 0, 120, 120), Icons.Get("star")).Owner;
-            bar.stepCounts[i] = step.Text("Count", Place.Bottom(0, 52), "", Style.Number.Centered() with { Size = 34 });
-        }
+        screen.recordCrown = LevelScreens.AddGauge(bar.Owner, Place.Top(0, 120), 120);
+        screen.recordCrown.layoutGroup.Spacing = 32;
+        bar.stepCounts = [.. Enumerable.Range(0, Steps).Select(i => bar.Owner.Text($"Count{i}", Place.At(0.5f, 0, (i - 2) * 152, 0, 140, 52), "", Style.Number.Centered() with { Size = 34 }))];
         screen.recordInfoBtn = panel.Button("Rewards", Place.At(0.5f, 0, 0, 56, 460, 120), Style.Calm, "ごほうびを 見る").Calls(screen.OnClickRecordInfo);
         screen.buttonHandler = top.Box("Skip", Place.Fill());
         screen.buttonHandler.Add<TouchArea>();
         screen.buttonHandler.Add<Button>().Calls(screen.OnTapReceiveAchieved);
     }
 
-    static void AddReward(SceneObject panel, UICollectionDetailDialog screen)
+    /// <summary>The house or lure that it comes from.</summary>
+    static UICollectionDetailInfoItem AddItem(SceneObject panel)
     {
-        screen.infoRewardRoot = panel.Box("Reward", Place.At(0.5f, 1, 0, -424, 460, 124));
-        screen.infoRewardRoot.Text("Title", Place.At(0, 0.5f, 0, 0, 170, 60), TextIdCollectionUI.Detail_Reward_Title.Word(), Style.Body with { Size = 34 });
-        screen.infoRewardItem = screen.infoRewardRoot.Reward("Icon", Place.At(0.5f, 0.5f, 16, 0, 112, 112));
-        screen.infoRewardAmount = screen.infoRewardRoot.Text("Amount", Place.At(1, 0.5f, 0, 0, 130, 70), "", Style.Number with { Align = TextAlign.Left });
+        var info = panel.Box("Origin", Place.Fill()).Add<UICollectionDetailInfoItem>();
+        info.creationTitle = AddTitle(info.Owner, "");
+        info.creationInfo = info.Owner.Text("Info", Place.Top(620, 160, 64), "", Style.Body.Centered() with { Size = 34 });
+        var origin = info.creationRoot = info.Owner.Surface("Maker", Place.At(0.5f, 1, 0, -624, 620, 168), "card").Owner;
+        info.creationIcon = origin.FramedIcon("Icon", Place.At(0, 0.5f, 24, 0, 128, 128));
+        info.creationName = origin.Text("Name", Place.Fill(176, 12, 24, 12), "", Style.Body);
+        return info;
     }
 
-    /// <summary>The house or lure that it comes from; of a house, all that it makes.</summary>
-    static void AddOrigin(SceneObject panel, UICollectionDetailDialog screen)
+    static Label AddTitle(SceneObject owner, string words) => owner.Text("Title", Place.Top(562, 44, 64), words, Style.Small.Centered(), Style.Faint);
+
+    static UICollectionDetailInfoTreasure AddTreasure(SceneObject panel)
     {
-        screen.creationTitle = panel.Text("OriginTitle", Place.Top(562, 44, 64), "", Style.Small.Centered(), Style.Faint);
-        screen.creationInfo = panel.Text("OriginInfo", Place.Top(620, 160, 64), "", Style.Body.Centered() with { Size = 34 });
-        var origin = screen.creationRoot = panel.Surface("Origin", Place.At(0.5f, 1, 0, -624, 620, 168), "card").Owner;
-        screen.creationIcon = origin.FramedIcon("Icon", Place.At(0, 0.5f, 24, 0, 128, 128));
-        screen.creationName = origin.Text("Name", Place.Fill(176, 12, 24, 12), "", Style.Body);
-        var grid = panel.Box("Recipes", Place.Top(612, 212, 56)).Add<GridLayout>();
+        var info = panel.Box("Treasure", Place.Fill()).Add<UICollectionDetailInfoTreasure>();
+        var reward = info.infoRewardRoot = info.Owner.Box("Reward", Place.At(0.5f, 1, 0, -424, 460, 124));
+        reward.Text("Title", Place.At(0, 0.5f, 0, 0, 170, 60), TextIdCollectionUI.Detail_Reward_Title.Word(), Style.Body with { Size = 34 });
+        info.infoRewardItem = reward.Reward("Icon", Place.At(0.5f, 0.5f, 16, 0, 112, 112));
+        info.infoRewardAmount = reward.Text("Amount", Place.At(1, 0.5f, 0, 0, 130, 70), "", Style.Number with { Align = TextAlign.Left });
+        AddTitle(info.Owner, TextIdCollectionUI.Detail_Place_Title_Treasure.Word());
+        info.Owner.Text("Place", Place.Top(620, 160, 64), TextIdCollectionUI.Detail_Place_Info_Treasure.Word(), Style.Body.Centered() with { Size = 34 });
+        return info;
+    }
+
+    static UICollectionDetailInfoFacility AddFacility(SceneObject panel)
+    {
+        var info = panel.Box("House", Place.Fill()).Add<UICollectionDetailInfoFacility>();
+        AddTitle(info.Owner, TextIdCollectionUI.Detail_Place_Title_Facility.Word());
+        info.createItemRoot = info.Owner.Box("Recipes", Place.Top(612, 212, 56));
+        var grid = info.createItemRoot.Add<GridLayout>();
         (grid.CellSize, grid.Spacing, grid.Align) = (new Vector2(100), new Vector2(14, 10), new Vector2(0.5f));
-        screen.recipes = [.. Enumerable.Range(0, Recipes).Select(i => AddRecipe(grid.Owner, i))];
+        for (var i = 0; i < Recipes; i++)
+            AddRecipe(grid.Owner, i);
+        return info;
     }
 
-    static UIFacilityDetail_ListItem AddRecipe(SceneObject grid, int number)
+    static void AddRecipe(SceneObject grid, int number)
     {
         var owner = grid.Box($"Recipe{number}", Place.Center(0, 0, 100, 100));
         var recipe = owner.Add<UIFacilityDetail_ListItem>();
@@ -148,7 +162,6 @@ sealed class CollectionScreens : IContent
         recipe.itemThumbnail.TellsItsName();
         recipe.lockLvText = owner.Plate("Level", Place.At(0.5f, 0, 0, -4, 110, 40), "");
         recipe.lockRoot = recipe.lockLvText.Transform.Parent!.Owner;
-        return recipe;
     }
 
     static void MakeRewards(SceneObject top, UICollectionRewardDialog screen)
@@ -171,13 +184,7 @@ sealed class CollectionScreens : IContent
         var top = Kit.New("Step", Place.Center(0, 0, 780, 160));
         var cell = top.Add<UICollectionRewardListCell>();
         top.Surface("Card", Place.Fill(-8, -8, -8, -8), "card").TouchTarget = false;
-        cell.pips = new SceneObject[Steps];
-        for (var i = 0; i < Steps; i++)
-        {
-            var place = Place.At(0, 1, 28 + 48 * i, -24, 46, 46);
-            top.Picture($"Dim{i}", place, Icons.Get("star-empty"));
-            cell.pips[i] = top.Picture($"Lit{i}", place, Icons.Get("star")).Owner;
-        }
+        cell.recordCrown = LevelScreens.AddGauge(top, Place.At(0, 1, 28, -24, 240, 46), 46);
         cell.recordCount = top.Text("Count", Place.At(0, 0, 32, 16, 150, 64), "", Style.Number with { Align = TextAlign.Left });
         cell.rewardIcon = top.Reward("Reward", Place.At(1, 0.5f, -250, 0, 128, 128));
         cell.rewardCount = top.Text("Amount", Place.At(1, 0.5f, -40, 0, 190, 70), "", Style.Number);

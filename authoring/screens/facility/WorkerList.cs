@@ -106,7 +106,7 @@ sealed class WorkerList : IContent
         owner.Surface("Paper", Place.Fill(-2, -2, -2, -2), "card");
         card.face = owner.Mewkin("Face", Place.At(0.5f, 1, 0, -4, 188, 204));
         card.nameText = owner.Text("Name", Place.Bottom(12, 48, 12), "", Style.Body.Centered() with { Size = 30, Wrap = false, SmallestSize = 24 });
-        (card.ScaleCurve, card.FallCurveY) = (Curve.Linear(0, 1, 1, 0.35f), new Curve(new CurveKey(0, 0, 5, 5), new CurveKey(0.4f, 0.9f), new CurveKey(1, 0, -3, -3)));
+        (card.assignAnimParam.ScaleCurve, card.assignAnimParam.FallCurveY) = (Curve.Linear(0, 1, 1, 0.35f), new Curve(new CurveKey(0, 0, 5, 5), new CurveKey(0.4f, 0.9f), new CurveKey(1, 0, -3, -3)));
         card.decoBonusRoot = owner.Picture("Found", Place.At(1, 1, 16, 12, 76, 76), Icons.Get("present")).Owner;
         card.busyText = owner.Plate("Busy", Place.At(0.5f, 1, 0, 10, 190, 42), "", Style.Calm.Bottom);
         card.busyRoot = card.busyText.Transform.Parent!.Owner;

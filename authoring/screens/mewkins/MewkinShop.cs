@@ -34,9 +34,10 @@ sealed class MewkinShop : IContent
         var top = Kit.New("Coat", Place.Center(0, 0, 280, 340));
         var cell = top.Add<UIMewkinShopSelectCell>();
         var card = top.Surface("Card", Place.Fill(-8, -8, -8, -8), "card");
-        cell.selectedFrame = top.Surface("Chosen", Place.Fill(-8, -8, -8, -8), "card-chosen").Owner;
-        cell.mewkin = top.Mewkin("Mewkin", Place.At(0.5f, 0, 0, 74, 240, 240));
-        cell.nameText = top.Text("Name", Place.Bottom(14, 50, 12), "", (Style.Body with { Wrap = false }).Centered());
+        var thumbnail = cell.thumbnail = top.Add<UIMewkinShopThumbnail>();
+        thumbnail.selectedFrame = top.Surface("Chosen", Place.Fill(-8, -8, -8, -8), "card-chosen").Owner;
+        thumbnail.mewkin = top.Mewkin("Mewkin", Place.At(0.5f, 0, 0, 74, 240, 240));
+        thumbnail.nameText = top.Text("Name", Place.Bottom(14, 50, 12), "", (Style.Body with { Wrap = false }).Centered());
         top.Add<Button>().Calls(cell.OnPush).Heard().Target = card;
         return top;
     }
@@ -80,10 +81,11 @@ sealed class MewkinShop : IContent
         (notice.window, notice.transition) = top.Dialog(new Vector2(Style.SmallFrame.X, 1220), "むかえる");
         var panel = notice.window.Owner;
         var stage = panel.Surface("Stage", Place.Top(100, 560, 56), "well").Owner;
-        notice.mewkin = stage.Mewkin("Mewkin", Place.At(0.5f, 0, 0, 30, 470, 470));
+        notice.thumbnail = stage.Add<UIMewkinShopThumbnail>();
+        notice.thumbnail.mewkin = stage.Mewkin("Mewkin", Place.At(0.5f, 0, 0, 30, 470, 470));
         stage.Add<Button>().Calls(notice.OnPushThumbnail);
         notice.titleLabel = ProfileCard.Name(panel, Place.Top(676, 116, 60));
-        notice.rarityIcon = panel.Picture("Rarity", Place.At(0, 1, 76, -120, 84, 84), null);
+        notice.thumbnail.rarityIcon = panel.Picture("Rarity", Place.At(0, 1, 76, -120, 84, 84), null);
         panel.Text("Hint", Place.Top(800, 90, 72), "タップで あいさつ。よこに なぞると くるり。", Style.Small.Centered(), Style.Faint);
         notice.price = panel.Price("Cost", Place.At(0.5f, 0, 0, 210, 280, 92));
         panel.Button("Buy", Place.At(0.5f, 0, 0, 56, 460, 124), Style.Go, "むかえる", Icons.Get("friends")).Calls(notice.Buy);

@@ -38,25 +38,36 @@ sealed class RubyShops : IContent
             text.Style = text.Style with { Size = 32, Wrap = false };
         shop.passActivatableBadge = shop.tabRoot.tabs[^1].Owner.NewMark();
         var well = panel.Surface("Well", Place.Fill(28, 40, 28, 316), "well").Owner;
-        shop.scrollView = well.List("Packages", Place.Fill(8, 8, 8, 8), spacing: 24, margin: 20).Marked(MarkerName.RubyItemShop_ScrollView);
-        shop.cellTemplate = MakePackage(well);
-        shop.passScrollView = well.List("Passes", Place.Fill(8, 8, 8, 8), spacing: 24, margin: 20);
-        shop.passTemplate = MakePass(well);
-        shop.emptyObj = well.EmptyNote("Empty", Place.Fill(), "いまは なにも ありません", "また あした 見に きてください。");
+        well.Marked(MarkerName.RubyItemShop_ScrollView);
+        shop.views =
+        [
+            MakeView<RIS_ValuePackView>(well, MakePackage<RIS_ValuePackCell>), MakeView<RIS_PuzzleSkillView>(well, MakePackage<RIS_PuzzleSkillCell>),
+            MakeView<RIS_TokenView>(well, MakePackage<RIS_TokenCell>), MakeView<RIS_SubscriptionView>(well, MakePass),
+        ];
     }
 
-    static SceneObject MakePackage(SceneObject holder)
+    static T MakeView<T>(SceneObject well, Func<SceneObject, SceneObject> makeCell) where T : RIS_ViewBase, new()
+    {
+        var owner = well.Box(typeof(T).Name, Place.Fill());
+        var view = owner.Add<T>();
+        view.scrollView = owner.List("List", Place.Fill(8, 8, 8, 8), spacing: 24, margin: 20);
+        view.cellTemplate = makeCell(owner);
+        view.EmptyObj = owner.EmptyNote("Empty", Place.Fill(), "いまは なにも ありません", "また あした 見に きてください。");
+        return view;
+    }
+
+    static SceneObject MakePackage<T>(SceneObject holder) where T : RIS_PackCell, new()
     {
         var card = holder.Box("Package", Place.Center(0, 0, 860, 380));
         card.Surface("Card", Place.Fill(-8, -8, -8, -8), "card").TouchTarget = false;
-        var cell = card.Add<RIS_ValuePackCell>();
+        var cell = card.Add<T>();
         cell.icon = card.ThingIcon<UIThumbnailBase>("Picture", Place.At(0, 1, 20, -14, 160, 160));
         cell.titleText = card.Text("Name", Place.Fill(196, 300, 148, 18), "", Style.Body with { Size = 40, Weight = FontWeight.ExtraBold });
         cell.infoText = card.Text("Words", Place.Fill(196, 210, 148, 84), "", Style.Small, Style.Faint);
         cell.infoButton = card.IconButton("Info", Place.At(1, 1, -20, -18, 112, 104), Style.Calm, Icons.Get("info")).Calls(cell.OnClickInfo);
         cell.contentsAmounts = MakeContents(card, new Vector2(28, 38));
         cell.remainingPurchasesText = card.Text("Left", Place.At(1, 0, -28, 152, 260, 40), "", Style.Small.Centered(), Style.Mark);
-        cell.remainingTime = card.RemainingTime("Time", Place.At(1, 0, -24, 150, 236, 48));
+        cell.remainingTimeText = card.RemainingTime("Time", Place.At(1, 0, -24, 150, 236, 48));
         cell.purchasesBtn = card.Button("Buy", Place.At(1, 0, -24, 30, 236, 112), Style.Go, "", Icons.Get("ruby")).Calls(cell.OnClick);
         cell.priceText = cell.purchasesBtn.Owner.FindByName("Text")!.Get<Label>()!;
         card.SetActive(false);

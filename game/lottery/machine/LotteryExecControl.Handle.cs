@@ -5,8 +5,6 @@ namespace Mewkin2;
 // The finger on the handle. The drum follows it, and begins to turn by itself when it is let go on its way round.
 public sealed partial class LotteryExecControl
 {
-    const float HintDelay = 19f / Constant.GameFramePerSecond;
-
     /// <summary>The drum turns about its own z axis.</summary>
     public Transform garaponMoveTrans = null!;
 
@@ -16,13 +14,16 @@ public sealed partial class LotteryExecControl
     /// <summary>Where the player is shown what to do.</summary>
     public Transform execInstructionsEffectTransform = null!;
 
+    /// <summary>So many frames of a phone the player has to find out alone.</summary>
+    public int waitFrameExecInstructionsEffect = 18;
+
     /// <summary>Degrees a second after it was let go.</summary>
     public Curve autoRotationCurve = Curve.Flat(0f);
 
     public int tapSound, startDragSound;
 
     /// <summary>One of these, after each such angle.</summary>
-    public int[] rotateSounds = [];
+    public int[] garaponTapRotateAudioSet = [];
     public float garaponRotateSEAngle = 90f;
 
     ParticleEffect? execInstructionsEffect;
@@ -43,7 +44,7 @@ public sealed partial class LotteryExecControl
 
     async Task ShowHintSoon()
     {
-        await Wait.Seconds(HintDelay, DestroyToken);
+        await Wait.Seconds((waitFrameExecInstructionsEffect + 1f) / Constant.GameFramePerSecond, DestroyToken);
         ShowHint();
     }
 
@@ -90,7 +91,7 @@ public sealed partial class LotteryExecControl
         if (IsOver || !isStarted || isStartDirecting)
             return;
         isStartRotate = true;
-        FollowFinger(e.Position, checksDirection: false);
+        UpdateGaraponRot(e.Position, checksDirection: false);
         rotateSEInvokeAngle = garaponRotZ;
         SoundEffects.Play(startDragSound);
     }
@@ -98,10 +99,10 @@ public sealed partial class LotteryExecControl
     void OnDrag(PointerEvent e)
     {
         if (isStartRotate && !IsOver)
-            FollowFinger(e.Position, checksDirection: true);
+            UpdateGaraponRot(e.Position, checksDirection: true);
     }
 
-    void FollowFinger(Vector2 finger, bool checksDirection)
+    void UpdateGaraponRot(Vector2 finger, bool checksDirection)
     {
         if (isStartDirecting)
             return;
@@ -140,7 +141,7 @@ public sealed partial class LotteryExecControl
         if (MathF.Abs(rotateSEInvokeAngle - garaponRotZ) <= garaponRotateSEAngle)
             return;
         rotateSEInvokeAngle = garaponRotZ;
-        if (rotateSounds.Length > 0)
-            SoundEffects.Play(rotateSounds[GlobalRandom.Range(0, rotateSounds.Length)]);
+        if (garaponTapRotateAudioSet.Length > 0)
+            SoundEffects.Play(garaponTapRotateAudioSet[GlobalRandom.Range(0, garaponTapRotateAudioSet.Length)]);
     }
 }

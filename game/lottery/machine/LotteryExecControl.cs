@@ -64,7 +64,7 @@ public sealed partial class LotteryExecControl : FacilityControlBase
     ParticleEffect? standLight;
     LotteryPerformance performance = new();
     Action? onStartGarapon;
-    bool isStarted, isPlayBallsEffect, isStopBallsEffect, isBellRinging, isSkip;
+    bool isStarted, isCheckPlayBallEffect, isCheckStopBallEffect, isStartWaitEndAnimation, isSkip;
 
     public override FacilityType Type => FacilityType.Lottery;
     protected override bool IsVanish => false;
@@ -168,15 +168,21 @@ public sealed partial class LotteryExecControl : FacilityControlBase
         if (!isStarted || IsOver || GameManager.IsValid && GameManager.I.IsPause)
             return;
         Playable.UpdatePlayableObjects();
+        UpdateAI();
+    }
+
+    /// <summary>The drum does what the scripts have asked for.</summary>
+    void UpdateAI()
+    {
         mewkin.Step();
         if (mewkin.AIRunner.IsEmpty || mewkin.AIRunner.Peek() is { IsFailed: true })
             OnSkip();
-        if (!isPlayBallsEffect && blackboard.Get<bool>(Key_Lottery_PlayBallsEffect))
+        if (!isCheckPlayBallEffect && blackboard.Get<bool>(Key_Lottery_PlayBallsEffect))
             PlayBallEffects();
-        if (!isStopBallsEffect && blackboard.Get<bool>(Key_Lottery_StopBallsEffect))
-            (isStopBallsEffect, _) = (true, ReturnBallEffects());
-        if (!isBellRinging && blackboard.Get<bool>(Key_Lottery_Start_Bell_Animation))
-            RingBell().Forget();
+        if (!isCheckStopBallEffect && blackboard.Get<bool>(Key_Lottery_StopBallsEffect))
+            (isCheckStopBallEffect, _) = (true, ReturnBallEffects());
+        if (!isStartWaitEndAnimation && blackboard.Get<bool>(Key_Lottery_Start_Bell_Animation))
+            StartEndExecAnimation().Forget();
     }
 
     /// <summary>After the camera's own control, which keeps still meanwhile.</summary>
@@ -189,9 +195,9 @@ public sealed partial class LotteryExecControl : FacilityControlBase
         TurnDrum();
     }
 
-    async Task RingBell()
+    async Task StartEndExecAnimation()
     {
-        isBellRinging = true;
+        isStartWaitEndAnimation = true;
         blackboard.Set(Key_Lottery_Start_Bell_Animation, false);
         await Wait.Seconds(bellTime, DestroyToken);
         blackboard.Set(Key_Lottery_End_Bell_Animation, true);
@@ -217,7 +223,7 @@ public sealed partial class LotteryExecControl : FacilityControlBase
 
     void PlayBallEffects()
     {
-        isPlayBallsEffect = true;
+        isCheckPlayBallEffect = true;
         var balls = performance.BallPerformances ?? [];
         if (Array.Find(ballDropSounds, sound => sound.Count >= balls.Length) is { } drop)
             SoundEffects.Play(drop.Sound);

@@ -6,14 +6,14 @@ public sealed partial class UILotteryResult
     /// <summary>Without a place of its own it stands on the keeper's, so far above the ground.</summary>
     static readonly Vector3 posOffset = new(0f, 0.02f, 0f);
 
-    LotteryExecControl? drum;
+    LotteryExecControl? lotteryExecDirection;
     Vector3 prevCameraPos;
     Quaternion prevCameraRot;
 
-    static UniqueNPC? Keeper => ServiceLocator<ICharaManager>.Instance?.GetUniqueNPCById(LotteryUIScene.KeeperId);
+    static UniqueNPC? npcMewkin => ServiceLocator<ICharaManager>.Instance?.GetUniqueNPCById(LotteryUIScene.KeeperId);
 
     /// <summary>Whatever is wrong with it, there is none then.</summary>
-    async Task PlaceDrum()
+    async Task LoadExecDirection()
     {
         if (GameManager.GetScene<LotteryUIScene>() is not { } scene || await scene.LoadLotteryExecDirection() is not { } template || !this.IsAlive())
             return;
@@ -21,10 +21,10 @@ public sealed partial class UILotteryResult
         (prevCameraPos, prevCameraRot) = (camera.Position, camera.Rotation);
         try
         {
-            drum = template.Instantiate<LotteryExecControl>(FieldManager.I.Transform);
-            Stand(drum.Transform);
-            await drum.InitDirection(param.DrawResponse, uiTapEventDetection);
-            Keeper?.Hide(isImmediate: true);
+            lotteryExecDirection = template.Instantiate<LotteryExecControl>(FieldManager.I.Transform);
+            Stand(lotteryExecDirection.Transform);
+            await lotteryExecDirection.InitDirection(param.DrawResponse, uiTapEventDetection);
+            npcMewkin?.Hide(isImmediate: true);
         }
         catch (Exception error) when (error is not OperationCanceledException)
         {
@@ -41,21 +41,21 @@ public sealed partial class UILotteryResult
         else
         {
             var (look, from) = (camera.LookAtPosition, camera.CachedTransform.Position);
-            drum.Position = look with { Y = Keeper?.CachedTransform.Position.Y ?? look.Y } + posOffset;
+            drum.Position = look with { Y = npcMewkin?.CachedTransform.Position.Y ?? look.Y } + posOffset;
             drum.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.Atan2(from.X - look.X, from.Z - look.Z));
         }
     }
 
     async Task PlayDrum()
     {
-        if (!drum.IsAlive())
+        if (!lotteryExecDirection.IsAlive())
             return;
         IsPlayExecDirection = true;
         uiTapEventDetection.Owner.SetActive(true);
         try
         {
             instruction.SetActive(true);
-            await drum.StartDirection(() =>
+            await lotteryExecDirection.StartDirection(() =>
             {
                 instruction.SetActive(false);
                 skipButtonObject.SetActive(true);
@@ -78,15 +78,15 @@ public sealed partial class UILotteryResult
     /// <summary>The drum is rolled away, and the keeper is back.</summary>
     void EndExecDirection()
     {
-        if (drum is null)
+        if (lotteryExecDirection is null)
             return;
-        drum.OrNull()?.Owner.Destroy();
-        drum = null;
+        lotteryExecDirection.OrNull()?.Owner.Destroy();
+        lotteryExecDirection = null;
         if (CameraManager.IsValid)
         {
             var camera = CameraManager.I.Control.CachedTransform;
             (camera.Position, camera.Rotation) = (prevCameraPos, prevCameraRot);
         }
-        Keeper?.Show(isImmediate: true);
+        npcMewkin?.Show(isImmediate: true);
     }
 }

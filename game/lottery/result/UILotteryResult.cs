@@ -75,7 +75,7 @@ public sealed partial class UILotteryResult : UILotteryBase<UILotteryResult.Resu
         UIEffects.Preload(EffectId.Lottery_Exec_Result_BG);
         foreach (var part in (SceneObject[])[executeButtonRoot, finishButtonRoot, skipButtonObject, skipAreaObject, instruction])
             part.SetActive(false);
-        Play().Forget();
+        DoPlay().Forget();
         return null;
     }
 
@@ -85,12 +85,12 @@ public sealed partial class UILotteryResult : UILotteryBase<UILotteryResult.Resu
             (group.Alpha, group.BlocksTouches) = (isVisible ? 1f : 0f, isVisible);
     }
 
-    async Task Play()
+    async Task DoPlay()
     {
         SetupResult();
         using (CommonUI.KeepTouchesOff())
         {
-            await PlaceDrum();
+            await LoadExecDirection();
             await UILotteryLoadingAnimation.OpenAfterMoment();
         }
         SoundManager.GetInstance()?.BGM.PlayOnLoaded(UILotteryTop.EXEC_BGM_ID);
@@ -107,16 +107,18 @@ public sealed partial class UILotteryResult : UILotteryBase<UILotteryResult.Resu
         for (var i = 0; i < resultItems.Length; i++)
         {
             resultItems[i].Owner.SetActive(i < Prizes.Length);
-            if (i < Prizes.Length)
-                resultItems[i].Setup(Prizes[i], OnClickItem);
+            if (i >= Prizes.Length)
+                continue;
+            resultItems[i].SetupBall(Prizes[i].AppearanceGroup);
+            resultItems[i].Setup(Prizes[i].Item, OnClickItem);
         }
         foreach (var row in shelf.Transform.Children)
             row.Owner.SetActive(resultItems.Take(Prizes.Length).Any(item => item.Transform.IsChildOf(row)));
         shelf.Transform.LocalScale = new Vector3(Prizes.Length == 1 ? AlonePrizeScale : 1f);
-        UILotteryExecuteButton[] buttons = [.. restartButtonsRoot.FindAll<UILotteryExecuteButton>(inactive: true)];
-        foreach (var button in buttons)
+        UILotteryExecuteButton[] defaultRestartButtons = [.. restartButtonsRoot.FindAll<UILotteryExecuteButton>(inactive: true)];
+        foreach (var button in defaultRestartButtons)
             button.Owner.SetActive(false);
-        UILotteryExecuteButton.Take(buttons, param.LotteryHandle, _ => ExecLottery().Forget());
+        UILotteryExecuteButton.Take(defaultRestartButtons, param.LotteryHandle, _ => ExecLottery().Forget());
     }
 
     /// <summary>The balls come into view one by one, and open in the same order.</summary>
@@ -179,7 +181,7 @@ public sealed partial class UILotteryResult : UILotteryBase<UILotteryResult.Resu
     public void OnPressedSkip()
     {
         if (reveal is null)
-            drum.OrNull()?.OnSkip();
+            lotteryExecDirection.OrNull()?.OnSkip();
         else
             reveal.Cancel();
     }

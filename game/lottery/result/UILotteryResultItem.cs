@@ -39,19 +39,23 @@ public sealed class UILotteryResultItem : Component
     public AnimationData ChoiseAnimationData { get; private set; } = new();
 
     /// <summary>Closed, and out of sight until it comes.</summary>
-    public void Setup(LotteryResultItem result, Action<LotteryItem> onClick)
+    public void SetupBall(LotteryAppearanceGroup appearanceGroupData)
     {
-        (data, this.onClick) = (result.Item, onClick);
-        AnimationData[] all = [normalAnimationData, goldAnimationData, rainbowAnimationData];
-        ChoiseAnimationData = Array.Find(all, animation => animation.LotteryGroupId == result.AppearanceGroup.LotteryAppearanceGroupId) ?? normalAnimationData;
-        foreach (var animation in all)
+        AnimationData[] animationDatas = [normalAnimationData, goldAnimationData, rainbowAnimationData];
+        ChoiseAnimationData = Array.Find(animationDatas, animation => animation.LotteryGroupId == appearanceGroupData.LotteryAppearanceGroupId) ?? normalAnimationData;
+        foreach (var animation in animationDatas)
             animation.Shine.SetActiveCheck(false);
-        ballImage.LoadIcon(result.AppearanceGroup.GetBallIconPath());
-        var prize = result.Item.Content;
-        lotteryItems.Setup(prize.ObjectId, prize.ObjectType);
-        nameText.Text = UILotteryItems.NameOf(prize);
+        ballImage.LoadIcon(appearanceGroupData.GetBallIconPath());
         itemRoot.SetActive(false);
         ballIconRoot.SetActive(false);
+    }
+
+    /// <summary>What is in it.</summary>
+    public void Setup(LotteryItem data, Action<LotteryItem> onClick)
+    {
+        (this.data, this.onClick) = (data, onClick);
+        lotteryItems.Setup(data.Content.ObjectId, data.Content.ObjectType);
+        nameText.Text = UILotteryItems.NameOf(data.Content);
         newBadge.SetActive(false);
     }
 

@@ -42,21 +42,21 @@ public sealed class UILotteryPickupItem : Component, IPointerClick
     /// <summary>The clothes over what it usually wears.</summary>
     static CharaModelSet Dress(LotteryRecommendation item)
     {
-        var worn = ServerDataManager.I.Chara.Get(item.MannequinCharaId)?.CharaModelSet is { } usual ? new CharaModelSet(usual) : new CharaModelSet();
+        var charaModelSet = ServerDataManager.I.Chara.Get(item.MannequinCharaId)?.CharaModelSet is { } usual ? new CharaModelSet(usual) : new CharaModelSet();
         foreach (var id in item.MannequinObjectIds ?? [])
             switch (ServerDataManager.I.CharaModel.Get(id)?.Type)
             {
                 case CharaModelType.Head:
-                    worn.HeadModelId = id;
+                    charaModelSet.HeadModelId = id;
                     break;
                 case CharaModelType.Body:
-                    worn.BodyModelId = id;
+                    charaModelSet.BodyModelId = id;
                     break;
                 case CharaModelType.FaceAccessory:
-                    worn.FaceAccessoryId = id;
+                    charaModelSet.FaceAccessoryId = id;
                     break;
             }
-        return worn;
+        return charaModelSet;
     }
 
     void OnReady(ManekinMewkin mewkin)

@@ -144,13 +144,13 @@ public sealed partial class UILotteryTop : UILotteryBase<AppUIStackerDefaultPara
     /// <summary>The buttons stand in the order of the ways to draw.</summary>
     void SetUpButtons(Lottery lottery)
     {
-        UILotteryExecuteButton[] all = [.. openPopupButtonsRoot.Owner.FindAll<UILotteryExecuteButton>(inactive: true)];
-        foreach (var button in all)
+        UILotteryExecuteButton[] defaultOpenPopupButtons = [.. openPopupButtonsRoot.Owner.FindAll<UILotteryExecuteButton>(inactive: true)];
+        foreach (var button in defaultOpenPopupButtons)
             button.Owner.SetActive(false);
         var taken = new List<UILotteryExecuteButton>();
         foreach (var handle in lottery.Handles)
         {
-            if (UILotteryExecuteButton.Take(all, handle, ConfirmExecLottery) is not { } button)
+            if (UILotteryExecuteButton.Take(defaultOpenPopupButtons, handle, ConfirmExecLottery) is not { } button)
                 continue;
             button.SetActiveColor(handle.Costs[0].ObjectType != ItemCategory.LotteryTicket || HasEnoughAmount(handle));
             button.Transform.SiblingIndex = taken.Count;

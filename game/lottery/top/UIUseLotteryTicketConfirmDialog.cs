@@ -22,18 +22,18 @@ public sealed class UIUseLotteryTicketConfirmDialog : UIQuestion<UIUseLotteryTic
     public Label bodyText1 = null!, bodyText2 = null!;
     public UIQuantity useAmount = null!;
 
-    LotteryHandle handle = null!;
+    LotteryHandle lotteryHandle = null!;
     int held, currentUseCount = 1;
 
     public override UITransitionBase GetTransition() => transition;
 
     public override IEnumerator? OnOpen(Param? param)
     {
-        handle = param!.Handle;
-        held = LotteryCost.HoldingOf(handle);
+        lotteryHandle = param!.Handle;
+        held = LotteryCost.HoldingOf(lotteryHandle);
         window.Setup(() => Answer(currentUseCount), () => OnEscape(null));
         beforeAmountText.Text = $"{held}";
-        useAmount.Setup(new UIQuantity.Param { MaxCount = Math.Min(held / handle.Costs[0].Amount, handle.MaxBundleCount), Format = "D0", OnCountChanged = SetUseTicketCount });
+        useAmount.Setup(new UIQuantity.Param { MaxCount = Math.Min(held / lotteryHandle.Costs[0].Amount, lotteryHandle.MaxBundleCount), Format = "D0", OnCountChanged = SetUseTicketCount });
         SetUseTicketCount(currentUseCount);
         return null;
     }
@@ -41,9 +41,9 @@ public sealed class UIUseLotteryTicketConfirmDialog : UIQuestion<UIUseLotteryTic
     void SetUseTicketCount(int count)
     {
         currentUseCount = count;
-        var used = count * handle.Costs[0].Amount;
+        var used = count * lotteryHandle.Costs[0].Amount;
         afterAmountText.Text = $"{held - used}";
         bodyText1.Text = Text(TextIdLotteryUI.Ticket_Confirm_Body1, used);
-        bodyText2.Text = Text(TextIdLotteryUI.Ticket_Confirm_Body2, count * handle.DrawCount);
+        bodyText2.Text = Text(TextIdLotteryUI.Ticket_Confirm_Body2, count * lotteryHandle.DrawCount);
     }
 }

@@ -26,13 +26,9 @@ public sealed class UIMewkinShopNotice : AppStackableUIBase<UIMewkinShopNotice.P
 
     public UIWindow window = null!;
     public UITransitionBase transition = null!;
-    public UIMewkinManekin mewkin = null!;
+    public UIMewkinShopThumbnail thumbnail = null!;
     public UIMewkinDetailName titleLabel = null!;
-    public Image rarityIcon = null!;
     public UIItemPrice price = null!;
-
-    /// <summary>Degrees for each pixel of a drag.</summary>
-    public float rotateValue = 0.6f;
 
     Param param = null!;
     SequenceGroup? tapActionSequences;
@@ -46,8 +42,7 @@ public sealed class UIMewkinShopNotice : AppStackableUIBase<UIMewkinShopNotice.P
         var chara = ServerDataManager.I.Chara.Get(this.param.Package.GetContentId())!;
         titleLabel.Setup(this.param.Name);
         titleLabel.OnNameChanged += name => this.param.Name = name;
-        rarityIcon.Sprite = CommonUI.I.GetCharaRaritySprite(chara.Rarity);
-        mewkin.Setup(new UIMewkinManekin.Param { CharaId = chara.CharaId, SkinId = this.param.CharaSkinId, ModelSet = chara.CharaModelSet });
+        thumbnail.Setup(chara, this.param.CharaSkinId, this.param.Name, isSelected: false);
         price.Setup(this.param.Package);
         ShopCounter.ShowPurse(this.param.Package);
         LoadTapSequence().Forget();
@@ -62,13 +57,9 @@ public sealed class UIMewkinShopNotice : AppStackableUIBase<UIMewkinShopNotice.P
 
     async Task LoadTapSequence() => tapActionSequences = await ServiceLocator<IContentLoader>.Instance.LoadAsync<SequenceGroup>(AssetBundlePath_TapAction);
 
-    public void OnPushThumbnail() => mewkin.Mewkin.OrNull()?.ShowOff(tapActionSequences);
+    public void OnPushThumbnail() => thumbnail.mewkin.Mewkin.OrNull()?.ShowOff(tapActionSequences);
 
-    public void OnDrag(PointerEvent e)
-    {
-        if (mewkin.Mewkin.OrNull() is { } shown)
-            shown.CachedTransform.LocalRotation *= Quaternion.CreateFromAxisAngle(Vector3.UnitY, -e.Delta.X * rotateValue * MathF.PI / 180);
-    }
+    public void OnDrag(PointerEvent e) => thumbnail.AddCaptureImageRotationY(-e.Delta.X);
 
     public void Buy()
     {

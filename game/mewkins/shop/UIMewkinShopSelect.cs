@@ -74,24 +74,19 @@ public sealed class UIMewkinShopSelectCell : ScrollViewItemBase<UIMewkinShopSele
 {
     public sealed record Data(Chara Chara, int SkinId, string Name, Action<Data> OnSelect, Func<Data, bool> IsSelected);
 
-    public UIMewkinManekin mewkin = null!;
-    public Label nameText = null!;
-    public SceneObject selectedFrame = null!;
+    public UIMewkinShopThumbnail thumbnail = null!;
 
     Data? data;
 
     public override bool UpdateData(Data? data)
     {
         this.data = data;
-        if (data is null)
-            return false;
-        mewkin.Setup(new UIMewkinManekin.Param { CharaId = data.Chara.CharaId, SkinId = data.SkinId, ModelSet = data.Chara.CharaModelSet });
-        nameText.Text = data.Name;
-        UpdateFrame();
+        if (data is not null)
+            thumbnail.Setup(data.Chara, data.SkinId, data.Name, data.IsSelected(data));
         return false;
     }
 
-    public void UpdateFrame() => selectedFrame.SetActive(data?.IsSelected(data) == true);
+    public void UpdateFrame() => thumbnail.SetSelected(data?.IsSelected(data) == true);
 
     public void OnPush() => data?.OnSelect(data);
 }
