@@ -13,6 +13,7 @@ public sealed class MissionAssetPlayer : Component, IStateMachineInstanceProvide
 
     StateMachineEvaluator? evaluator;
     string targetMissionId = "";
+    bool isIgnoreEndMission;
 
     public static string GetPath(string assetName) => string.Format(AssetPathFormat, assetName);
 
@@ -20,6 +21,7 @@ public sealed class MissionAssetPlayer : Component, IStateMachineInstanceProvide
     public async Task Setup(string assetName, UserMission mission)
     {
         targetMissionId = mission.UserMissionId;
+        isIgnoreEndMission = IgnoreEndMissionStateIds.Contains(targetMissionId);
         var script = await ServiceLocator<IContentLoader>.Instance.LoadAsync<TutorialStateMachine>(GetPath(assetName));
         if (script is null || IsGone)
             return;
@@ -27,7 +29,7 @@ public sealed class MissionAssetPlayer : Component, IStateMachineInstanceProvide
         evaluator.Blackboard.Set(MissionController.BlackboardKey_UserMissionId, targetMissionId);
     }
 
-    bool IsMissionOver => !IgnoreEndMissionStateIds.Contains(targetMissionId) && ServerDataManager.I.UserMission.Get(targetMissionId) is null or { Status: UserMissionStatus.Received };
+    bool IsMissionOver => !isIgnoreEndMission && ServerDataManager.I.UserMission.Get(targetMissionId) is null or { Status: UserMissionStatus.Received };
 
     /// <returns>True when there is nothing more to come.</returns>
     public bool UpdateAssets()

@@ -18,7 +18,7 @@ public sealed partial class MissionController
     public static UniqueNPC? StandMewkinForRepairMission => ServiceLocator<ICharaManager>.Instance?.GetUniqueNPCById(RepairMissionNotificationUniqueNPCID);
 
     /// <summary>He follows how far the player is.</summary>
-    public static MissionMewkinAIController? Mayor => StandMewkinForRepairMission?.UniqueAI as MissionMewkinAIController;
+    public static MissionMewkinAIController? StandMewkinAI => StandMewkinForRepairMission?.UniqueAI as MissionMewkinAIController;
 
     public void OnCloseScreens()
     {
@@ -29,6 +29,7 @@ public sealed partial class MissionController
     public void UpdateNotificationIcon()
     {
         UpdateMissionButtonNewIcon();
+        UpdateStandMewkinAIMissionStatus();
         UpdateObjectiveMissionNotification();
         DecoManager.GetInstance()?.bbsControl.OrNull()?.UpdateMissionNotification();
     }
@@ -48,9 +49,10 @@ public sealed partial class MissionController
             Hud?.SetShopBadge(true);
     }
 
+    void UpdateStandMewkinAIMissionStatus() => StandMewkinAI?.UpdateAchieved(IsExistAchievedMission(isObjective: true));
+
     public void UpdateObjectiveMissionNotification()
     {
-        Mayor?.UpdateAchieved(IsExistAchievedMission(isObjective: true));
         if (missionIcon is { } open && !open.Target.IsAlive())
             ReturnMissionIcon();
         else if (IsExistAchievedMission(isObjective: true))

@@ -3,13 +3,13 @@ namespace Mewkin2;
 // Which of them the player has had a look at. Kept on the device.
 public partial class Wasteland
 {
-    const string KeyWastelandNewList = "WastelandNewList";
+    const string KeyWastelandNewList = "WastelandNewList", FormatWastelandNewBadge = "{0}_{1:D4}_{2:D4}";
     const char KeyWastelandSplitChar = ',';
 
     static string[] ReadList => Preferences.GetText(KeyWastelandNewList).Split(KeyWastelandSplitChar, StringSplitOptions.RemoveEmptyEntries);
 
     public string GetNewBadgeIdentifier()
-        => string.Create(System.Globalization.CultureInfo.InvariantCulture, $"{DismantlingObject!.AreaId}_{DismantlingObject.PositionInfo.PosX:D4}_{DismantlingObject.PositionInfo.PosY:D4}");
+        => string.Format(System.Globalization.CultureInfo.InvariantCulture, FormatWastelandNewBadge, DismantlingObject!.AreaId, DismantlingObject.PositionInfo.PosX, DismantlingObject.PositionInfo.PosY);
 
     public static bool IsNewBadge(Wasteland wasteland) => !ReadList.Contains(wasteland.GetNewBadgeIdentifier());
 

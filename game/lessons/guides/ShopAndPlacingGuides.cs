@@ -59,16 +59,16 @@ public sealed class FollowArrowBuyItemImpl : FollowArrowImplBase<FollowArrowBuyI
 
     protected override bool Follow()
     {
-        if (TopScreen is UIShopTop shop)
-            return completeBuy ? Point(Shop_Button_Back, (int)FollowArrowBuyItem.Type.ReturnButton) : FollowInShop(shop);
+        if (TopScreen is UIShopTop shopTop)
+            return completeBuy ? Point(Shop_Button_Back, (int)FollowArrowBuyItem.Type.ReturnButton) : FollowInShop(shopTop);
         if (GameUI.I.editButtons is { IsShow: true, EditModeParam: { } placing } && placing.IsTarget(shopItemId))
             return Point(EditObject_Put, (int)FollowArrowBuyItem.Type.PlacementField);
         return CanVisibleInGameArrow && arrowVisibleDelay < 0 && Point(MainUI_Button_Shop, (int)FollowArrowBuyItem.Type.ShopIcon);
     }
 
-    bool FollowInShop(UIShopTop shop)
+    bool FollowInShop(UIShopTop shopTop)
     {
-        if (shop.shopPopup is { IsOpen: true } popup)
+        if (shopTop.shopPopup is { IsOpen: true } popup)
         {
             arrowVisibleDelay = DelayAfterPopup;
             return popup.Package is { } package && UIShopTop.IsAbout(package, shopItemId)

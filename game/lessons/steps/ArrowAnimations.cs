@@ -107,14 +107,14 @@ public sealed class PlayArrowAnimationImpl : TutorialBaseImpl<PlayArrowAnimation
 
     TweenSequence Begin(Vector2 place)
     {
-        var (hand, rect) = (ui!.MovableArrow, ui.MovableArrowRect);
-        return new TweenSequence().Call(() => (hand.Color, rect.AnchoredPosition, rect.LocalEuler) = (Color.White, place, new Vector3(0, 0, HandAngle)));
+        var (arrowImage, arrowRectTransform) = (ui!.MovableArrow, ui.MovableArrowRect);
+        return new TweenSequence().Call(() => (arrowImage.Color, arrowRectTransform.AnchoredPosition, arrowRectTransform.LocalEuler) = (Color.White, place, new Vector3(0, 0, HandAngle)));
     }
 
     Tween FadeOut()
     {
-        var hand = ui!.MovableArrow;
-        return Tweens.FromTo(1f, 0f, m_EndDuration.Resolve(this) * speed, alpha => hand.Color = Color.White.WithAlpha(alpha)).Ease(Ease.Linear);
+        var arrowImage = ui!.MovableArrow;
+        return Tweens.FromTo(1f, 0f, m_EndDuration.Resolve(this) * speed, alpha => arrowImage.Color = Color.White.WithAlpha(alpha)).Ease(Ease.Linear);
     }
 
     /// <summary>Each round begins at what is still to be handed over.</summary>
@@ -123,10 +123,10 @@ public sealed class PlayArrowAnimationImpl : TutorialBaseImpl<PlayArrowAnimation
         if (goal is null || bar.NextCell is not { } first)
             return null;
         var (start, height) = (PlaceOf(first), TutorialManager.RectTransformToScreenPos(goal).Y + offset.Y);
-        var rect = ui!.MovableArrowRect;
+        var arrowRectTransform = ui!.MovableArrowRect;
         return Begin(start)
-            .Call(() => rect.AnchoredPosition = start = bar.OrNull()?.NextCell is { } next ? PlaceOf(next) : start)
-            .Append(Tweens.FromTo(0f, 1f, ThrowTime * speed, part => rect.AnchoredPosition = start with { Y = float.Lerp(start.Y, height, part) }).Ease(Ease.Linear))
+            .Call(() => arrowRectTransform.AnchoredPosition = start = bar.OrNull()?.NextCell is { } next ? PlaceOf(next) : start)
+            .Append(Tweens.FromTo(0f, 1f, ThrowTime * speed, part => arrowRectTransform.AnchoredPosition = start with { Y = float.Lerp(start.Y, height, part) }).Ease(Ease.Linear))
             .Append(FadeOut());
 
         Vector2 PlaceOf(UIDropItemCell cell) => TutorialManager.RectTransformToScreenPos(cell.Owner.RectTransform) + offset;

@@ -274,8 +274,8 @@ public sealed class ChangeNPCLoopSequenceImpl : InstantTutorialImpl<ChangeNPCLoo
     {
         if (Charas?.GetUniqueNPCById(m_NpcId.Resolve(this), needError: true) is not { } npc)
             return;
-        if (m_LoopAnimation.Resolve(this) is { } clip)
-            npc.ChangeIdleClip(clip);
+        if (m_LoopAnimation.Resolve(this) is { } loopAnimation)
+            npc.ChangeIdleClip(loopAnimation);
         else
             npc.ResetIdleClip();
     }

@@ -25,7 +25,7 @@ public sealed class OpenStoryDialogImpl : AsyncTutorialImpl<OpenStoryDialog>
 
     protected override async Task Run(CancellationToken token)
     {
-        if (m_TemplatePathes.Resolve(this) is not { Length: > 0 } pages)
+        if (m_TemplatePathes.Resolve(this) is not { Length: > 0 } templatePathes)
             return;
         var keepBlur = m_KeepBlur.Resolve(this);
         SetTutorialUIRaycastTarget(false);
@@ -33,7 +33,7 @@ public sealed class OpenStoryDialogImpl : AsyncTutorialImpl<OpenStoryDialog>
         if (keepBlur)
             await GameUI.I.Stacker.Open<UIBlur>(UIBlur.AssetPath);
         var isOver = false;
-        await GameUI.I.Stacker.Open<UIStoryDialog>(UIStoryDialog.AssetPath, new UIStoryDialog.Param(pages, () => isOver = true, !keepBlur));
+        await GameUI.I.Stacker.Open<UIStoryDialog>(UIStoryDialog.AssetPath, new UIStoryDialog.Param(templatePathes, () => isOver = true, !keepBlur));
         await Wait.Until(() => isOver, token);
         SetTutorialUIRaycastTarget(true);
         if (!keepBlur)

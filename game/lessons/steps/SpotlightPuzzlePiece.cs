@@ -36,11 +36,11 @@ public sealed class SpotlightPuzzlePieceImpl : SpotlightBaseImpl<SpotlightPuzzle
         // In a problem every move counts, and none is made for the lesson.
         if (TopScreen is not UIPuzzleBoardPlay { Ticket.IsProblem: false } || !UIManager.IsValid)
             return;
-        var point = m_PiecePosition.Resolve(this);
+        var piecePosition = m_PiecePosition.Resolve(this);
         puzzleManager = UIManager.I.Manager;
         background = Manager?.GetMarker(MarkerName.Puzzle_Game_Button_BG) as ButtonMarker;
         Manager?.AddDisableButtonMarker(background);
-        if (FindGroup(new BoardPosition(point.X, point.Y)) is not { } cell)
+        if (FindGroup(new BoardPosition(piecePosition.X, piecePosition.Y)) is not { } cell)
             return;
         place = cell.Position;
         var isFree = m_AllowInput.Resolve(this);
@@ -92,10 +92,10 @@ public sealed class SpotlightPuzzlePieceImpl : SpotlightBaseImpl<SpotlightPuzzle
 
     void Flash()
     {
-        if (Manager?.Setting?.PuzzleFlashCurve is not { Duration: > 0 } curve)
+        if (Manager?.Setting?.PuzzleFlashCurve is not { Duration: > 0 } flashCurve)
             return;
-        flashTime = (flashTime + Time.deltaTime) % curve.Duration;
-        var light = curve.Evaluate(flashTime);
+        flashTime = (flashTime + Time.deltaTime) % flashCurve.Duration;
+        var light = flashCurve.Evaluate(flashTime);
         Light(new Color(light, light, light, light));
     }
 

@@ -56,9 +56,9 @@ public sealed class WaitForFarmlandStatusImpl : WaitActionBaseImpl<WaitForFarmla
     {
         if (farm.OrNull() is not { } field)
             return true;
-        var (wanted, recipe) = (m_ProductionCount.Resolve(this), m_TargetRecipeId.Resolve(this));
-        var sown = field.ProductionCells.Count(cell => !cell.IsWaiting && (recipe < 0 || cell.RecipeID == recipe));
-        return m_IncludeMore.Resolve(this) ? sown >= wanted : sown == wanted;
+        var (productionCount, targetRecipeId) = (m_ProductionCount.Resolve(this), m_TargetRecipeId.Resolve(this));
+        var sown = field.ProductionCells.Count(cell => !cell.IsWaiting && (targetRecipeId < 0 || cell.RecipeID == targetRecipeId));
+        return m_IncludeMore.Resolve(this) ? sown >= productionCount : sown == productionCount;
     }
 
     protected override void OnTerminate() => SetTutorialUIRaycastTarget(true);

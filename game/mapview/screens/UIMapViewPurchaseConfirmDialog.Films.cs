@@ -19,7 +19,7 @@ public sealed partial class UIMapViewPurchaseConfirmDialog
         /// <summary>Its place while nobody drags.</summary>
         [NotSaved] public float Home;
 
-        public void Place(float x) => Root.AnchoredPosition = new Vector2(x, Root.AnchoredPosition.Y);
+        public void UpdatePos(float x) => Root.AnchoredPosition = new Vector2(x, Root.AnchoredPosition.Y);
 
         public async Task StartMovie(VideoClip? clip, CancellationToken token)
         {
@@ -65,7 +65,8 @@ public sealed partial class UIMapViewPurchaseConfirmDialog
     bool isMoving, isSwiping;
 
     int PageMax => param.MovieData.Length;
-    float Step => pageRoot.Size.X + pageSpace;
+    float PageWidth => pageRoot.Size.X;
+    float Step => PageWidth + pageSpace;
     MoviePageParam CurrentPageParam => pageParams[displayPageIndex];
 
     void OpenFilms()
@@ -78,7 +79,7 @@ public sealed partial class UIMapViewPurchaseConfirmDialog
         displayPageIndex = pageParams.Length / 2;
         foreach (var (i, page) in pageParams.Index())
         {
-            page.Place(page.Home = Step * (i - displayPageIndex));
+            page.UpdatePos(page.Home = Step * (i - displayPageIndex));
             page.StopMovie();
         }
         inputHandler.onBeginDrag = _ => isSwiping = PageMax > 1 && !isMoving;
@@ -94,9 +95,9 @@ public sealed partial class UIMapViewPurchaseConfirmDialog
             return;
         showing = CancellationTokenSource.CreateLinkedTokenSource(DestroyToken);
         indicator.SetActiveIndex(currentPageIndex);
-        var film = param.MovieData[currentPageIndex];
-        movieDiscriptionText.Text = film.Description;
-        LoadMovie(film, CurrentPageParam, showing.Token).Forget();
+        var currentMovieData = param.MovieData[currentPageIndex];
+        movieDiscriptionText.Text = currentMovieData.Description;
+        LoadMovie(currentMovieData, CurrentPageParam, showing.Token).Forget();
     }
 
     async Task LoadMovie(AreaMovie film, MoviePageParam page, CancellationToken token)
@@ -119,7 +120,7 @@ public sealed partial class UIMapViewPurchaseConfirmDialog
         if (!isSwiping || isMoving)
             return;
         foreach (var page in pageParams)
-            page.Place(page.Root.AnchoredPosition.X + delta.X / Canvas.ScaleAt(Transform));
+            page.UpdatePos(page.Root.AnchoredPosition.X + delta.X / Canvas.ScaleAt(Transform));
         if (MathF.Abs(CurrentPageParam.Root.AnchoredPosition.X) >= Step)
             EndSwipe();
     }
@@ -180,7 +181,7 @@ public sealed partial class UIMapViewPurchaseConfirmDialog
         await Tweens.FromTo(0f, 1f, duration, share =>
         {
             foreach (var (i, page) in pageParams.Index())
-                page.Place(float.Lerp(from[i], page.Home - Step * way, share));
+                page.UpdatePos(float.Lerp(from[i], page.Home - Step * way, share));
         }).Ease(Ease.Linear).EndWith(Transform);
         displayPageIndex = (displayPageIndex + way + pageParams.Length) % pageParams.Length;
         foreach (var page in pageParams)
@@ -188,7 +189,7 @@ public sealed partial class UIMapViewPurchaseConfirmDialog
             page.Home -= Step * way;
             if (MathF.Abs(page.Home) > Step * (pageParams.Length / 2) + MinMove)
                 page.Home += Step * way * pageParams.Length;
-            page.Place(page.Home);
+            page.UpdatePos(page.Home);
         }
     }
 }

@@ -98,7 +98,7 @@ public sealed class UIRepairMissionList : Component
         {
             EffectManager.GetInstance()?.PlayOneShotForUI(EffectId.RepairMission_Complete, objectiveMissionRoot.Transform, Vector3.Zero, isWorld: false);
             await Wait.Seconds(completeImageDisplayTiming, DestroyToken);
-            MissionController.Mayor?.Recieved(IsComplete);
+            MissionController.StandMewkinAI?.Recieved(IsComplete);
             CompleteCheck();
             onCompleted();
             await Wait.Seconds(completeEffectDuration - completeImageDisplayTiming, DestroyToken);

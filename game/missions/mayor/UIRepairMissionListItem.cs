@@ -77,7 +77,7 @@ public sealed class UIRepairMissionListItem : ScrollViewItemBase<UIRepairMission
         if (data.EffectRoot is { } root && EffectManager.IsValid)
             EffectManager.I.PlayOneShotForUI(EffectId.RepairMission_Clear, root, Transform.LocalPosition, isWorld: false);
         await Wait.Seconds(clearEffectDuration, DestroyToken);
-        MissionController.Mayor?.Recieved(isComplete: false);
+        MissionController.StandMewkinAI?.Recieved(isComplete: false);
         SetupClearView();
     }
 

@@ -65,7 +65,7 @@ public sealed class UIRepairMissionTop : AppStackableUIBase<AppUIStackerDefaultP
         ShowHeaderFooter(Title);
         yield return TaskSteps.Run(() => missionList.Init(() => ShowArrow().Forget()));
         missionList.Owner.SetActive(true);
-        MissionController.Mayor?.OpenUI();
+        MissionController.StandMewkinAI?.OpenUI();
         TellNews();
         ShowParts().Forget();
     }
@@ -108,7 +108,7 @@ public sealed class UIRepairMissionTop : AppStackableUIBase<AppUIStackerDefaultP
         arrow = null;
         if (newIcon.IsAlive())
             GameUI.I.WorldSpaceUI.Return(newIcon);
-        MissionController.Mayor?.CloseUI();
+        MissionController.StandMewkinAI?.CloseUI();
         ServiceLocator<IMissions>.Instance?.UpdateNotificationIcon();
         return null;
     }

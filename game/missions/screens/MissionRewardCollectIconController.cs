@@ -191,7 +191,9 @@ public sealed class UIMissionRewardCollectIcon : Component
     public const float AnimationTimeTotal = ToPosDuration + ShowTime + ToTargetDuration, AnimationReverberationTime = 0.4f;
 
     /// <summary>How high it hops, and how far aside, in its own heights.</summary>
-    const float Hop = 0.5f, Leap = 1;
+    const float ToPosJumpHeight = 0.5f, ToTargetJumpHeight = 1;
+
+    static readonly Vector3 ToTargetScale = new(0.5f, 0.5f, 1);
 
     Image icon = null!;
 
@@ -208,19 +210,19 @@ public sealed class UIMissionRewardCollectIcon : Component
         Owner.SetActive(true);
         icon.Sprite = sprite;
         var size = Owner.RectTransform.Size.Y * Transform.Parent!.LossyScale.Y;
-        var aside = fromPos + new Vector3(Hop * size, 0, 0);
+        var aside = fromPos + new Vector3(ToPosJumpHeight * size, 0, 0);
         (Transform.Position, Transform.LocalRotation, Transform.LocalScale) = (fromPos, Quaternion.Identity, Constant.Vector3_Small_UI);
         new TweenSequence()
             .Append(Tweens.FromTo(0f, 1f, ToPosDuration, part =>
             {
-                Transform.Position = Vector3.Lerp(fromPos, aside, part) + new Vector3(0, EvaluateJumpCurve(part, Hop * size), 0);
+                Transform.Position = Vector3.Lerp(fromPos, aside, part) + new Vector3(0, EvaluateJumpCurve(part, ToPosJumpHeight * size), 0);
                 Transform.LocalScale = Vector3.Lerp(Constant.Vector3_Small_UI, Vector3.One, part);
             }).Ease(Engine.Ease.OutQuad))
             .Interval(ShowTime)
             .Append(Tweens.FromTo(0f, 1f, ToTargetDuration, part =>
             {
-                Transform.Position = Vector3.Lerp(aside, targetPos, part) + new Vector3(0, EvaluateJumpCurve(part, Leap * size), 0);
-                (Transform.LocalEuler, Transform.LocalScale) = (new Vector3(0, 0, ToTargetRotation * part), Vector3.Lerp(Vector3.One, new Vector3(0.5f, 0.5f, 1), part));
+                Transform.Position = Vector3.Lerp(aside, targetPos, part) + new Vector3(0, EvaluateJumpCurve(part, ToTargetJumpHeight * size), 0);
+                (Transform.LocalEuler, Transform.LocalScale) = (new Vector3(0, 0, ToTargetRotation * part), Vector3.Lerp(Vector3.One, ToTargetScale, part));
             }).Ease(Engine.Ease.Linear))
             .EndWith(Transform).OnComplete(() => Hide(isPlaySE: true));
     }

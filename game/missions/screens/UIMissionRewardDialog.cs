@@ -29,9 +29,7 @@ public sealed class UIMissionRewardDialog : AppStackableUIBase<UIMissionRewardDi
 
     Param? m_Param;
     readonly HiddenHud hud = new();
-    bool showsExp;
-
-    bool HasExpReward => Array.Exists(m_Param?.Mission.Rewards ?? [], static reward => reward.Type == ItemCategory.UserExp);
+    bool hasExpReward;
 
     public override UITransitionBase? GetTransition() => m_Transition;
 
@@ -57,8 +55,8 @@ public sealed class UIMissionRewardDialog : AppStackableUIBase<UIMissionRewardDi
     void Close(Action? onComplete)
     {
         // The gauge of the main screen takes the experience up, and everything else comes back with it.
-        showsExp = HasExpReward && GameUI.IsValid && GameUI.I.Top.IsAlive();
-        if (showsExp)
+        hasExpReward = Array.Exists(m_Param?.Mission.Rewards ?? [], static reward => reward.Type == ItemCategory.UserExp) && GameUI.IsValid && GameUI.I.Top.IsAlive();
+        if (hasExpReward)
             ShowExp().Forget();
         Stacker!.Pop(this).ObserveComplete(onComplete);
     }
@@ -79,7 +77,7 @@ public sealed class UIMissionRewardDialog : AppStackableUIBase<UIMissionRewardDi
 
     public override IEnumerator? OnClose()
     {
-        if (!showsExp)
+        if (!hasExpReward)
             hud.Restore(isImmediate: true);
         m_Param?.OnClosed?.Invoke();
         return null;

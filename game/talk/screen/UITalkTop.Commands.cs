@@ -23,16 +23,16 @@ public sealed partial class UITalkTop
 
         OnStep<CmdMessageN>(CmdCode.MessageN, PlayCmdMessage);
         OnStep<CmdNarration>(CmdCode.Narration, PlayCmdNarration);
-        OnEffect<CmdHideMessage>(CmdCode.HideMessage, _ => HideMessage(Playing));
+        OnEffect<CmdHideMessage>(CmdCode.HideMessage, PlayCmdHideMessage);
         OnStep<CmdSelectItem>(CmdCode.SelectItem, PlayCmdSelectItem);
-        OnStep<CmdWriteValue>(CmdCode.WriteValue, command => WriteValue(command.WriteTargetType, command.ValueType, command.Key, command.Value));
-        OnStep<CmdDelay>(CmdCode.Delay, command => Wait.Seconds(command.Time, Playing).AsTask());
+        OnStep<CmdWriteValue>(CmdCode.WriteValue, PlayCmdWriteValue);
+        OnStep<CmdDelay>(CmdCode.Delay, PlayCmdDelay);
         OnStep<CmdShowInfo>(CmdCode.ShowInfo, PlayCmdShowInfo);
 
-        OnStep<CmdSoundBGM>(CmdCode.SoundBGM, PlayCmdSoundBGM);
-        OnStep<CmdSoundSE>(CmdCode.SoundSE, static command => SoundEffects.Play(command.SeId));
-        OnStep<CmdImageIcon>(CmdCode.ImageIcon, command => ShowIcon(command.Type, command.Layer, command.Position, command.Id));
-        OnStep<CmdImageBG>(CmdCode.ImageBG, command => ShowBG(command.Type, command.Layer, command.Position, command.Path));
+        OnStep<CmdSoundBGM>(CmdCode.SoundBGM, PlayCmdBGM);
+        OnStep<CmdSoundSE>(CmdCode.SoundSE, PlayCmdSE);
+        OnStep<CmdImageIcon>(CmdCode.ImageIcon, PlayCmdImageIcon);
+        OnStep<CmdImageBG>(CmdCode.ImageBG, PlayCmdBG);
         OnEffect<CmdFade>(CmdCode.Fade, PlayCmdFade);
 
         OnEffect<CmdMoveCamera>(CmdCode.MoveCamera, PlayCmdMoveCamera);

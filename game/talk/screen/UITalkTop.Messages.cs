@@ -33,6 +33,10 @@ public sealed partial class UITalkTop
 
     Task PlayCmdNarration(CmdNarration command) => PlayLine(null, MakeMessage(command.SlotId, command.Message, command.BalloonId));
 
+    Task PlayCmdHideMessage(CmdHideMessage command) => HideMessage(Playing);
+
+    Task PlayCmdDelay(CmdDelay command) => Wait.Seconds(command.Time, Playing).AsTask();
+
     CmdMessageN MakeMessage(int slotId, string text, BalloonID balloon)
     {
         var message = new CmdMessageN();
@@ -64,6 +68,14 @@ public sealed partial class UITalkTop
 
     async Task PlayCmdSelect(CmdSelect command, Action<string> onSelect)
     {
+        var chosen = await OpenSelectMenu(command);
+        talklogList.Add(new SelectTalkLogData(chosen));
+        onSelect(chosen.Label);
+    }
+
+    /// <summary>Ends when the player has seen the answer taken.</summary>
+    async Task<CmdSelect.SelectorInfo> OpenSelectMenu(CmdSelect command)
+    {
         CmdSelect.SelectorInfo? chosen = null;
         uiSelection.Init(new CmdSelect { selections = [.. command.Selection.Select(answer => answer with { text = ReplaceString(answer.text) })] }, answer => chosen ??= answer);
         uiMessage.ChangeVisibleShowCompleteMark(false);
@@ -73,8 +85,7 @@ public sealed partial class UITalkTop
         await Wait.Until(() => chosen is not null, Playing);
         await Task.WhenAll(buttons.Select(button => button.SelectInfo.Index == chosen!.Value.Index ? button.PlaySelectedAnim(Playing) : button.PlayNotSelectedAnim(Playing)));
         uiSelection.Clear();
-        talklogList.Add(new SelectTalkLogData(chosen));
-        onSelect(chosen!.Value.Label);
+        return chosen!.Value;
     }
 
     void PlayCmdIf(CmdIf command, Action<string> onSelect) => onSelect(GetValueFlag(command.Type, command.Key) ? command.LabelThen : command.LabelElse);
@@ -88,6 +99,8 @@ public sealed partial class UITalkTop
         Tutorial => Lesson?.Get<bool>(key) ?? false,
         _ => false,
     };
+
+    void PlayCmdWriteValue(CmdWriteValue command) => WriteValue(command.WriteTargetType, command.ValueType, command.Key, command.Value);
 
     /// <summary>What can't be read is not written.</summary>
     void WriteValue(string target, int valueType, string key, string value)
@@ -122,6 +135,9 @@ public sealed partial class UITalkTop
             transition.Show();
     }
 
+    void PlayCmdImageIcon(CmdImageIcon command) => ShowIcon(command.Type, command.Layer, command.Position, command.Id);
+    void PlayCmdBG(CmdImageBG command) => ShowBG(command.Type, command.Layer, command.Position, command.Path);
+
     void ShowIcon(ImageIconType type, int layer, Vector3 position, string id)
         => Draw(imageIconList.ElementAtOrDefault(layer), type == ImageIconType.Null || id == "" ? null : adventureCtrl!.ResourceManager!.ResourceImageIcon.GetImage(type, id), position, isNativeSize: false);
 
@@ -136,7 +152,9 @@ public sealed partial class UITalkTop
         image.DrawSprite(picture, picture is not null, isNativeSize);
     }
 
-    void PlayCmdSoundBGM(CmdSoundBGM command)
+    static void PlayCmdSE(CmdSoundSE command) => SoundEffects.Play(command.SeId);
+
+    void PlayCmdBGM(CmdSoundBGM command)
     {
         hasChangedMusic = true;
         SoundManager.GetInstance()?.BGM.PlayOnLoaded(command.BgmId);
