@@ -31,6 +31,9 @@ public sealed class UICollectionDetailDialog : AppStackableUIBase<UICollectionDe
     /// <summary>In place of the icon of what nobody may see yet.</summary>
     public SceneObject unknownIcon = null!;
 
+    /// <summary>Around the icon of what has nothing left to reward.</summary>
+    public SceneObject iconFrameComplete = null!;
+
     public Label itemInfo = null!;
 
     public Label recordTitle = null!;
@@ -92,12 +95,18 @@ public sealed class UICollectionDetailDialog : AppStackableUIBase<UICollectionDe
         progressBar.Owner.SetActive(page.ShowsSteps);
         if (!page.ShowsSteps)
             window.Owner.RectTransform.SizeDelta -= new Vector2(0, progressBar.Owner.RectTransform.Size.Y);
-        progressBar.Setup(page);
         recordCrown.Setup(Record.GetStepCompleteCount());
+        ShowComplete(Record.IsComplete);
         buttonHandler.SetActive(false);
         if (Record.Achieved)
             ReceiveAchieved().Forget();
         return null;
+    }
+
+    void ShowComplete(bool isComplete)
+    {
+        iconFrameComplete.SetActive(isComplete);
+        progressBar.Setup(Record.Research!, isComplete);
     }
 
     void ShowInfo(Research page, bool isSought)
@@ -156,6 +165,8 @@ public sealed class UICollectionDetailDialog : AppStackableUIBase<UICollectionDe
         {
             var isLast = step == Record.Research!.Steps.Length;
             recordCrown.Setup(step);
+            if (isLast)
+                ShowComplete(true);
             if (!isSkipped)
                 recordCrown.Flash(step, isLayoutSetOnFinish: true, null);
             SoundEffects.Play(isLast ? SE_ID.Collection_Achievement_High : SE_ID.Collection_Achievement_Low);

@@ -9,6 +9,9 @@ public sealed class UIBtnPurchase : Component
     public Label label = null!;
     public UIItemPrice itemPrice = null!;
 
+    /// <summary>The player can't pay so much.</summary>
+    public SceneObject notEnoughBadge = null!;
+
     public void Setup(string text, bool canBuy)
     {
         label.Text = text;
@@ -16,5 +19,11 @@ public sealed class UIBtnPurchase : Component
         itemPrice.Owner.SetActiveCheck(canBuy);
     }
 
-    public void UpdatePriceText(ShopItemPackage package, int amount) => itemPrice.Setup(package, amount);
+    public void UpdatePriceText(ShopItemPackage package, int amount)
+    {
+        itemPrice.Setup(package, amount);
+        ChangeNotEnoughtBadgeDisplay(!ShopCounter.PriceOf(package, amount).IsEnough);
+    }
+
+    void ChangeNotEnoughtBadgeDisplay(bool isShowNotEnoughBadge) => notEnoughBadge.SetActiveCheck(isShowNotEnoughBadge);
 }

@@ -31,6 +31,9 @@ public sealed class UIShopPopup : Component
 
     public UIBtnPurchase uiBtnPurchase = null!;
 
+    /// <summary>For whole sets, which cost less than their parts.</summary>
+    public UIBtnPurchase uiBtnPurchaseDisCount = null!;
+
     /// <summary>From which level on it is sold.</summary>
     public Label disableBuyLvText = null!;
 
@@ -44,7 +47,9 @@ public sealed class UIShopPopup : Component
     public bool IsOpen { get; private set; }
 
     /// <summary>How many the player wants.</summary>
-    public int BuyAmount { get; private set; } = 1;
+    int buyAmount = 1;
+
+    UIBtnPurchase Button => Package!.IsSetBuy ? uiBtnPurchaseDisCount : uiBtnPurchase;
 
     /// <param name="onBuy">Told what the player takes, and how many.</param>
     public void Init(Action<ShopItemPackage, int> onBuy)
@@ -58,7 +63,7 @@ public sealed class UIShopPopup : Component
     {
         Owner.SetActiveCheck(true);
         IsOpen = true;
-        (Package, BuyAmount) = (package, 1);
+        (Package, buyAmount) = (package, 1);
         Show(Choose(package));
         var isAlive = package.Category == ShopItemCategory.Chara || (ItemCategory)package.itemCategory == ItemCategory.FacilityAnimal;
         window.SizeDelta = window.SizeDelta with { Y = isAlive ? shortHeight : fullHeight };
@@ -94,11 +99,11 @@ public sealed class UIShopPopup : Component
     /// <summary>The player may have more or less by now.</summary>
     public void UpdatePopupData()
     {
-        var (package, area, canBuy) = (Package!, OtherArea, CanBuy);
-        var isMewkin = package.Category == ShopItemCategory.Chara;
-        titleText.Text = area is not null ? Text(TextIdShopUI.Popup_Title_OtherArea, area.Name) : Text(isMewkin ? TextIdShopUI.Popup_MewkinTitle : TextIdShopUI.Popup_Title);
-        uiBtnPurchase.Setup(Text(isMewkin ? TextIdShopUI.Popup_Button_Call : TextIdShopUI.Popup_Button_Buy), canBuy);
-        canBuyText.SetActiveCheck(!package.IsLevelLocked);
+        var (package, canBuy) = (Package!, CanBuy);
+        SetupTitle(!package.IsLevelLocked);
+        uiBtnPurchase.Owner.SetActiveCheck(false);
+        uiBtnPurchaseDisCount.Owner.SetActiveCheck(false);
+        Button.Setup(Text(package.Category == ShopItemCategory.Chara ? TextIdShopUI.Popup_Button_Call : TextIdShopUI.Popup_Button_Buy), canBuy);
         disableBuyLvText.Owner.SetActiveCheck(package.IsLevelLocked);
         disableBuyLvText.Text = Text(TextIdShopUI.DialogBody3_0, package.PurchaseLimitLevel);
         remainingPeriod.Owner.SetActiveCheck(canBuy && package.EndAt is not null);
@@ -107,17 +112,25 @@ public sealed class UIShopPopup : Component
         ShopCounter.ShowPurse(package);
     }
 
+    /// <param name="canBuy">Nobody is asked too early.</param>
+    void SetupTitle(bool canBuy)
+    {
+        canBuyText.SetActiveCheck(canBuy);
+        titleText.Text = OtherArea is { } area ? Text(TextIdShopUI.Popup_Title_OtherArea, area.Name)
+            : Text(Package!.Category == ShopItemCategory.Chara ? TextIdShopUI.Popup_MewkinTitle : TextIdShopUI.Popup_Title);
+    }
+
     /// <summary>Whoever can pay can have it.</summary>
     public bool CanBuy => Package is { IsLevelLocked: false } && OtherArea is null;
 
     /// <summary>The island for which a house is made that can't stand here.</summary>
     Area? OtherArea => Package?.ContentFacility is { IsOtherAreaFacility: true } house ? ServerDataManager.I.Area.Get(house.AreaId) : null;
 
-    void UpdatePrice() => uiBtnPurchase.UpdatePriceText(Package!, BuyAmount);
+    void UpdatePrice() => Button.UpdatePriceText(Package!, buyAmount);
 
     void OnBulkBuyCountChanged(int count)
     {
-        BuyAmount = count;
+        buyAmount = count;
         UpdatePrice();
     }
 
@@ -128,7 +141,7 @@ public sealed class UIShopPopup : Component
             ShopCounter.ForgetShortage(package);
     }
 
-    public void Buy() => onBuy(Package!, BuyAmount);
+    public void Buy() => onBuy(Package!, buyAmount);
 
     public void Close()
     {

@@ -30,9 +30,11 @@ public sealed partial class UIShopTop
             await (isHouse ? ChangeModeEditFacility(package) : ChangeModeEditDeco(package));
         else if (isHouse)
             await ParkControl.OpenNoFreeGridDialog(null, isHouse: true);
-        else if (await AgreeToPay(package, amount) && await ShopCounter.Buy(package, amount) is { } response)
+        else if (await RequestBuyApi(package, amount) is { } response)
             await OnCompleteBuy(package, response);
     }
+
+    async Task<ItemShopBuyResponse?> RequestBuyApi(ShopItemPackage package, int amount) => await AgreeToPay(package, amount) ? await ShopCounter.Buy(package, amount) : null;
 
     static bool IsSingleDeco(ShopItemPackage package) => package is { Category: ShopItemCategory.Deco, IsSetBuy: false };
 

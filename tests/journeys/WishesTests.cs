@@ -40,7 +40,7 @@ public sealed class WishesTests
         journey.Until(static () => Shop.shopPopup.IsOpen, "it is looked at");
         game.TakePicture("set");
         var coins = ServerDataManager.I.User!.Coin;
-        journey.Tap("Window/Buy");
+        journey.Tap("Window/BuySet");
         journey.Until(static () => GameUI.I.FacilityDecoStockDirection.storage.CurrentState == Vorneth.CanvasUIExtension.UITransitionState.Show, "it flies");
         game.TakePicture("flies");
         journey.Until(static () => PlayedGame.IsAtRest && GameUI.I.FacilityDecoStockDirection.storage.CurrentState == Vorneth.CanvasUIExtension.UITransitionState.Hide, "it is in storage");

@@ -102,7 +102,7 @@ sealed class FeatureLessons : IContent
             .Then("buy", new Buying
             {
                 Name = "buy", shopItemId = FlowerBed, itemCategory = ShopItemCategory.Deco,
-                dataList = [.. Enum.GetValues<Buying.Type>().Where(static step => step != Buying.Type.None).Select(static step => new Buying.Data { State = step })],
+                dataList = [.. Enum.GetValues<Buying.Type>().Where(static step => step != Buying.Type.None).Select(static step => new Buying.FollowArrowBuyItemData { State = step })],
             }).OrLeave());
         Add(FeatureTutorialType.Farmland, static name => new Course(name)
             .Then("tell", Say(Kinako, "たねを つまんで、\nはたけを なぞるニャ！"))

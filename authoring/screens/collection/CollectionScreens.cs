@@ -94,6 +94,7 @@ sealed class CollectionScreens : IContent
         (screen.window, screen.transition) = top.Dialog(new Vector2(Style.MediumFrame.X, 1300), "");
         var panel = screen.window.Owner;
         panel.Surface("Well", Place.At(0.5f, 1, 0, -108, 300, 300), "well");
+        screen.iconFrameComplete = panel.Surface("Complete", Place.At(0.5f, 1, 0, -108, 300, 300), "card-chosen").Owner;
         screen.itemIcon = panel.Picture("Icon", Place.At(0.5f, 1, 0, -138, 240, 240), null);
         (screen.itemIcon.KeepAspect, screen.itemIcon.Enabled) = (true, false);
         screen.itemAddColor = screen.itemIcon.Owner.Add<UIAddColor>();
@@ -109,7 +110,9 @@ sealed class CollectionScreens : IContent
         var bar = screen.progressBar = panel.Box("Steps", Place.Top(924, 180)).Add<UICollectionDetailProgressBar>();
         screen.recordCrown = LevelScreens.AddGauge(bar.Owner, Place.Top(0, 120), 120);
         screen.recordCrown.layoutGroup.Spacing = 32;
-        bar.stepCounts = [.. Enumerable.Range(0, Steps).Select(i => bar.Owner.Text($"Count{i}", Place.At(0.5f, 0, (i - 2) * 152, 0, 140, 52), "", Style.Number.Centered() with { Size = 34 }))];
+        bar.levelRoot = bar.Owner.Box("Counts", Place.Fill());
+        bar.completeRoot = bar.Owner.Plate("Complete", Place.At(0.5f, 0, 0, 0, 360, 52), "コンプリート！", Style.Go.Bottom).Transform.Parent!.Owner;
+        bar.stepCounts = [.. Enumerable.Range(0, Steps).Select(i => bar.levelRoot.Text($"Count{i}", Place.At(0.5f, 0, (i - 2) * 152, 0, 140, 52), "", Style.Number.Centered() with { Size = 34 }))];
         screen.recordInfoBtn = panel.Button("Rewards", Place.At(0.5f, 0, 0, 56, 460, 120), Style.Calm, "ごほうびを 見る").Calls(screen.OnClickRecordInfo);
         screen.buttonHandler = top.Box("Skip", Place.Fill());
         screen.buttonHandler.Add<TouchArea>();

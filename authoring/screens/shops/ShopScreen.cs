@@ -200,9 +200,19 @@ sealed class ShopScreen : IContent
         popup.remainingPeriod = period.Owner.Add<UIRemainingPeriod>();
         popup.remainingPeriod.timeText = period;
         popup.disableBuyLvText = panel.Text("Locked", Place.Bottom(80, 100, 60), "", Style.Body.Centered(), Style.Mark);
-        var buy = popup.uiBtnPurchase = panel.Button("Buy", Place.At(0.5f, 0, 130, 56, 460, 120), Style.Go, "").Calls(popup.Buy).Marked(MarkerName.Shop_Popup_Decide).Owner.Add<UIBtnPurchase>();
-        buy.label = buy.Owner.FindByName("Text")!.Get<Label>()!;
-        buy.itemPrice = panel.Price("Cost", Place.At(0.5f, 0, -250, 70, 250, 92));
+        var cost = panel.Price("Cost", Place.At(0.5f, 0, -250, 70, 250, 92));
+        popup.uiBtnPurchase = MakeBuy("Buy");
+        popup.uiBtnPurchase.Owner.Get<Button>()!.Marked(MarkerName.Shop_Popup_Decide);
+        popup.uiBtnPurchaseDisCount = MakeBuy("BuySet");
+        popup.uiBtnPurchaseDisCount.Owner.Plate("Cheaper", Place.At(0, 1, -16, 20, 130, 48), "おとく", Style.Mark);
         return popup;
+
+        UIBtnPurchase MakeBuy(string name)
+        {
+            var buy = panel.Button(name, Place.At(0.5f, 0, 130, 56, 460, 120), Style.Go, "").Calls(popup.Buy).Owner.Add<UIBtnPurchase>();
+            (buy.label, buy.itemPrice) = (buy.Owner.FindByName("Text")!.Get<Label>()!, cost);
+            buy.notEnoughBadge = buy.Owner.Badge("!").Transform.Parent!.Owner;
+            return buy;
+        }
     }
 }

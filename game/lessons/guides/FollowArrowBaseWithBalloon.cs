@@ -78,7 +78,8 @@ public abstract class FollowArrowImplBaseWithBalloon<TParam, TData> : FollowArro
 
     void SetupBalloonTarget()
     {
-        if (m_BalloonTarget.Resolve(this) is { } who && balloonDataList.Length > 0 && TutorialManager.GetMewkin(who.Type, who.npcId, who.charaName, who.playerCharaId) is { } mewkin)
+        if (m_BalloonTarget.Resolve(this) is { } balloonTargetData && balloonDataList.Length > 0
+            && TutorialManager.GetMewkin(balloonTargetData.Type, balloonTargetData.npcId, balloonTargetData.charaName, balloonTargetData.playerCharaId) is { } mewkin)
             balloonTarget = mewkin;
     }
 
@@ -127,9 +128,11 @@ public abstract class FollowArrowImplBaseWithBalloon<TParam, TData> : FollowArro
 
     protected string GetReplacedText(string text) => ScriptParseUtil.ReplaceVariables(ScriptParseUtil.ReplaceVariables(text, UITalkTop.CommonReplaceParams), replaceData);
 
+    FollowArrowBaseWithBalloon.BalloonData? GetBalloonData(FollowArrowBaseWithBalloon.ProductState state) => Array.Find(balloonDataList, data => data.State == state);
+
     bool SetMissionBalloonData(FollowArrowBaseWithBalloon.ProductState state)
     {
-        if (Array.Find(balloonDataList, data => data.State == state) is not { } data)
+        if (GetBalloonData(state) is not { } data)
             return false;
         var isCounting = state is FollowArrowBaseWithBalloon.ProductState.WaitAssign or FollowArrowBaseWithBalloon.ProductState.CountDown;
         var isSpeaking = state == currentProductState && balloonTarget!.IsStateTutorial;

@@ -20,7 +20,7 @@ public sealed class FollowArrowBuyItem : FollowArrowBase
     }
 
     [Serializable]
-    public sealed class Data : FollowArrowData
+    public sealed class FollowArrowBuyItemData : FollowArrowData
     {
         public Type State;
 
@@ -29,12 +29,12 @@ public sealed class FollowArrowBuyItem : FollowArrowBase
 
     [Slot("ShopItemId")] public int shopItemId;
     [Slot("ItemCategory")] public ShopItemCategory itemCategory;
-    [Slot("DataList")] public Data[] dataList = [];
+    [Slot("DataList")] public FollowArrowBuyItemData[] dataList = [];
 
     public override IUniversalAction Derive() => new FollowArrowBuyItemImpl();
 }
 
-public sealed class FollowArrowBuyItemImpl : FollowArrowImplBase<FollowArrowBuyItem, FollowArrowBuyItem.Data>
+public sealed class FollowArrowBuyItemImpl : FollowArrowImplBase<FollowArrowBuyItem, FollowArrowBuyItem.FollowArrowBuyItemData>
 {
     /// <summary>Seconds after a look at something for which the arrow on the island waits.</summary>
     const float DelayAfterPopup = 1;
