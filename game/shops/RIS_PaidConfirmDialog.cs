@@ -16,15 +16,15 @@ public sealed class RIS_PaidConfirmDialog : UIGoldUseConfirmDialog
         public override string Path => AssetPath;
     }
 
-    public UIThumbnailBase packIcon = null!;
-    public RIS_ContentsAmount[] contentsAmounts = [];
+    public UIThumbnailBase packIconImage = null!;
+    public RIS_ContentsAmount[] packContents = [];
 
     public override IEnumerator? OnOpen(UIGoldUseConfirmDialog.Param? param)
     {
         var package = (param as Param)?.Package;
-        packIcon.SetIcon(package);
-        for (var i = 0; i < contentsAmounts.Length; i++)
-            contentsAmounts[i].Setup(package?.Contents.ElementAtOrDefault(i));
+        packIconImage.SetIcon(package);
+        for (var i = 0; i < packContents.Length; i++)
+            packContents[i].Setup(package?.Contents.ElementAtOrDefault(i));
         return base.OnOpen(param);
     }
 }

@@ -21,8 +21,8 @@ sealed class RubyShops : IContent
         {
             var row = panel.Line("Contents", 150).Add<HorizontalLayout>();
             (row.Align, row.Spacing) = (new Vector2(0.5f), 8);
-            dialog.packIcon = row.Owner.ThingIcon<UIThumbnailBase>("Picture", Place.Center(0, 0, 150, 150));
-            dialog.contentsAmounts = MakeContents(row.Owner, default);
+            dialog.packIconImage = row.Owner.ThingIcon<UIThumbnailBase>("Picture", Place.Center(0, 0, 150, 150));
+            dialog.packContents = MakeContents(row.Owner, default);
         }));
         list.Screen<UIRubyShopTop>(UIRubyShopTop.AssetPath, MakeRubies);
     }

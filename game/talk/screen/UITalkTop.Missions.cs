@@ -127,7 +127,9 @@ public sealed partial class UITalkTop
                 return true;
             refusal = Rename_NGWordRetryMessage;
         }
-        await Ask(UIDialog.Param.Create(UIDialog.Type.OK, Rename_RetryTitle, refusal));
+        await OpenRenameRetryDialog(refusal);
         return false;
     }
+
+    Task OpenRenameRetryDialog(string message) => Ask(UIDialog.Param.Create(UIDialog.Type.OK, Rename_RetryTitle, message));
 }

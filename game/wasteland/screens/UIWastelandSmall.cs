@@ -95,15 +95,15 @@ public sealed class UIWastelandSmall : AppStackableUIBase<UIWastelandSmall.Param
 
     void UpdateData(bool isDelivering)
     {
-        var tool = Info.RemovalItemAmount;
-        if (UserItem.GetIfNoExistCreate(tool.ItemId) is not { } owned)
+        var (toolId, removalItemAmount) = (Info.RemovalItemAmount.ItemId, Info.RemovalItemAmount.Amount);
+        if (UserItem.GetIfNoExistCreate(toolId) is not { } useItem)
             return;
-        hasAmount.UpdateData(owned.Amount, tool.Amount, 0f);
-        needAmount.Text = $"{tool.Amount}";
+        hasAmount.UpdateData(useItem.Amount, removalItemAmount, 0f);
+        needAmount.Text = $"{removalItemAmount}";
         coinRoot.SetActive(Info.RequiredCoin > 0);
         coinAmount.UpdateData(Info.RequiredCoin, 0, 0f);
         lackBadge.SetActive(!isDelivering && Coins < Info.RequiredCoin);
-        item.Setup(Target!, owned, tool.Amount, OnUseItem);
+        item.Setup(Target!, useItem, removalItemAmount, OnUseItem);
         sequencePlayer.Play(Index_Anim_In);
     }
 
