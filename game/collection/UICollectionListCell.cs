@@ -5,7 +5,7 @@ using Vorneth.CanvasUIExtension;
 
 namespace Mewkin2;
 
-/// <summary>One page of the book: its picture, or the shadow of it, and a pip for each step that was rewarded.</summary>
+/// <summary>One page of the book: its picture, or the shadow of it, and a star for each step that was rewarded.</summary>
 public class UICollectionListCell : ScrollViewItemBase<UICollectionListCell.Param>
 {
     /// <param name="IconHeadFrame">Behind the number; none where the island has no such picture.</param>
@@ -25,8 +25,8 @@ public class UICollectionListCell : ScrollViewItemBase<UICollectionListCell.Para
 
     public SceneObject checkIcon = null!;
 
-    /// <summary>One for each step, lit once it was rewarded.</summary>
-    public SceneObject[] pips = [];
+    /// <summary>A star for each step, lit once it was rewarded. Treasures have none.</summary>
+    public UIFacilityLevelGauge? rewardIcon;
 
     Param? param;
 
@@ -63,9 +63,7 @@ public class UICollectionListCell : ScrollViewItemBase<UICollectionListCell.Para
     {
         if (param?.UserResearch is not { } research)
             return;
-        var steps = research.GetStepCompleteCount();
-        for (var i = 0; i < pips.Length; i++)
-            pips[i].SetActive(i < steps);
+        rewardIcon?.Setup(research.GetStepCompleteCount());
         checkIcon.SetActive(research.Achieved);
         iconCompleteBg.SetActive(research.IsComplete);
     }
@@ -94,7 +92,7 @@ public sealed class UICollectionListCellTreasure : UICollectionListCell
 public sealed class UICollectionFooter : Component
 {
     public Label collectCount = null!;
-    public SceneObject stepsRoot = null!;
+    public SceneObject crownRoot = null!;
     public Label rewardCount = null!;
 
     /// <summary>One for each category.</summary>
@@ -105,7 +103,7 @@ public sealed class UICollectionFooter : Component
         for (var i = 0; i < categoryIcons.Length; i++)
             categoryIcons[i].SetActive(i == UICollection.TabOf(category));
         collectCount.Text = $"{researches.Count(static research => research.Status == UserResearchStatus.Acquired)} / {researches.Count}";
-        stepsRoot.SetActive(researches.Any(static research => research.Research?.ShowsSteps == true));
+        crownRoot.SetActive(researches.Any(static research => research.Research?.ShowsSteps == true));
         rewardCount.Text = $"{researches.Sum(static research => research.GetStepCompleteCount())} / {researches.Sum(static research => research.Research?.Steps.Length ?? 0)}";
     }
 }

@@ -34,7 +34,7 @@ public sealed class CollectionTests
         game.Await<UICollection>("book");
         UICollectionListCell[] pages = [.. GameUI.I.Stacker.Owner.FindAll<UICollectionListCell>()];
         Assert.DoesNotContain(pages, static page => page.checkIcon.Active);
-        journey.Play(journey.Hand.Tap(pages.First(static page => page.pips[0].Active).Owner));
+        journey.Play(journey.Hand.Tap(pages.First(static page => page.rewardIcon?.root.Child(0).Child(1).Owner.Active == true).Owner));
         game.Await<UICollectionDetailDialog>("page-again");
         game.Leave();
         game.Leave();

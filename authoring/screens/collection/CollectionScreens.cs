@@ -23,8 +23,8 @@ sealed class CollectionScreens : IContent
     public void Declare(ContentList list)
     {
         list.Screen<UICollection>(UICollection.AssetPath, MakeBook);
-        list.BuiltIn(CellPath, static () => Template.From(MakeCell<UICollectionListCell>(Steps)));
-        list.BuiltIn(TreasurePath, static () => Template.From(MakeCell<UICollectionListCellTreasure>(0)));
+        list.BuiltIn(CellPath, static () => Template.From(MakeCell<UICollectionListCell>(hasSteps: true)));
+        list.BuiltIn(TreasurePath, static () => Template.From(MakeCell<UICollectionListCellTreasure>(hasSteps: false)));
         list.Screen<UICollectionDetailDialog>(UICollectionDetailDialog.AssetPath, MakeDetail);
         list.Screen<UICollectionRewardDialog>(UICollectionRewardDialog.AssetPath, MakeRewards);
         list.Screen<UICollectionRewardTreasureDialog>(UICollectionRewardTreasureDialog.AssetPath, MakeTreasure);
@@ -55,12 +55,12 @@ sealed class CollectionScreens : IContent
         screen.collectionFooter = footer.Add<UICollectionFooter>();
         screen.collectionFooter.categoryIcons = [.. kinds.Select(kind => footer.Picture(kind, Place.At(0, 0.5f, 60, 0, 84, 84), Icons.Get(kind)).Owner)];
         screen.collectionFooter.collectCount = footer.Text("Known", Place.At(0, 0.5f, 160, 0, 240, 70), "", Style.Number);
-        var steps = screen.collectionFooter.stepsRoot = footer.Box("Steps", Place.Fill());
+        var steps = screen.collectionFooter.crownRoot = footer.Box("Steps", Place.Fill());
         steps.Picture("Star", Place.At(0.5f, 0.5f, 80, 0, 84, 84), Icons.Get("star"));
         screen.collectionFooter.rewardCount = steps.Text("Count", Place.At(0.5f, 0.5f, 260, 0, 260, 70), "", Style.Number);
     }
 
-    static SceneObject MakeCell<T>(int steps) where T : UICollectionListCell, new()
+    static SceneObject MakeCell<T>(bool hasSteps) where T : UICollectionListCell, new()
     {
         var top = Kit.New("Page", Place.Center(0, 0, 214, 256));
         var cell = top.Add<T>();
@@ -74,14 +74,8 @@ sealed class CollectionScreens : IContent
         cell.unknownIconRoot = top.Box("Unknown", Place.At(0.5f, 0.5f, 0, 8, 140, 140));
         cell.unknownIcons = [.. kinds.Select(kind => cell.unknownIconRoot.PaleShape(kind, Place.Fill(), kind))];
         cell.unknownIconRoot.Text("Mark", Place.Fill(), "？", Style.Title.Centered() with { Size = 72 }, Color.White);
-        var row = top.Box("Steps", Place.Bottom(12, 36));
-        cell.pips = new SceneObject[steps];
-        for (var i = 0; i < steps; i++)
-        {
-            var place = Place.Center((i - 2) * 38, 0, 36, 36);
-            row.Picture($"Dim{i}", place, Icons.Get("star-empty"));
-            cell.pips[i] = row.Picture($"Lit{i}", place, Icons.Get("star")).Owner;
-        }
+        if (hasSteps)
+            cell.rewardIcon = LevelScreens.AddGauge(top, Place.Bottom(12, 36), 36);
         var button = top.Add<Button>();
         button.Target = card;
         button.Calls(cell.OnClick).Heard();
