@@ -5,19 +5,12 @@ namespace Engine.Rendering;
 /// <summary>Brings the world onto the display, and lays the effects over the whole.</summary>
 sealed class Composer
 {
-    const int TiltShiftHeight = 320;
-
-    /// <summary>Up to this height a picture is blurred in one go, into one half as fine.</summary>
-    const int QuickBlurHeight = 720;
-
-    /// <summary>How far from the sharp height, of the whole picture.</summary>
-    const float BlurBegins = 0.2f, BlurComplete = 0.6f;
-
-    static readonly int BlurTexture = Shader.Id("_BlurTex"), TiltShiftValues = Shader.Id("_TiltShift"), GradeValues = Shader.Id("_Grade"), Intensity = Shader.Id("_Intensity");
+    static readonly int GradeValues = Shader.Id("_Grade"), Intensity = Shader.Id("_Intensity");
 
     readonly GraphicsDevice device;
     readonly FullScreen fullScreen;
-    readonly Blur softWorld, glow;
+    readonly MewTiltShift tiltShift;
+    readonly Blur glow;
     readonly RenderTexture finished = new(1, 1, depth: false) { Name = "Finished world", IsLikeWindow = true };
     readonly Material compose = new("Compose"), stretch = new("Stretch"), addGlow = new("Glow");
 
@@ -27,7 +20,7 @@ sealed class Composer
     public Composer(GraphicsDevice device, FullScreen fullScreen)
     {
         (this.device, this.fullScreen) = (device, fullScreen);
-        (softWorld, glow) = (new Blur(device, fullScreen, "Tilt shift"), new Blur(device, fullScreen, "Glow"));
+        (tiltShift, glow) = (new MewTiltShift(device, fullScreen), new Blur(device, fullScreen, "Glow"));
     }
 
     public void ShowNothing(RenderTexture display)
@@ -67,7 +60,7 @@ sealed class Composer
     /// </summary>
     void PrepareGrading()
     {
-        if (!device.IsSoftware || Effects.Now.TiltShift <= 0.001f || compose.KeywordBits == prepared || Effects.Now.GradesColors)
+        if (!device.IsSoftware || !MewTiltShift.IsActive || compose.KeywordBits == prepared || Effects.Now.GradesColors)
             return;
         prepared = compose.KeywordBits;
         compose.Enable("GRADE");
@@ -97,13 +90,7 @@ sealed class Composer
     void Dress(RenderTexture world, bool isCoarse)
     {
         var effects = Effects.Now;
-        var tiltShift = effects.TiltShift > 0.001f;
-        compose.Switch("TILTSHIFT", tiltShift);
-        if (tiltShift)
-        {
-            compose.Set(BlurTexture, world.Height <= QuickBlurHeight ? softWorld.RunAtOnce(world, TiltShiftHeight / 2) : softWorld.Run(world, TiltShiftHeight));
-            compose.Set(TiltShiftValues, new Vector4(effects.Focus, BlurBegins, 1 / (BlurComplete - BlurBegins), effects.TiltShift));
-        }
+        tiltShift.Dress(compose, world);
         compose.Switch("SHARPEN", !isCoarse);
         compose.Switch("GRADE", effects.GradesColors);
         compose.Set(GradeValues, new Vector4(effects.Saturation, effects.Contrast, effects.Brightness, effects.Warmth));

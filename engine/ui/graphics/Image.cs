@@ -82,7 +82,7 @@ public sealed class Image : Graphic, ILayoutElement
     }
 
     /// <summary>How wide a sliced image's borders are here: left, bottom, right, top.</summary>
-    public Vector4 DrawnBorder => sprite is null ? Vector4.Zero : ImageShapes.BordersIn(Rect.Rect, sprite);
+    public Vector4 DrawnBorder => sprite is null ? Vector4.Zero : ImageShapes.GetAdjustedBorders(Rect.Rect, sprite);
 
     /// <summary>The part of the rectangle through which nothing can be seen; empty when that isn't sure.</summary>
     internal Rect SolidPart

@@ -24,7 +24,7 @@ static class ImageShapes
     }
 
     /// <summary>The borders in units; where the rectangle has no room for them, all shrink alike, so that round corners stay round.</summary>
-    public static Vector4 BordersIn(Rect rect, Sprite sprite)
+    public static Vector4 GetAdjustedBorders(Rect rect, Sprite sprite)
     {
         var b = sprite.Border / sprite.PixelsPerUnit;
         var across = b.X + b.Z > rect.Width ? rect.Width / (b.X + b.Z) : 1;
@@ -35,7 +35,7 @@ static class ImageShapes
     /// <summary>What lies between the borders, of the rectangle and of the texture.</summary>
     public static (Rect Inner, Rect InnerUv) Split(Rect rect, Sprite sprite, Rect uv)
     {
-        var b = BordersIn(rect, sprite);
+        var b = GetAdjustedBorders(rect, sprite);
         var inner = Rect.FromMinMax(rect.Min + new Vector2(b.X, b.Y), rect.Max - new Vector2(b.Z, b.W));
         var texel = uv.Size / sprite.Area.Size;
         var innerUv = Rect.FromMinMax(uv.Min + new Vector2(sprite.Border.X, sprite.Border.Y) * texel, uv.Max - new Vector2(sprite.Border.Z, sprite.Border.W) * texel);

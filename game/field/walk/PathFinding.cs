@@ -66,9 +66,12 @@ public sealed class PathFinding(IReadOnlyList<MovePoint> movePoints)
     void Open(MovePoint point, int from, float cost, MovePoint goal)
     {
         (openedBy[point.Id], openedFrom[point.Id]) = (search, from);
-        (openList[end], costs[end], scores[end]) = (point.Id, cost, cost + Vector3.Distance(point.WorldPos, goal.WorldPos));
+        (openList[end], costs[end], scores[end]) = (point.Id, cost, cost + Heuristic(point, goal));
         end++;
     }
+
+    /// <summary>No way to the goal is shorter.</summary>
+    static float Heuristic(MovePoint point, MovePoint goal) => Vector3.Distance(point.WorldPos, goal.WorldPos);
 
     int ChooseBest()
     {

@@ -18,7 +18,7 @@ sealed class AIHandler : AIRunner.IEvaluatorHandler
     {
         (Context, this.interval) = (context, interval);
         IsFailed = isFailureTold = isDisposed = false;
-        nextTickTime = Time.time + (interval > 0f && randomizeInterval ? GlobalRandom.Range(0f, interval) : 0f);
+        nextTickTime = Time.time + (HasInterval && randomizeInterval ? GlobalRandom.Range(0f, interval) : 0f);
         try
         {
             (used as StateMachineEvaluator)?.Reuse(context);
@@ -30,6 +30,8 @@ sealed class AIHandler : AIRunner.IEvaluatorHandler
             Fail(error);
         }
     }
+
+    bool HasInterval => interval > 0f;
 
     public Context Context { get; private set; } = Context.Nobody;
     public Blackboard Blackboard => Context.Blackboard;

@@ -4,13 +4,13 @@ namespace Vorneth.VisualScripting;
 public static class DerivingContext
 {
     // Some steps are made ahead, beside the game.
-    [ThreadStatic] static HashSet<object>? entries;
-    [ThreadStatic] static Stack<string>? blackboardPrefixes;
+    [ThreadStatic] static HashSet<object>? s_Entries;
+    [ThreadStatic] static Stack<string>? s_BlackboardPrefixes;
     [ThreadStatic] static string? currentPrefix;
     [ThreadStatic] static BlackboardResolver? currentResolver;
 
-    static HashSet<object> Entries => entries ??= new(ReferenceEqualityComparer.Instance);
-    static Stack<string> BlackboardPrefixes => blackboardPrefixes ??= [];
+    static HashSet<object> Entries => s_Entries ??= new(ReferenceEqualityComparer.Instance);
+    static Stack<string> BlackboardPrefixes => s_BlackboardPrefixes ??= [];
 
     /// <summary>All prefixes around the steps that are being made, the outermost first.</summary>
     public static string CurrentPrefix { get => currentPrefix ?? ""; private set => currentPrefix = value; }

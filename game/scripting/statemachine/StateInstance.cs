@@ -3,7 +3,7 @@ using Vorneth.VisualScripting;
 namespace Vorneth.StateMachineAssets;
 
 /// <summary>A state of a running machine.</summary>
-public sealed class StateInstance(StateMachineEvaluator eval, StateParam param, StateInstance? parent)
+public sealed class StateInstance(StateMachineEvaluator m_Eval, StateParam param, StateInstance? parent)
 {
     IUniversalAction[] m_Actions = [];
     TransitionInstance[] m_Transitions = [];
@@ -43,22 +43,22 @@ public sealed class StateInstance(StateMachineEvaluator eval, StateParam param, 
         {
             action.Terminated = false;
             if (IsRunning)
-                eval.Enter(this, action).OnInitialize();
+                m_Eval.Enter(this, action).OnInitialize();
         }
         foreach (var way in m_Transitions)
             foreach (var condition in way.Conditions)
                 if (IsRunning)
-                    eval.Enter(this, condition).OnInitialize();
+                    m_Eval.Enter(this, condition).OnInitialize();
     }
 
     internal void OnTerminate()
     {
         IsRunning = false;
         foreach (var action in m_Actions)
-            eval.End(this, action);
+            m_Eval.End(this, action);
         foreach (var way in m_Transitions)
             foreach (var condition in way.Conditions)
-                eval.End(this, condition);
+                m_Eval.End(this, condition);
     }
 
     /// <summary>The way out that is open now. Without one, its steps go on.</summary>
@@ -74,7 +74,7 @@ public sealed class StateInstance(StateMachineEvaluator eval, StateParam param, 
         {
             if (action.Terminated || !IsRunning)
                 continue;
-            eval.Enter(this, action).OnUpdate();
+            m_Eval.Enter(this, action).OnUpdate();
             working |= !action.Terminated;
         }
         Finished = !working;
@@ -84,7 +84,7 @@ public sealed class StateInstance(StateMachineEvaluator eval, StateParam param, 
     bool IsReady(TransitionInstance way)
     {
         foreach (var condition in way.Conditions)
-            if (!IsRunning || !eval.Enter(this, condition).GetCondition())
+            if (!IsRunning || !m_Eval.Enter(this, condition).GetCondition())
                 return false;
         return IsRunning && way.Conditions.Length > 0;
     }

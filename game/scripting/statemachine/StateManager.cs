@@ -8,8 +8,8 @@ public abstract class StateManager
     readonly record struct Message(int Code, Type CodeType, object? Argument);
 
     readonly List<State> states = [];
-    readonly Queue<Message> messages = new(4);
-    bool dispatching;
+    readonly Queue<Message> m_Messages = new(4);
+    bool m_Dispatching;
     FirstFailure failure;
 
     public State? ActiveChild { get; private set; }
@@ -65,11 +65,11 @@ public abstract class StateManager
     /// </summary>
     public void Dispatch<T>(T msg, object? arg = null) where T : struct, Enum
     {
-        messages.Enqueue(new Message(EnumConverter.Convert(msg), typeof(T), arg));
-        if (dispatching)
+        m_Messages.Enqueue(new Message(EnumConverter.Convert(msg), typeof(T), arg));
+        if (m_Dispatching)
             return;
-        dispatching = true;
-        while (messages.TryDequeue(out var message))
+        m_Dispatching = true;
+        while (m_Messages.TryDequeue(out var message))
         {
             try
             {
@@ -80,7 +80,7 @@ public abstract class StateManager
                 failure.Add(error);
             }
         }
-        dispatching = false;
+        m_Dispatching = false;
         TellFailure();
     }
 

@@ -8,7 +8,7 @@ namespace Vorneth.BT;
 /// </summary>
 public class Evaluator : IEvaluator
 {
-    [ThreadStatic] static Evaluator? current;
+    [ThreadStatic] static Evaluator? s_Current;
     [ThreadStatic] static int running;
 
     readonly BehaviourParam m_Param;
@@ -41,14 +41,14 @@ public class Evaluator : IEvaluator
     Evaluator(BehaviourTree tree)
     {
         (Tree, m_Param, Context) = (tree, tree.Root ?? throw new InvalidOperationException($"'{tree.Name}' has no root"), Context.Nobody);
-        current = this;
+        s_Current = this;
         try
         {
             Behaviour = Derive();
         }
         finally
         {
-            current = null;
+            s_Current = null;
         }
     }
 
@@ -56,7 +56,7 @@ public class Evaluator : IEvaluator
     internal static Evaluator? Ahead(BehaviourTree tree) => new Evaluator(tree) is { IsAtRest: true } made ? made : null;
 
     /// <summary>Whose nodes are being called, or made. A run within another one gives it back at the end.</summary>
-    public static Evaluator? Current { get => current; private set => current = value; }
+    public static Evaluator? Current { get => s_Current; private set => s_Current = value; }
 
     public BehaviourTree Tree { get; }
     public Context Context { get; private set; }
