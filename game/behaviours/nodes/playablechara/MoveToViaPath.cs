@@ -72,7 +72,8 @@ public abstract class MoveToViaPathImpl<TParam> : PlayableCharaAction<TParam> wh
     protected IEnumerator WalkTo(MewkinBase self, MovePath[] paths, Func<MovePathPoint[], int> findGoal)
     {
         nextPathStartIndex = PathPoints.GetNearPathPoint(paths[0].Points, self.CachedTransform.Position);
-        yield return MoveToLastPathStartPoint(self, paths);
+        if (paths.Length > 1)
+            yield return MoveToLastPathStartPoint(self, paths);
         yield return MovePathStartToEnd(self, paths[^1], nextPathStartIndex, findGoal(paths[^1].Points));
     }
 
