@@ -11,6 +11,9 @@ public abstract partial class MewkinBase
     public bool IsShoppingInterval => Time.time < shoppingIntervalEndTime;
     public StateShopping? StateShopping => CurrentState as StateShopping;
 
+    /// <summary>What it buys at this moment.</summary>
+    public WorkTransaction? GetWorkTransaction() => StateShopping?.Transaction;
+
     /// <returns>False when it shops already, or when there is no room in the queue.</returns>
     public bool StartShopping(StateShopping.Param param)
     {

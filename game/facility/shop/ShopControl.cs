@@ -133,7 +133,7 @@ public sealed partial class ShopControl : Component
     public void CreateLine(int capacity) => lineControls.Add(new LineControl(capacity));
     public LineControl? GetLineById(int id) => lineControls.ElementAtOrDefault(id);
     public void WaitCustomer(int lineId) => GetLineById(lineId)?.WaitCustmer();
-    public WorkTransaction? GetLineTransaction(int lineIndex) => GetLineById(lineIndex)?.GetFirst()?.StateShopping?.Transaction;
+    public WorkTransaction? GetLineTransaction(int lineIndex) => GetLineById(lineIndex)?.GetFirst()?.GetWorkTransaction();
 
     public ILocatorControl? GetJoinLineControl(MewkinBase customer)
     {

@@ -47,7 +47,7 @@ public sealed class WorkTransaction
     public bool CanTransaction => m_Work is not null;
 
     /// <summary>Another purchase can take its place: the customer has left, too.</summary>
-    public bool IsForgotten => IsDone && Customer.OrNull()?.StateShopping?.Transaction != this && Time.time - lastChange > TimeToForget;
+    public bool IsForgotten => IsDone && Customer.OrNull()?.GetWorkTransaction() != this && Time.time - lastChange > TimeToForget;
 
     /// <summary>Nobody's, until <see cref="Start"/>.</summary>
     public WorkTransaction(ShopControl shop) => (Shop, takeBack) = (shop, TakeBack);

@@ -33,43 +33,43 @@ public abstract class LastingMewkinAction<T> : CharaAction<T> where T : CharaAct
     bool isExecuted;
 
     /// <summary>Who does it; none for other characters, and between two runs.</summary>
-    protected MewkinBase? Mewkin { get; private set; }
+    protected MewkinBase? cachedSelf { get; private set; }
 
     protected sealed override void OnInitialize()
     {
         base.OnInitialize();
         isExecuted = false;
-        Mewkin = Self as MewkinBase;
-        if (Mewkin.IsAlive())
-            OnPrepare(Mewkin);
+        cachedSelf = Self as MewkinBase;
+        if (cachedSelf.IsAlive())
+            OnPrepare(cachedSelf);
         else
             Terminate();
     }
 
     protected sealed override void OnUpdate()
     {
-        if (!Mewkin.IsAlive())
+        if (!cachedSelf.IsAlive())
         {
             Terminate();
         }
         else if (isExecuted)
         {
-            OnContinue(Mewkin);
+            OnContinue(cachedSelf);
         }
         else
         {
             isExecuted = true;
-            OnBegin(Mewkin);
+            OnBegin(cachedSelf);
         }
     }
 
     protected sealed override void OnTerminate()
     {
-        if (Mewkin.IsAlive())
-            OnEnd(Mewkin);
+        if (cachedSelf.IsAlive())
+            OnEnd(cachedSelf);
         else
             OnGone();
-        Mewkin = null;
+        cachedSelf = null;
     }
 
     protected virtual void OnPrepare(MewkinBase mewkin) { }

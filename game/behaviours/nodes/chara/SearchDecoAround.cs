@@ -22,9 +22,9 @@ public sealed class SearchDecoAroundImpl : CharaAction<SearchDecoAround>
 
     protected override void OnUpdate()
     {
-        var isFound = Join(Self, m_Radius.Resolve(this));
+        var isPlayDeco = Join(Self, m_Radius.Resolve(this));
         if (!string.IsNullOrEmpty(Param.CantPlayDecoKey))
-            Blackboard.Set(Param.CantPlayDecoKey, !isFound);
+            Blackboard.Set(Param.CantPlayDecoKey, !isPlayDeco);
         Terminate();
     }
 

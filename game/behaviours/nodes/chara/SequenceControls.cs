@@ -126,7 +126,7 @@ public sealed class StartLoopEndSequenceImpl : SequenceAction<StartLoopEndSequen
 
     protected override void OnPlayEnd()
     {
-        if (Mewkin?.CurrentState != prevMewkinState)
+        if (cachedSelf?.CurrentState != prevMewkinState)
             return;
         currentState = currentState switch
         {

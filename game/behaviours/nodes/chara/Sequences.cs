@@ -17,14 +17,14 @@ public abstract class SequenceAction<T> : LastingMewkinAction<T> where T : Chara
     /// <summary>From its start; false when there is nothing to play, or nobody to do it.</summary>
     protected bool Play(Sequence? sequence, bool isLoop, bool clear = false)
     {
-        if (sequence is not { IsGone: false } || DirectorOf(Mewkin) is not { } director)
+        if (sequence is not { IsGone: false } || DirectorOf(cachedSelf) is not { } director)
             return false;
         director.Prepare(sequence, clear);
         director.Play(sequence, isLoop ? PlayerMode.Loop : PlayerMode.None);
         return true;
     }
 
-    protected void WaitForEnd() => DirectorOf(Mewkin)!.Follow(onPlayEnd);
+    protected void WaitForEnd() => DirectorOf(cachedSelf)!.Follow(onPlayEnd);
 
     /// <summary>Whoever ends the step early hears nothing of the show's end any more.</summary>
     protected override void OnEnd(MewkinBase mewkin) => DirectorOf(mewkin)?.Unfollow(onPlayEnd);

@@ -63,7 +63,7 @@ public sealed class VisitSightImpl : LastingMewkinAction<VisitSight>
 
     void Face()
     {
-        Mewkin?.MoveControl.RotationToPosition(lookAt, TurnDuration, null);
+        cachedSelf?.MoveControl.RotationToPosition(lookAt, TurnDuration, null);
         turnEnd = Time.time + TurnDuration;
     }
 

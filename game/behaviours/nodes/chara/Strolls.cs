@@ -85,7 +85,7 @@ public sealed class AbortRandomWalkImpl : LastingMewkinAction<AbortRandomWalk>, 
 
     void Stop()
     {
-        Mewkin!.StopRandomWalk();
+        cachedSelf!.StopRandomWalk();
         Terminate();
     }
 }
@@ -132,7 +132,7 @@ public sealed class RandomWalkWhileSequenceImpl : LastingMewkinAction<RandomWalk
 
     void Begin()
     {
-        var mewkin = Mewkin!;
+        var mewkin = cachedSelf!;
         mewkin.MoveControl.IgnoreMoveAnimation = true;
         PlayLoop();
         // The walk may end within a later run.
@@ -142,7 +142,7 @@ public sealed class RandomWalkWhileSequenceImpl : LastingMewkinAction<RandomWalk
 
     void PlayLoop()
     {
-        if (sequence is null || Mewkin?.Director is not Sequences.CharaDirector director)
+        if (sequence is null || cachedSelf?.Director is not Sequences.CharaDirector director)
         {
             Terminate();
             return;

@@ -91,8 +91,8 @@ public sealed class PlayPlayableSEImpl : PlayableAction<PlayPlayableSE>, ISequen
         if (m_AudioData.Resolve(this) is not { IsGone: false } data || Holder is not { } holder || !SoundManager.IsValid)
             return;
         var place = holder.GetAnimator(m_AnimatorNo.Resolve(this))?.Owner ?? holder.sceneObject;
-        var target = m_NeedDummy.Resolve(this) ? SoundSpot.At(place.Transform, data.clip?.Length ?? 0f) : place;
-        var handler = SoundManager.I.SE.Play(data, target, AudioSEController.DefaultOption with { isLoop = m_IsLoop.Resolve(this) })?.LatestAudioHandler;
+        var ownerTarget = m_NeedDummy.Resolve(this) ? SoundSpot.At(place.Transform, data.clip?.Length ?? 0f) : place;
+        var handler = SoundManager.I.SE.Play(data, ownerTarget, AudioSEController.DefaultOption with { isLoop = m_IsLoop.Resolve(this) })?.LatestAudioHandler;
         if (handler is not null && key.Length > 0)
             Blackboard.Set(key, handler);
     }
