@@ -45,7 +45,7 @@ public sealed class DeliveryDesk
     readonly float countDuration;
     Wishes wishes = null!;
     IDisposable? hold;
-    int nextCount;
+    int dropItemIndex;
 
     public DeliveryDesk(UIBuildTopDropItem bar, UIBuildTopInfo info, UIItemAmount[] counts, float countDuration)
     {
@@ -108,7 +108,7 @@ public sealed class DeliveryDesk
 
     public void ResetDropItemAmount()
     {
-        nextCount = 0;
+        dropItemIndex = 0;
         foreach (var count in counts)
         {
             count.UpdateData(0, 0, 0f);
@@ -133,9 +133,9 @@ public sealed class DeliveryDesk
     {
         var amount = Reserve.Reserve(itemId);
         ReloadDrop();
-        if (nextCount < counts.Length)
+        if (dropItemIndex < counts.Length)
         {
-            var count = counts[nextCount++];
+            var count = counts[dropItemIndex++];
             count.Owner.SetActive(true);
             // Nobody hands over nothing.
             count.UpdateData(1, 0, 0f);

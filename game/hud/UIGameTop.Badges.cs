@@ -32,6 +32,9 @@ public sealed partial class UIGameTop
         public bool IsContainMenu;
 
         [NotSaved] public Action<bool>? OnChangeEnable;
+
+        /// <summary>Lets it pulse.</summary>
+        public SimpleTweenSequencePlayer? BadgeAnimation => BadgeRoot.Get<SimpleTweenSequencePlayer>();
     }
 
     const string ShopBadgeEnableKey = "ShopBadgeEnableKey", DecoBadgeEnableKey = "DecoBadgeEnableKey";
@@ -45,6 +48,7 @@ public sealed partial class UIGameTop
 
     public static bool IsEnableShopBadge => Preferences.GetInt(ShopKey) == 1;
     public static bool IsEnableDecoBadge => Preferences.GetInt(DecoBadgeEnableKey) == 1;
+    static bool IsEnableRubyItemShopBadge => SaveData.LoadFlag(RubyItemShop.SUBSCRIPTION_BADGE_SAVE_KEY);
 
     public void SetEnableBadge(BadgeType type, bool isEnabled)
     {
@@ -59,7 +63,7 @@ public sealed partial class UIGameTop
             }
             // All of them pulse together.
             if (isEnabled && badge.BadgeRoot.Active)
-                badge.BadgeRoot.Get<SimpleTweenSequencePlayer>()?.PlayAll();
+                badge.BadgeAnimation?.PlayAll();
         }
         menuBadge.SetActive(Array.Exists(badgeDataList, static badge => badge.IsContainMenu && badge.BadgeRoot.ActiveSelf));
         Remember(type, isEnabled);

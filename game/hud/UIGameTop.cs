@@ -71,7 +71,7 @@ public sealed partial class UIGameTop : Component, IGameHud
         m_Right.Banner.Init();
         hint.ChangeVisible(Visible);
         BadgeAllHidden();
-        SetEnableBadge(BadgeType.RubyItemShop, SaveData.LoadFlag(RubyItemShop.SUBSCRIPTION_BADGE_SAVE_KEY));
+        SetEnableBadge(BadgeType.RubyItemShop, IsEnableRubyItemShopBadge);
         SetEnableBadge(BadgeType.Clothes, ServerDataManager.I.UserCharaModel.NeedNoticeBadge());
         SetEnableBadge(BadgeType.MewkinShop, !UserUnlockedGameFeature.IsLocked(GameFeature.ItemShop) && MewkinShopUtil.IsNewIcon);
         SetEnableBadge(BadgeType.Setting, ServerDataManager.I.UserMessageSummary is { HasUnreadMessage: true });

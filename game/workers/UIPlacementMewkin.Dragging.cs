@@ -81,12 +81,12 @@ public sealed partial class UIPlacementMewkin
         return CameraManager.I.Main.OnScreen(goal);
     }
 
-    static FacilityControl? GetHouseAt(Vector2 finger)
+    static FacilityControl? GetFacilityByScreenPos(Vector2 finger)
         => FieldThings.WorkplaceOf(FieldThings.Find(CameraManager.I.Main.ScreenPointToRay(finger), CameraManager.Laycast3DLength, out _));
 
     /// <summary>Where no house has been chosen, the one that would get the Mewkin answers.</summary>
     internal void Hover(PlayerMewkin mewkin, Vector2 finger)
-        => lights.Point(mewkin, Target is null && GetHouseAt(finger) is { } house && IsAssignable(house, mewkin) ? house : null);
+        => lights.Point(mewkin, Target is null && GetFacilityByScreenPos(finger) is { } house && IsAssignable(house, mewkin) ? house : null);
 
     internal void OnDragEnterAssignableSlot(PlayerMewkin mewkin, int slot)
     {

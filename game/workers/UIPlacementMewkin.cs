@@ -129,7 +129,7 @@ public sealed partial class UIPlacementMewkin : Component
     /// <returns>False when it goes back into the deck.</returns>
     internal async Task<bool> TryPlaceMewkin(PlayerMewkin mewkin, Vector2 finger, Func<Vector2, Task> fly)
     {
-        if ((Target ?? GetHouseAt(finger)) is not { } place || place.AssignData?.AssignSlots is not { } slots)
+        if ((Target ?? GetFacilityByScreenPos(finger)) is not { } place || place.AssignData?.AssignSlots is not { } slots)
             return false;
         var slot = Target is null ? GetFreeSlot(slots) : GetCanAssignedSlot(finger);
         if (slot < 0 && Target is null && slots.Length > 0)

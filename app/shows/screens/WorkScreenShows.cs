@@ -31,6 +31,15 @@ static class WorkScreenShows
     [Show("work-chosen")]
     static void Chosen() => Open([Loaf, Loaf, Loaf], Loaf);
 
+    /// <summary>A level has just made the loaf faster.</summary>
+    [Show("work-faster")]
+    static void Faster()
+    {
+        Open([], Loaf);
+        SampleIsland.WaitFor(static () => GameUI.I.Stacker is { Peek: UIAssign { CurrentState: IAssignGradeupableUI.State.CreateAssign, SelectedRecipeId: Loaf }, IsProcessing: false });
+        GameUI.I.Stacker.Get<UIAssign>()!.uiCreationDetail.PlayLevelupDirector(Data.Recipe.Get(Loaf)!, prevValue: 0, nowValue: 20, afterDelay: 1f, pace: 1f).Forget();
+    }
+
     [Show("work-alert")]
     static void Alert()
     {

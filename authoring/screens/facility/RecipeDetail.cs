@@ -3,6 +3,7 @@ using Engine;
 using Engine.Text;
 using Engine.UI;
 using Mewkin2;
+using UI.TweenAnimation;
 
 namespace Authoring.Screens;
 
@@ -26,12 +27,21 @@ static class RecipeDetail
         var content = detail.enableRoot = owner.Box("Content", Place.Fill(28, 16, 28, 16));
         detail.nameText = content.Text("Name", Place.Top(0, 68) with { AnchorMax = new(0.66f, 1) }, "", Style.Body with { Size = 46, Weight = FontWeight.ExtraBold, RichText = true });
         AddTime(detail, content);
-        detail.reductionText = content.Plate("Faster", Place.At(1, 1, 12, 44, 150, 54), "", Style.Go.Bottom);
-        detail.reductionText.Transform.Parent!.Owner.SetActive(false);
+        detail.levelupDirectorValueText = content.Plate("Faster", Place.At(1, 1, 12, 44, 150, 54), "", Style.Go.Bottom);
+        var plate = detail.levelupDirectorValueText.Transform.Parent!.Owner;
+        plate.Tag("saved");
+        plate.SetActive(false);
+        detail.sequencePlayer = content.Add<SimpleTweenSequencePlayer>();
+        (detail.sequencePlayer.list, detail.sequencePlayer.isPlayOnEnable) = ([GetFaster()], false);
         detail.itemInfoBtnRoot = content.IconButton("Info", Place.At(0.66f, 1, 0, 0, 72, 68), Style.Calm, Icons.Get("info")).Calls(detail.OnClickItemInfo).Owner;
         AddMaterials(detail, content);
         return detail;
     }
+
+    /// <summary>The time counts down while it is large, and the mark of what is saved pops up beside it.</summary>
+    static TweenDataSequence GetFaster() => Moves.Of("get-faster",
+        new TweenDataScale { TargetTag = UICreateDetail.TweenTag_TimeText, Curve = Moves.Through((0, 1), (0.12f, 1.3f), (0.7f, 1.3f), (0.9f, 1)) },
+        new TweenDataScale { TargetTag = "saved", Curve = Moves.Through((0, 0.5f), (0.16f, 1.12f), (0.28f, 1)) });
 
     static void AddTime(UICreateDetail detail, SceneObject content)
     {
@@ -39,6 +49,7 @@ static class RecipeDetail
         time.Get<Image>()!.TouchTarget = false;
         time.Picture("Clock", Place.At(0, 0.5f, 8, 0, 52, 52), Icons.Get("clock"));
         detail.timeText = time.Text("Text", Place.Fill(64, 4, 20, 4), "", (Style.Number with { Size = 36, RichText = true }).Centered());
+        detail.timeText.Owner.Tag(UICreateDetail.TweenTag_TimeText);
     }
 
     static void AddMaterials(UICreateDetail detail, SceneObject content)

@@ -17,6 +17,7 @@ static class HudFlights
         inventory.collectIconRoot = layer.Box("Waiting", Place.Fill()).RectTransform;
         inventory.collectIconTemplate = Dress(inventory.collectIconRoot.Owner.Box("Icon", Place.Center(0, 0, 110, 110)));
         inventory.collectItemGroupTemplate = MakeGroup(inventory.collectIconRoot.Owner);
+        layer.Add<UIItemCollectingRoot>().collectRootTransform = [.. Enum.GetNames<UIItemCollectingRoot.ItemCollectRootType>().Select(kind => layer.Box(kind, Place.Fill()).RectTransform)];
         return inventory;
     }
 
@@ -29,6 +30,9 @@ static class HudFlights
         icon.trails = [.. Sparks.Select((color, i) => Trail(icon.Owner, $"Trail{i}", color))];
         icon.iconImage = icon.Owner.Picture("Image", Place.Fill(), null);
         icon.iconImage.KeepAspect = true;
+        icon.following = icon.Owner.Add<UIItemCollectIconTargetFollowing>();
+        // It leaves at once, and looks at the island only to begin.
+        icon.following.Enabled = false;
         icon.animation = icon.Owner.Add<UIItemCollectIconAnimation>();
         icon.animation.boundsCurveY = Moves.Through((0, 0), (0.25f, 170), (0.5f, -60), (0.68f, 20), (0.84f, -60), (1, -60));
         // It draws back a little before it darts off.
@@ -42,6 +46,7 @@ static class HudFlights
     static UICollectItemGroup MakeGroup(SceneObject waiting)
     {
         var group = waiting.Box("Group", Place.Center(0, 0, 0, 0)).Add<UICollectItemGroup>();
+        group.following = group.Owner.Add<UIItemCollectIconTargetFollowing>();
         var coins = group.waitingCoins = group.Owner.Box("Coins", Place.Center(0, 60, 140, 140));
         coins.Add<TouchArea>();
         coins.Add<Button>().Calls(group.OnTap);

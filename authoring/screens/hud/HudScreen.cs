@@ -101,8 +101,8 @@ static class HudScreen
     static void AddThings(SceneObject margin, UIHomeLeft left)
     {
         var root = margin.Box("Things", Place.Fill());
-        left.itemListRoot = root.Transition(Moves.FadeIn(0.2f), Moves.FadeOut(0.12f));
-        left.itemListRoot.isInitialShow = true;
+        left.UIAssignItemListRoot = root.Transition(Moves.FadeIn(0.2f), Moves.FadeOut(0.12f));
+        left.UIAssignItemListRoot.isInitialShow = true;
         left.itemInventory = ItemInventory.Add(root, Place.At(0, 1, 0, -320, 480, 600));
     }
 

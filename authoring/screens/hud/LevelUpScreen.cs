@@ -62,7 +62,7 @@ sealed class LevelUpScreen : IContent
         (wide.wideAnchor, wide.wideRise) = (0.5f, 56);
         var panel = room.Panel("Panel", Place.Top(0, 820));
         panel.Tag("panel");
-        screen.rewardSheet = panel.RectTransform;
+        screen.rewardImageParent = panel.RectTransform;
         screen.title = panel.Text("Title", Place.Top(150, 100, 150), "", Style.Body.Centered() with { Size = 40 });
         screen.areaIcon = panel.Picture("Island", Place.At(0, 1, 32, -146, 108, 108), null);
         screen.areaIcon.KeepAspect = true;

@@ -29,6 +29,11 @@ public sealed class UIMissionCompleteIcon : UICharaBalloonBase
     protected override void OnUpdate()
     {
         base.OnUpdate();
+        ReloadIconSize();
+    }
+
+    void ReloadIconSize()
+    {
         if (CameraManager.IsValid)
             rootRect.SetTweenScale(MarkerZoom.ScaleOf(this, zoomStartValue, zoomScaleMax));
     }

@@ -131,13 +131,15 @@ public partial class UIDropItem
         if (item is null)
             Faults.Report($"no item {itemId}");
         param!.OnSelect?.Invoke(item, isClick);
-        if (item is not null && itemSprite is not null)
-            itemSprite.ShowLoaded(await item.LoadIconOrNone(cache: true));
+        if (item is not null)
+            await PlayDropItem(item);
         if (lookatSeq is not null)
             PlayAnimation(lookatSeq, isLoop: true);
         token.ThrowIfCancellationRequested();
         param.OnCompleteSelectDirector?.Invoke();
     }
+
+    async Task PlayDropItem(Item item) => itemSprite?.ShowLoaded(await item.LoadIconOrNone(cache: true));
 
     /// <summary>Leads to where more of it is to be had.</summary>
     public virtual void OnRequestShowLackDialog(int itemId, int needCount)

@@ -13,7 +13,7 @@ public partial class UIDropItem
     /// <summary>From a point of the screen to where the Mewkin looks, in front of the camera.</summary>
     public Vector3 aimTargetPosOffset = new(0, 0, 2);
 
-    SceneObject? aimTarget;
+    Transform? aimTargetTrans;
 
     /// <summary>The Mewkin turns its head to what is dragged.</summary>
     [field: NotSaved] public bool IsAim { get; set; } = true;
@@ -34,25 +34,25 @@ public partial class UIDropItem
         PlayAnimation(aimingSeq, isLoop: true);
         if (IsAim)
         {
-            aimTarget = aimTarget.OrNull() ?? CreateAimTarget(mewkin);
-            mewkin.Model.AimStart(new LookAtFeature.Data(aimTarget.Transform), AimDuration, AimOrder_Item);
+            aimTargetTrans = aimTargetTrans.OrNull() ?? CreateAimTarget(mewkin);
+            mewkin.Model.AimStart(new LookAtFeature.Data(aimTargetTrans), AimDuration, AimOrder_Item);
         }
         if (mewkin is PlayerMewkin player)
             SetFace(cell.ItemId, player);
     }
 
-    static SceneObject CreateAimTarget(MewkinBase mewkin)
+    static Transform CreateAimTarget(MewkinBase mewkin)
     {
-        var target = new SceneObject(AimTargetName);
-        target.Transform.SetParent(ServiceLocator<ICharaManager>.Instance?.CachedTransform);
-        target.Transform.Position = mewkin.CachedTransform.Position + 2f * mewkin.CachedTransform.Forward;
+        var target = new SceneObject(AimTargetName).Transform;
+        target.SetParent(ServiceLocator<ICharaManager>.Instance?.CachedTransform);
+        target.Position = mewkin.CachedTransform.Position + 2f * mewkin.CachedTransform.Forward;
         return target;
     }
 
     void FollowWithEyes(Vector3 position)
     {
-        if (IsAim && Receiver is not null && aimTarget is { IsGone: false } target)
-            target.Transform.Position = GetAimPosition(position);
+        if (IsAim && Receiver is not null && aimTargetTrans is { IsGone: false } target)
+            target.Position = GetAimPosition(position);
     }
 
     protected virtual Vector3 GetAimPosition(Vector3 screen) => CameraManager.I.Main.ScreenToWorldPoint(screen + aimTargetPosOffset);

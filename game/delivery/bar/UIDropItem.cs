@@ -203,7 +203,7 @@ public partial class UIDropItem : Component
 
     protected override void OnDestroy()
     {
-        aimTarget.OrNull()?.Destroy();
+        aimTargetTrans.OrNull()?.Owner.Destroy();
         AllEffectsDispose();
     }
 }

@@ -33,8 +33,8 @@ public sealed class UIBuildTop : UIBuildTopBase, IBuildingScreen
         var response = await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(new FacilityUsePlanItemApi { Param = { UserFacilityId = Data.UserFacilityId } }, isSheild: true);
         header.Keep();
         PlaySubCurrency().Forget();
-        if (response.UserStorage?.UserFacility is [var completed, ..])
-            completedFacilityControl = await CreateHouse(completed, response.UserFacilityPositions ?? [], token);
+        if (response.UserStorage?.UserFacility is [var completedFacility, ..])
+            completedFacilityControl = await CreateHouse(completedFacility, response.UserFacilityPositions ?? [], token);
         return true;
     }
 

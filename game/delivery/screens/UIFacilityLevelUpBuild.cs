@@ -34,6 +34,7 @@ public class UIFacilityLevelUpBuild : Component
 
     public enum TransitionType { In = 0, Out = 1 }
 
+    const TextIdFacilityAndExpedition Text_LvUp_NoEnoughLabel = TextIdFacilityAndExpedition.Facility_LevelUp_NoEnoghLevel;
     const float CoinDuration = 0.3f, AimDuration = 0.3f;
 
     /// <summary>What was handed over is counted there, side by side, and the last number still has to fit in.</summary>
@@ -96,7 +97,7 @@ public class UIFacilityLevelUpBuild : Component
     void ShowLimit()
     {
         lvLimitRoot.SetActive(!data.CanLevelUp);
-        lvLimitLabel.Text = Text(TextIdFacilityAndExpedition.Facility_LevelUp_NoEnoghLevel);
+        lvLimitLabel.Text = Text(Text_LvUp_NoEnoughLabel);
         lvLimitText.Text = data.NeedUserLevel.ToString();
         foreach (var cell in info.Cells)
             cell.Get<UIItemInfoAttach>()?.ChangeShowUserAmount(!data.CanLevelUp);

@@ -19,6 +19,7 @@ public sealed class UICollectItemGroup : Component
 
     /// <summary>Seen and touched while coins wait.</summary>
     public SceneObject waitingCoins = null!;
+    public UIItemCollectIconTargetFollowing following = null!;
 
     public Vector3 collectExpOffset = new(0f, 1.4f, 0f);
 
@@ -39,7 +40,10 @@ public sealed class UICollectItemGroup : Component
 
     /// <summary>Where the house stands now.</summary>
     public void SetPosition(Vector3 worldPosition, Quaternion rotation)
-        => (this.worldPosition, this.rotation, showAreaId) = (worldPosition, rotation, PlayerArea.Id);
+    {
+        (this.worldPosition, this.rotation, showAreaId) = (worldPosition, rotation, PlayerArea.Id);
+        following.SetPosition(worldPosition);
+    }
 
     /// <param name="sprite">The product.</param>
     /// <param name="count">How many of it.</param>
@@ -94,12 +98,5 @@ public sealed class UICollectItemGroup : Component
     {
         this.isVisible = isVisible && showAreaId == PlayerArea.Id;
         Refresh();
-    }
-
-    protected override void OnLateUpdate()
-    {
-        if (!waitingCoins.ActiveSelf || !CameraManager.IsValid)
-            return;
-        Transform.Position = new Vector3(CameraManager.I.Main.OnScreen(worldPosition), 0f);
     }
 }

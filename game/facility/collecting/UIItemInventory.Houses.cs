@@ -41,11 +41,13 @@ public sealed partial class UIItemInventory
     {
         var id = facility.Data!.UserFacilityId;
         if (!itemGroupDictionary.TryGetValue(id, out var group))
-            itemGroupDictionary[id] = group = collectItemGroupTemplate.Owner.Copy(collectIconRoot).Get<UICollectItemGroup>()!;
+            itemGroupDictionary[id] = group = CreateItemGroup();
         group.Owner.SetActive(true);
         group.Setup(facility);
         return group;
     }
+
+    UICollectItemGroup CreateItemGroup() => collectItemGroupTemplate.Owner.Copy(collectIconRoot).Get<UICollectItemGroup>()!;
 
     /// <summary>The server gives out what the house has finished.</summary>
     public void SendCollectApi(FacilityControl facility, Action? onComplete) => GetOrCreateItemGroup(facility).SendCollectApi(onComplete);

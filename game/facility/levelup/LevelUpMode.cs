@@ -70,7 +70,7 @@ public sealed class LevelUpMode(LevelUpMode.IStage stage)
     public bool IsDirecting { get; private set; }
 
     public bool IsOver => !IsDirecting && stage.Phase is not (State.FacilityLevelUp or State.ToFacilityLevelUp);
-    public FacilityLevelupSetting Setting => Site.OrNull()?.Setting ?? new FacilityLevelupSetting();
+    public FacilityLevelupSetting LevelupSetting => Site.OrNull()?.Setting ?? new FacilityLevelupSetting();
 
     Component Screen => (Component)stage;
 
@@ -122,7 +122,7 @@ public sealed class LevelUpMode(LevelUpMode.IStage stage)
         }
         catch (Exception) when (Screen.IsAlive())
         {
-            EndLevelUpBuildMode(isSkip: true).Forget();
+            SkipLevelUpBuildReturn().Forget();
             throw;
         }
     }
@@ -173,9 +173,7 @@ public sealed class LevelUpMode(LevelUpMode.IStage stage)
         using var hold = CommonUI.KeepTouchesOff();
         try
         {
-            UIEffects.Preload(EffectId.Reserve_Add, EffectId.Reserve_Add_BackGround, EffectId.Reserve_Add_GradeMax, ID_Effect_Leveup);
-            foreach (var sound in (int[])[LevelupSE_ID.LevelUpInfo, LevelupSE_ID.AddReserve, LevelupSE_ID.SpeedUpRecipes])
-                SoundEffects.Prepare(sound);
+            LoadLevelUpBuildResource();
             await stage.Celebrate();
         }
         finally
@@ -185,6 +183,13 @@ public sealed class LevelUpMode(LevelUpMode.IStage stage)
             if (Screen.IsAlive())
                 await EndLevelUpBuildMode(isSkip: false);
         }
+    }
+
+    static void LoadLevelUpBuildResource()
+    {
+        UIEffects.Preload(EffectId.Reserve_Add, EffectId.Reserve_Add_BackGround, EffectId.Reserve_Add_GradeMax, ID_Effect_Leveup);
+        foreach (var sound in (int[])[LevelupSE_ID.LevelUpInfo, LevelupSE_ID.AddReserve, LevelupSE_ID.SpeedUpRecipes])
+            SoundEffects.Prepare(sound);
     }
 
     /// <summary>The builder is quick, and the place shines.</summary>
@@ -211,7 +216,7 @@ public sealed class LevelUpMode(LevelUpMode.IStage stage)
     /// <summary>One star more.</summary>
     public async Task PlayDirectorGaugeUp(int level, int highest)
     {
-        var (gauge, setting) = (stage.Way.Gauge, Setting);
+        var (gauge, setting) = (stage.Way.Gauge, LevelupSetting);
         SoundEffects.Play(LevelupSE_ID.LevelUpInfo);
         gauge.Setup(level);
         await Done(done => gauge.Flash(level, true, done));
@@ -241,6 +246,8 @@ public sealed class LevelUpMode(LevelUpMode.IStage stage)
         stage.OnBack();
     }
 
+    Task SkipLevelUpBuildReturn() => EndLevelUpBuildMode(isSkip: true);
+
     void RemoveSite()
     {
         Site.OrNull()?.Remove();
@@ -254,7 +261,7 @@ public sealed class LevelUpMode(LevelUpMode.IStage stage)
         {
             way.ReturnTransitionParam = stage.WayBack;
             await GameUI.I.Stacker.Pop();
-            await EndLevelUpBuildMode(isSkip: true);
+            await SkipLevelUpBuildReturn();
             var isClosed = false;
             stage.Close(() => isClosed = true);
             await Wait.Until(() => isClosed);
@@ -266,13 +273,18 @@ public sealed class LevelUpMode(LevelUpMode.IStage stage)
     /// <summary>Only these stay bright; without any, everything does.</summary>
     public void Spotlight(params SceneObject?[]? lit)
     {
-        foreach (var marker in spotlightMarkers)
-            marker.OrNull()?.Destroy();
-        spotlightMarkers.Clear();
+        RemoveAllSportLightMarker();
         foreach (var thing in lit ?? [])
             AddSpotLightMarker(thing);
         if (CameraManager.IsValid && CameraManager.I.GamePostEffect is { } look)
             look.SpotLightWeight = lit is null ? 0f : 1f;
+    }
+
+    void RemoveAllSportLightMarker()
+    {
+        foreach (var marker in spotlightMarkers)
+            marker.OrNull()?.Destroy();
+        spotlightMarkers.Clear();
     }
 
     /// <summary>This one stays bright as well.</summary>

@@ -39,7 +39,7 @@ public sealed partial class UIAssign : LevelUpMode.IStage
     void InitLevelUpState()
     {
         hasLevels = ServerDataManager.I.FacilityLevel.GetAllLevels(Facility.TypeOfIFacility, Facility.FacilityId).Length > 0;
-        levelInfoRoot.SetActive(hasLevels);
+        ChangeLevelInfoVisible(true);
         if (hasLevels)
             ReloadNextLevelData();
     }
@@ -48,8 +48,10 @@ public sealed partial class UIAssign : LevelUpMode.IStage
     protected override void OnStartTransition(int animIndex)
     {
         if (animIndex is AnimIndex_In or AnimIndex_Out && !LevelUp.IsDirecting)
-            levelInfoRoot.SetActive(animIndex == AnimIndex_In && hasLevels);
+            ChangeLevelInfoVisible(animIndex == AnimIndex_In);
     }
+
+    void ChangeLevelInfoVisible(bool visible) => levelInfoRoot.SetActive(visible && hasLevels);
 
     void ReloadNextLevelData()
     {

@@ -21,12 +21,12 @@ public sealed partial class UIAssign
         await MoveCameraBack(FacilityViewScene.ViewModeType.Default);
         target.PlayBuildAnimation(null);
         SoundEffects.Play(SE_ID.UI_FacilityBuildComplete);
-        await target.ChangeFacilityLevelObject(LevelUp.Setting);
+        await target.ChangeFacilityLevelObject(LevelUp.LevelupSetting);
     }
 
     async Task ShowWhatIsNew()
     {
-        var setting = LevelUp.Setting;
+        var setting = LevelUp.LevelupSetting;
         LevelUp.HideNewStar(Facility.Level);
         // In a wide window the house has stood in the middle, where the panels come now.
         await Task.WhenAll(Transition(AnimIndex_In), MoveCameraBack(FacilityViewScene.ViewModeType.Default));

@@ -32,18 +32,15 @@ public sealed partial class UIAssign
             return;
         SelectedRecipeId = recipeId == SelectedRecipeId ? -1 : recipeId;
         currentCreateListItem = uiCreationSelect.OnSelectedRecipe(SelectedRecipeId);
-        ShowSelected(isInventoryShown: IsSelectedCreation);
-        if (!IsSelectedCreation)
-            uiAssignItemInventory.Close();
-    }
-
-    void ShowSelected(bool isInventoryShown)
-    {
         uiCreationDetail.Setup(Facility, SelectedRecipeId);
-        uiAssignItemInventory.Setup(Facility, SelectedRecipe, isInventoryShown);
+        uiAssignItemInventory.Setup(Facility, SelectedRecipe, show: IsSelectedCreation);
+        if (!IsSelectedCreation)
+            HideInventory();
         UpdateWarning();
         UpdateReserveBtn();
     }
+
+    void HideInventory(bool isPlayCloseSE = false) => uiAssignItemInventory.Close(isPlayCloseSE);
 
     public bool IsReservable()
         => IsSelectedCreation && !IsCollecting && !LevelUp.IsDirecting
@@ -143,7 +140,7 @@ public sealed partial class UIAssign
             isReserveBlock = false;
         }
         if (reserveCreatinCount >= Facility.CreationCount)
-            uiAssignItemInventory.Close(isPlayCloseSE: true);
+            HideInventory(isPlayCloseSE: true);
     }
 
     /// <summary>The player sees the order at once; the house tells the server of it.</summary>
@@ -199,10 +196,12 @@ public sealed partial class UIAssign
 
     void UpdateReserveBtn()
     {
-        uiNotEnoughMaterialBadge.SetActive(!uiCreationDetail.HasEnoughMaterial());
+        UpdateNotEnoughMaterialBadge();
         reserveButton.SetRecipe(Math.Max(target.RequestCreatePoolCount, Facility.Creation.Length));
         SetEnableReserveBtnAnim(IsReservable());
     }
+
+    void UpdateNotEnoughMaterialBadge() => uiNotEnoughMaterialBadge.SetActive(!uiCreationDetail.HasEnoughMaterial());
 
     /// <summary>Two beats and a rest.</summary>
     void SetEnableReserveBtnAnim(bool enable)

@@ -38,12 +38,25 @@ public sealed partial class UIAssign : UIAssignBase, IAssignGradeupableUI
 
     protected override void OnCreate() => allCanvasGroup.Alpha = 0f;
 
-    protected override IEnumerator? OnOpenImpl()
+    protected override void AddEventImpl()
     {
         ServerDataManager.I.UserFacility.OnSave += OnSaveUserFacility;
         InputManager.OnTapUpGlobal += OnTapUp;
         if (FacilityManager.IsValid)
             FacilityManager.I.ItemCollect.OnSuccessCollectItems += RefreshReserveUI;
+    }
+
+    protected override void RemoveEventImpl()
+    {
+        InputManager.OnTapUpGlobal -= OnTapUp;
+        if (ServerDataManager.IsValid)
+            ServerDataManager.I.UserFacility.OnSave -= OnSaveUserFacility;
+        if (FacilityManager.IsValid)
+            FacilityManager.I.ItemCollect.OnSuccessCollectItems -= RefreshReserveUI;
+    }
+
+    protected override IEnumerator? OnOpenImpl()
+    {
         Facility.UpdateUserRecipesCache();
         header.Show();
         uiCreationReserve.Setup(Facility);
@@ -90,7 +103,6 @@ public sealed partial class UIAssign : UIAssignBase, IAssignGradeupableUI
 
     protected override void OnCloseImpl()
     {
-        StopListeningToAll();
         fullHint.OrNull()?.Close();
         if (!target.IsAlive())
             return;
@@ -103,17 +115,7 @@ public sealed partial class UIAssign : UIAssignBase, IAssignGradeupableUI
     protected override void OnDestroy()
     {
         base.OnDestroy();
-        StopListeningToAll();
         LevelUp.Release();
-    }
-
-    void StopListeningToAll()
-    {
-        InputManager.OnTapUpGlobal -= OnTapUp;
-        if (ServerDataManager.IsValid)
-            ServerDataManager.I.UserFacility.OnSave -= OnSaveUserFacility;
-        if (FacilityManager.IsValid)
-            FacilityManager.I.ItemCollect.OnSuccessCollectItems -= RefreshReserveUI;
     }
 
     void OnSaveUserFacility(IUserFacility record)
@@ -135,7 +137,7 @@ public sealed partial class UIAssign : UIAssignBase, IAssignGradeupableUI
     {
         if (LevelUp.TakesBack(onComplete))
             return;
-        uiAssignItemInventory.Close(IsPlayCancelSE);
+        HideInventory(IsPlayCancelSE);
         base.OnClickClose(onComplete);
     }
 
@@ -157,7 +159,7 @@ public sealed partial class UIAssign : UIAssignBase, IAssignGradeupableUI
     public override void OnClickWorkerSelectBtn()
     {
         // The list of things lies where the workers would come.
-        uiAssignItemInventory.Close();
+        HideInventory();
         base.OnClickWorkerSelectBtn();
     }
 

@@ -55,10 +55,10 @@ public abstract partial class UIAssignBase
     {
         if (AppGameSceneManager.Instance is null)
             return;
-        var isThere = false;
-        AppGameSceneManager.Dispatch(way, param(() => isThere = true));
+        var isCameraMoveEnd = false;
+        AppGameSceneManager.Dispatch(way, param(() => isCameraMoveEnd = true));
         var until = Clock.UnscaledNow + CameraPatience;
-        await Wait.Until(() => isThere || Clock.UnscaledNow > until, DestroyToken);
+        await Wait.Until(() => isCameraMoveEnd || Clock.UnscaledNow > until, DestroyToken);
     }
 
     public void OnClickViewMode() => SetEnableViewMode(!isViewMode).Forget();

@@ -70,23 +70,22 @@ public abstract partial class UIAssignBase
 
     public abstract void CloseWorkerList();
 
-    /// <summary>The recipes come back.</summary>
-    protected async Task CloseWorkerListImpl()
+    /// <param name="isCloseUI">The whole screen goes. Otherwise the recipes come back.</param>
+    protected async Task CloseWorkerListImpl(bool isCloseUI = false)
     {
-        using var hold = CommonUI.KeepTouchesOff();
         CloseSlotIconAll();
+        if (isCloseUI)
+        {
+            IsOpenPlacementUI = false;
+            await uIPlacement.Close();
+            return;
+        }
+        using var hold = CommonUI.KeepTouchesOff();
         await Task.WhenAll(uIPlacement.Close(), MoveCameraBack(FacilityViewScene.ViewModeType.Default));
         IsOpenPlacementUI = false;
         Gathering?.ChangeVisible(isShow: true, isImmediate: false);
         UpdateReserveViewButtonVisible(true);
         await Transition(AnimIndex_In);
-    }
-
-    void CloseWorkerListWithScreen()
-    {
-        IsOpenPlacementUI = false;
-        CloseSlotIconAll();
-        uIPlacement.Close().Forget();
     }
 
     void OpenSlotIconAll()

@@ -68,8 +68,7 @@ public abstract partial class UIAssignBase : AppStackableUIBase<UIAssignBase.Par
     {
         this.param = param!;
         target = param!.TargetFacility;
-        target.AddListenerOnSetMewkinToSlot(SetMewkinSlot);
-        target.AddListenerOnUpdateWoking(UpdateOpenAssignUIButton);
+        AddEvent();
         Hud?.ChangeVisible(TransitionAnchor.None);
         if (Gathering is { } panel)
         {
@@ -87,20 +86,34 @@ public abstract partial class UIAssignBase : AppStackableUIBase<UIAssignBase.Par
 
     public sealed override IEnumerator? OnClose()
     {
+        RemoveEvent();
         OnCloseImpl();
         param.OnClose?.Invoke();
         return null;
     }
 
-    protected override void OnDestroy() => StopListening();
+    protected override void OnDestroy() => RemoveEvent();
 
-    void StopListening()
+    void AddEvent()
     {
+        target.AddListenerOnSetMewkinToSlot(SetMewkinSlot);
+        target.AddListenerOnUpdateWoking(UpdateOpenAssignUIButton);
+        AddEventImpl();
+    }
+
+    void RemoveEvent()
+    {
+        RemoveEventImpl();
         if (!target.IsAlive())
             return;
         target.RemoveListenerOnSetMewkinToSlot(SetMewkinSlot);
         target.RemoveListenerOnUpdateWoking(UpdateOpenAssignUIButton);
     }
+
+    /// <summary>What else a screen listens to while it is open.</summary>
+    protected abstract void AddEventImpl();
+
+    protected abstract void RemoveEventImpl();
 
     public override void OnEscape(Action? onComplete) => Close(onComplete);
 
@@ -118,8 +131,8 @@ public abstract partial class UIAssignBase : AppStackableUIBase<UIAssignBase.Par
             FacilityManager.I.UpdateCanBuildingIconAll();
         }
         if (IsOpenPlacementUI)
-            CloseWorkerListWithScreen();
-        StopListening();
+            CloseWorkerListImpl(isCloseUI: true).Forget();
+        RemoveEvent();
         root.SetActive(false);
         CloseAllSceneAndAllUI(() => closed?.Invoke());
     }

@@ -38,7 +38,8 @@ public abstract class FixedAreaFacilityPlaningBase : FacilityControlBase, IPlann
 
     /// <summary>All else happens when the screen has gone.</summary>
     public virtual bool CompletePlanEndApi => true;
-    public virtual string BuildUIAssetPath => UIFixedAreaFacilityRepairTop.AssetPath;
+    string IPlanningControl.BuildUIAssetPath => RepairUIAssetPath;
+    public virtual string RepairUIAssetPath => UIFixedAreaFacilityRepairTop.AssetPath;
     public virtual string RepairUITitle => Text(TextIdFacilityAndExpedition.FixedAreaFacility_Title);
     public IPlanningData? PlanningData => FixedAreaFacilityData;
     protected virtual int GetBuildingMewkinNpcId => SiteBuilder.CarpenterId;

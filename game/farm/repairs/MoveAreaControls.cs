@@ -6,7 +6,7 @@ namespace Mewkin2;
 public sealed class MoveAreaPlanningControl : FixedAreaFacilityPlaningBase
 {
     public override FacilityType Type => FacilityType.MoveArea;
-    public override string BuildUIAssetPath => UIFixedAreaFacilityRepairTop.MoveAreaAssetPath;
+    public override string RepairUIAssetPath => UIFixedAreaFacilityRepairTop.MoveAreaAssetPath;
 
     /// <summary>Ferries are no houses.</summary>
     protected override int GetBuildingMewkinNpcId => NPCID.FUNADAIKU_ID;

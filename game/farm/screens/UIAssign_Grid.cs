@@ -8,17 +8,19 @@ namespace Mewkin2;
 public sealed class UIAssign_Grid : UITrayScreen
 {
     public const string AssetPath = "UI/Assign/Assign_Grid";
+    const string PalletInfoTypeKeyFormat_AnimalFarm = "PalletInfoType_AnimalFarm_{0}", PalletInfoTypeKeyFormat_Farmland = "PalletInfoType_Farmland_{0}";
     const int CompensationDelayFrames = 3;
 
     bool isDoNotItem;
 
-    protected override string InfoTypeKey => target is GridManager ? $"PalletInfoType_Farmland_{Facility.FacilityId}"
-        : $"PalletInfoType_AnimalFarm_{ServerDataManager.I.FacilityAnimal.GetAll().FirstOrDefault(animal => animal.FacilityId == Facility.FacilityId)?.Type ?? 0}";
+    protected override string CreatePalletInfoTypeKey() => target is GridManager
+        ? string.Format(PalletInfoTypeKeyFormat_Farmland, Facility.FacilityId)
+        : string.Format(PalletInfoTypeKeyFormat_AnimalFarm, ServerDataManager.I.FacilityAnimal.GetAll().FirstOrDefault(animal => animal.FacilityId == Facility.FacilityId)?.Type ?? 0);
 
     protected override UIProductionPallet.InfoType[] InfoTypes => [UIProductionPallet.InfoType.None, UIProductionPallet.InfoType.Name, UIProductionPallet.InfoType.UseTime];
 
     /// <summary>A higher tray leaves less room above it.</summary>
-    public override Vector2 BaseOffset => baseOffset * (pallet!.palletItems.Length / (float)pallets[0].palletItems.Length);
+    public override Vector2 BaseOffset => baseOffset * (uiProductionPallet!.palletItems.Length / (float)pallets[0].palletItems.Length);
 
     protected override int CardCount => Facility.UnlockRecipeIds?.Length ?? 0;
     protected override bool IsHeldBack => isDoNotItem;
@@ -56,7 +58,7 @@ public sealed class UIAssign_Grid : UITrayScreen
             isDoNotItem = false;
             if (this.IsAlive())
             {
-                SetupPallet(pallet!);
+                SetupPallet(uiProductionPallet!);
                 OnShow();
             }
         }

@@ -22,8 +22,8 @@ public sealed class UICreationGridProgress : WorldSpaceUIBase
 
     public float worldOffsetY = 0.3f;
 
-    static bool isForceVisible;
-    static CancellationTokenSource? endOfForce;
+    static bool forceCanVisible;
+    static CancellationTokenSource? endForceCanvisibleSource;
 
     IUserFacilityCreation? creation;
 
@@ -47,7 +47,7 @@ public sealed class UICreationGridProgress : WorldSpaceUIBase
     protected override Vector3 GetWorldPosition() => Given!.Cell.Transform.Position + new Vector3(0f, worldOffsetY + Given.OffsetPositionY, 0f);
 
     protected override bool CanVisible()
-        => IsInGameScene && (isForceVisible || Manager.IsVisibleByUI) || GameManager.IsFacilityView && !IsElsewhere;
+        => IsInGameScene && (forceCanVisible || Manager.IsVisibleByUI) || GameManager.IsFacilityView && !IsElsewhere;
 
     /// <summary>The player looks into another house, and what grows here lies in the background.</summary>
     bool IsElsewhere => GameUI.I.Stacker.GetUppermost<UIAssignBase>() is { Target.Data: { } open } && creation?.Owner is { } own && own.UserFacilityId != open.UserFacilityId;
@@ -55,18 +55,18 @@ public sealed class UICreationGridProgress : WorldSpaceUIBase
     /// <summary>A lesson points at it.</summary>
     public static void StartForceCanVisible()
     {
-        endOfForce?.Cancel();
-        (endOfForce, isForceVisible) = (null, true);
+        endForceCanvisibleSource?.Cancel();
+        (endForceCanvisibleSource, forceCanVisible) = (null, true);
     }
 
     public static async void EndForceCanVisible(float delay)
     {
-        endOfForce?.Cancel();
-        var own = endOfForce = new CancellationTokenSource();
+        endForceCanvisibleSource?.Cancel();
+        var own = endForceCanvisibleSource = new CancellationTokenSource();
         try
         {
             await Wait.Seconds(delay, own.Token);
-            isForceVisible = false;
+            forceCanVisible = false;
         }
         catch (OperationCanceledException)
         {
@@ -92,9 +92,11 @@ public sealed class UICreationGridProgress : WorldSpaceUIBase
 
     protected override void OnUpdate()
     {
-        if (!IsClose && Given is not null && (creation is null or { IsCreationEnd: true } || !Given.Cell.IsAlive()))
+        if (!IsClose && Given is not null && NeedClose())
             Close();
     }
+
+    bool NeedClose() => creation is null or { IsCreationEnd: true } || !Given!.Cell.IsAlive();
 
     protected override void OnReturned() => creation = null;
 

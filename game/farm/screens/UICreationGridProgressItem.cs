@@ -12,11 +12,11 @@ public sealed class UICreationGridProgressItem : Component
     public Image itemIcon = null!;
 
     IUserFacilityCreation? creation;
-    int shownTime = -1;
+    int prevRemainTime = -1;
 
     public void Setup(IUserFacilityCreation? creation)
     {
-        (this.creation, shownTime) = (creation, -1);
+        (this.creation, prevRemainTime) = (creation, -1);
         if (creation?.GetDisplayItem() is not { } item)
             return;
         itemIcon.Enabled = false;
@@ -29,7 +29,7 @@ public sealed class UICreationGridProgressItem : Component
         if (creation is null)
             return;
         timeProgress.FillAmount = Math.Clamp(creation.ProductProgress, 0f, 1f);
-        if (creation.RemainTime is >= 1 and var time && time != shownTime)
-            timeLabel.Text = Utility.GetTimeTextWithSecondMarkOffColon(shownTime = time);
+        if (creation.RemainTime is >= 1 and var time && time != prevRemainTime)
+            timeLabel.Text = Utility.GetTimeTextWithSecondMarkOffColon(prevRemainTime = time);
     }
 }

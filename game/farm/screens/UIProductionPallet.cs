@@ -76,5 +76,7 @@ public sealed class UIProductionPallet : Component
     /// <summary>What suits the cell hops, so that the player sees what to take.</summary>
     public void AnswerFor(FacilityProductionCellBase cell) => Array.ForEach(palletItems, card => card.AnswerFor(cell));
 
+    public IReadOnlyList<UIProductionPalletItem> PalletItems => palletItems;
+
     public UIProductionPalletItem? GetPalletItem(int recipeId) => Array.FindLast(palletItems, card => card.CreationRecipe?.RecipeId == recipeId);
 }

@@ -23,7 +23,7 @@ public sealed class UIProductionPalletItem : Component, IPointerDown, IPointerUp
 
     const float PressScale = 1.3f, PressDuration = 0.2f, HopDuration = 0.4f;
 
-    static readonly Color Shadow = new(0.36f, 0.28f, 0.34f, 0.75f);
+    static readonly Color silhouetteColor = new(0.36f, 0.28f, 0.34f, 0.75f);
 
     public Image icn = null!;
 
@@ -38,15 +38,15 @@ public sealed class UIProductionPalletItem : Component, IPointerDown, IPointerUp
     public Label? fishText;
 
     /// <summary>From the finger to the icon, so that it can be seen.</summary>
-    public Vector2 draggingOffset = new(0f, 90f);
+    public Vector2 DraggingOffset = new(0f, 90f);
 
     Param? param;
     int storageAmount;
     bool isEmptyDrag, isDragging;
-    UIHintWindow? hint;
+    UIHintWindow? hintUI;
 
     /// <summary>Where the icon comes from while it is dragged.</summary>
-    Transform? home;
+    Transform? parentPallet;
 
     public Recipe? CreationRecipe => param?.Recipe;
     bool IsUnknown => param is { HintText: not null };
@@ -62,7 +62,7 @@ public sealed class UIProductionPalletItem : Component, IPointerDown, IPointerUp
             return;
         icn.Enabled = false;
         item.LoadIconOrNone(cache: true).HandTo(icon => Utility.DrawSprite(icn, icon));
-        icn.Color = IsUnknown ? Shadow : Color.White;
+        icn.Color = IsUnknown ? silhouetteColor : Color.White;
         uiItemAmount.Owner.SetActive(!IsUnknown);
         (nameText.Text, useTimeText.Text) = (item.Name, Utility.GetTimeTextWithSecondMarkOffColon(param.UseTime));
         fishText?.Text = Text(TextIdFacilityAndExpedition.Pallet_FishName_Format, param.Recipe.GetCreateItem()?.Name ?? "");
@@ -124,15 +124,15 @@ public sealed class UIProductionPalletItem : Component, IPointerDown, IPointerUp
             tell(param.Recipe);
             return;
         }
-        Tell(param!.HintText ?? Text(TextIdFacilityAndExpedition.Pallet_Empty_Popup, param.CreationItem!.Name, UseCount - storageAmount));
+        OpenAlertWindow(param!.HintText ?? Text(TextIdFacilityAndExpedition.Pallet_Empty_Popup, param.CreationItem!.Name, UseCount - storageAmount));
     }
 
-    void Tell(string text)
+    void OpenAlertWindow(string text)
     {
-        if (hint.IsAlive())
+        if (hintUI.IsAlive())
             return;
         var place = Canvas.ToScreen(iconRoot, iconRoot.Position) + new Vector2(0, iconRoot.Size.Y / 2f * Canvas.ScaleAt(iconRoot));
-        hint = GameUI.I.FrontUI.Open(FrontUIType.HintWindow, new UIHintWindow.HintParam(text, place, () => hint = null)) as UIHintWindow;
+        hintUI = GameUI.I.FrontUI.Open(FrontUIType.HintWindow, new UIHintWindow.HintParam(text, place, () => hintUI = null)) as UIHintWindow;
     }
 
     public void OnBeginDrag(PointerEvent e)
@@ -148,7 +148,7 @@ public sealed class UIProductionPalletItem : Component, IPointerDown, IPointerUp
         isDragging = true;
         SoundEffects.Play(SE_ID.UI_ProductionBeginDrag);
         // The tray makes room meanwhile.
-        home = iconRoot.Parent;
+        parentPallet = iconRoot.Parent;
         iconRoot.SetParent(param!.Pallet.Transform.Parent);
         param.Screen.OnDragBeginPalletItem(param.Recipe);
         OnDrag(e);
@@ -158,11 +158,13 @@ public sealed class UIProductionPalletItem : Component, IPointerDown, IPointerUp
     {
         if (!isDragging || IsBusy)
             return;
-        iconRoot.Position = new Vector3(Canvas.FromScreen(iconRoot, e.Position) + draggingOffset * Canvas.ScaleAt(iconRoot), iconRoot.Position.Z);
+        iconRoot.Position = new Vector3(Canvas.FromScreen(iconRoot, e.Position) + DraggingOffset * Canvas.ScaleAt(iconRoot), iconRoot.Position.Z);
         foreach (var cell in param!.TargetCells)
-            if (Vector2.Distance(cell.ScreenPos, e.Position) <= cell.DropReach)
+            if (IsCollisionCell(e, cell))
                 Seed(cell);
     }
+
+    static bool IsCollisionCell(PointerEvent e, FacilityProductionCellBase cell) => Vector2.Distance(cell.ScreenPos, e.Position) <= cell.DropReach;
 
     public void OnEndDrag(PointerEvent e) => isDragging = false;
 
@@ -190,7 +192,7 @@ public sealed class UIProductionPalletItem : Component, IPointerDown, IPointerUp
             if (param.TargetCells.FirstOrDefault(cell => CanTake(cell) && (param.Pallet.Facility?.CheckEnableSeed(cell) ?? true)) is { } free)
                 Seed(free);
             else if (param.TargetCells.Any(static cell => cell is AnimalBase))
-                Tell(Text(TextIdFacilityAndExpedition.Pallet_Unwanted, param.CreationItem!.Name));
+                OpenAlertWindow(Text(TextIdFacilityAndExpedition.Pallet_Unwanted, param.CreationItem!.Name));
         }
         (isDragging, isEmptyDrag) = (false, false);
         ResetItem();
@@ -200,9 +202,9 @@ public sealed class UIProductionPalletItem : Component, IPointerDown, IPointerUp
     /// <summary>Back on its card.</summary>
     public void ResetItem()
     {
-        if (home is not null)
-            iconRoot.SetParent(home);
-        home = null;
+        if (parentPallet is not null)
+            iconRoot.SetParent(parentPallet);
+        parentPallet = null;
         iconRoot.AnchoredPosition = Vector2.Zero;
         iconRoot.ScaleTo(Vector3.One, PressDuration).EndWith(this);
     }

@@ -18,8 +18,8 @@ public abstract class UITrayScreen : UIAssignBase, IProductionScreen
     /// <summary>From the facility to the middle of the view, so that a tray with one row of cards doesn't cover it.</summary>
     public Vector2 baseOffset;
 
-    protected UIProductionPallet? pallet;
-    UIProductionPallet.InfoType infoType;
+    protected UIProductionPallet? uiProductionPallet;
+    UIProductionPallet.InfoType currentPalletInfoType;
     bool isShow;
 
     /// <summary>Since the player took the card.</summary>
@@ -29,7 +29,8 @@ public abstract class UITrayScreen : UIAssignBase, IProductionScreen
     FacilityProductionCellBase? watched;
 
     protected FacilityProductionControl Farm => (FacilityProductionControl)target;
-    protected abstract string InfoTypeKey { get; }
+    /// <summary>Where the player's choice of <see cref="InfoTypes"/> is kept.</summary>
+    protected abstract string CreatePalletInfoTypeKey();
 
     /// <summary>What may stand below the cards, in turn.</summary>
     protected abstract UIProductionPallet.InfoType[] InfoTypes { get; }
@@ -40,26 +41,28 @@ public abstract class UITrayScreen : UIAssignBase, IProductionScreen
     protected virtual bool IsHeldBack => false;
 
     /// <summary>Nobody is taken away from a card in hand.</summary>
-    protected override bool CanCloseByItself => pallet is not { IsPalletDragging: true } && base.CanCloseByItself;
+    protected override bool CanCloseByItself => uiProductionPallet is not { IsPalletDragging: true } && base.CanCloseByItself;
 
-    public bool IsExistUsePalletData => pallet is not null;
+    public bool IsExistUsePalletData => uiProductionPallet is not null;
     public virtual Vector2 BaseOffset => baseOffset;
 
     protected override void OnCreate() => allCanvasGroup.Alpha = 0f;
 
     protected abstract void SetupPallet(UIProductionPallet pallet);
 
+    protected override void AddEventImpl() => InputManager.OnTapUpGlobal += OnTapUp;
+    protected override void RemoveEventImpl() => InputManager.OnTapUpGlobal -= OnTapUp;
+
     protected override IEnumerator? OnOpenImpl()
     {
         header.Show();
-        InputManager.OnTapUpGlobal += OnTapUp;
         SoundEffects.Prepare(SE_ID.UI_ProductionBeginDrag);
         foreach (var tray in pallets)
             tray.Owner.SetActive(false);
         var cards = CardCount;
-        pallet = Array.Find(pallets, tray => tray.palletItems.Length >= cards) ?? pallets[^1];
-        SetupPallet(pallet);
-        ChangeInfoType(SaveData.Load<UIProductionPallet.InfoType>(InfoTypeKey));
+        uiProductionPallet = Array.Find(pallets, tray => tray.palletItems.Length >= cards) ?? pallets[^1];
+        SetupPallet(uiProductionPallet);
+        SetupPalletInfoType();
         UpdateWarning();
         watched = param.Cell is FacilityProductionCellBase { IsGrowth: true } cell ? cell : null;
         return null;
@@ -100,28 +103,30 @@ public abstract class UITrayScreen : UIAssignBase, IProductionScreen
 
     public virtual void OpenPallet()
     {
-        pallet!.Open();
+        uiProductionPallet!.Open();
         palletInfoButton.Interactable = true;
         Farm.OnOpenAssignGrid();
     }
 
     public virtual void ClosePallet()
     {
-        pallet?.Close();
+        uiProductionPallet?.Close();
         palletInfoButton.Interactable = false;
     }
 
     public void OnClickChangeInfoType()
     {
         var types = InfoTypes;
-        ChangeInfoType(types[(Array.IndexOf(types, infoType) + 1) % types.Length]);
-        SaveData.Save(InfoTypeKey, infoType);
+        ChangeInfoType(types[(Array.IndexOf(types, currentPalletInfoType) + 1) % types.Length]);
+        SaveData.Save(CreatePalletInfoTypeKey(), currentPalletInfoType);
     }
+
+    void SetupPalletInfoType() => ChangeInfoType(SaveData.Load<UIProductionPallet.InfoType>(CreatePalletInfoTypeKey()));
 
     void ChangeInfoType(UIProductionPallet.InfoType type)
     {
-        infoType = type;
-        pallet!.ChangeInfoType(type);
+        currentPalletInfoType = type;
+        uiProductionPallet!.ChangeInfoType(type);
         palletInfoTypeText.Text = UIProductionPallet.GetInfoName(type);
     }
 
@@ -130,7 +135,7 @@ public abstract class UITrayScreen : UIAssignBase, IProductionScreen
     {
         Farm.CloseProgressUI();
         Farm.OnOffer(recipe);
-        pallet!.Close();
+        uiProductionPallet!.Close();
     }
 
     /// <summary>The hand is free again. Whoever has begun something wants to watch it.</summary>
@@ -148,7 +153,7 @@ public abstract class UITrayScreen : UIAssignBase, IProductionScreen
     }
 
     /// <summary>There is room left, and something that fits.</summary>
-    bool IsMoreToBegin => Array.Exists(pallet!.palletItems, static card => card.IsWanted);
+    bool IsMoreToBegin => uiProductionPallet!.PalletItems.Any( static card => card.IsWanted);
 
     /// <summary>It was dropped on a cell, or passed over it.</summary>
     public void OnCollisionCellAndPallet(FacilityProductionCellBase.ProductionRequestParam request)
@@ -193,8 +198,8 @@ public abstract class UITrayScreen : UIAssignBase, IProductionScreen
 
     protected void ResetPallet()
     {
-        SetupPallet(pallet!);
-        pallet!.Open();
+        SetupPallet(uiProductionPallet!);
+        uiProductionPallet!.Open();
     }
 
     /// <summary>Whoever got nothing asks for something again.</summary>
@@ -205,12 +210,11 @@ public abstract class UITrayScreen : UIAssignBase, IProductionScreen
             Farm.OnOpenAssignGrid();
     }
 
-    protected override void OnRefresh() => pallet?.UpdateUserItemAmount();
+    protected override void OnRefresh() => uiProductionPallet?.UpdateUserItemAmount();
     protected override void OnSuccessCreationCancelAll() { }
 
     protected override void OnCloseImpl()
     {
-        InputManager.OnTapUpGlobal -= OnTapUp;
         if (!target.IsAlive())
             return;
         Farm.OnCloseAssignGrid();
@@ -223,12 +227,6 @@ public abstract class UITrayScreen : UIAssignBase, IProductionScreen
     {
         if (!Facility.IsWorking && !target.IsCreationRequesting)
             target.EmptySlotAll(isPlayeSE: false, isRequest: false).Forget();
-    }
-
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        InputManager.OnTapUpGlobal -= OnTapUp;
     }
 
     /// <summary>A tap on what grows tells how long it takes, one on what is free brings the tray; a tap elsewhere means the way back.</summary>
@@ -255,8 +253,8 @@ public abstract class UITrayScreen : UIAssignBase, IProductionScreen
     {
         if (cell.IsGrowth)
             Watch(cell).Forget();
-        else if (cell.IsWaiting && pallet!.IsShowed)
-            pallet.AnswerFor(cell);
+        else if (cell.IsWaiting && uiProductionPallet!.IsShowed)
+            uiProductionPallet.AnswerFor(cell);
         else if (cell.IsWaiting)
         {
             watched = null;
@@ -283,7 +281,7 @@ public abstract class UITrayScreen : UIAssignBase, IProductionScreen
     {
         await CloseWorkerListImpl();
         UpdateWarning();
-        pallet!.UpdateUserItemAmount();
+        uiProductionPallet!.UpdateUserItemAmount();
         OfferOrWatch();
     }
 

@@ -115,7 +115,7 @@ public sealed partial class UIFishingTop : LevelUpMode.IStage
         header.ChangeTitleImmidiate(Facility.Facility.Name);
         fishingControl.TryAutoAssign();
         UpdateWarning();
-        pallet!.UpdateUserItemAmount();
+        uiProductionPallet!.UpdateUserItemAmount();
         OpenPallet();
     }
 

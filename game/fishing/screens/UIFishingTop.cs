@@ -28,7 +28,7 @@ public sealed partial class UIFishingTop : UITrayScreen
     bool isShowLureDetailDialog = true, isShowLureDetailDialogOrButton;
 
     FishingControl fishingControl => (FishingControl)target;
-    protected override string InfoTypeKey => string.Format(PalletInfoTypeKeyFormat, Facility.FacilityId);
+    protected override string CreatePalletInfoTypeKey() => string.Format(PalletInfoTypeKeyFormat, Facility.FacilityId);
     protected override int CardCount => ServerDataManager.I.Lure.GetKnown().Count;
     protected override void SetupPallet(UIProductionPallet pallet) => pallet.Setup(fishingControl, this, TellShortage);
     protected override void UpdateWarning() => uiWarningInfo.Setup(new UIAssignWarningInfo.Param());
@@ -64,7 +64,7 @@ public sealed partial class UIFishingTop : UITrayScreen
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        if (!target.IsAlive() || pallet is null || !CameraManager.IsValid)
+        if (!target.IsAlive() || uiProductionPallet is null || !CameraManager.IsValid)
             return;
         // Nobody is to sit behind them.
         var (spots, place) = (fishingControl.Spots, ToScreen(fishingControl.GetSelectCellPosition()));
@@ -72,7 +72,7 @@ public sealed partial class UIFishingTop : UITrayScreen
             if (spots[i].Owner.Active)
                 place.Y = Math.Min(place.Y, ToScreen(spots[i].Transform.Position).Y);
         palletRoot.Position = GameUI.I.Canvas.ScreenToWorldPosition(place);
-        KeepInView(pallet.Owner.RectTransform.Rect.Size);
+        KeepInView(uiProductionPallet.Owner.RectTransform.Rect.Size);
     }
 
     Vector2 ToScreen(Vector3 spot) => CameraManager.I.Main.OnScreen(spot + Vector3.Transform(palletOffset, CameraManager.I.Control.CachedTransform.Rotation));

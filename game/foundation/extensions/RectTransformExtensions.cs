@@ -13,4 +13,10 @@ public static class RectTransformExtensions
 
     /// <summary>In width and height.</summary>
     public static void SetTweenScale(this RectTransform r, float scale) => r.LocalScale = r.LocalScale with { X = scale, Y = scale };
+
+    public static void SetTweenScaleList(this ReadOnlySpan<RectTransform> all, float scale)
+    {
+        foreach (var r in all)
+            r.SetTweenScale(scale);
+    }
 }

@@ -91,7 +91,7 @@ public sealed partial class UIExpController
                 if (!IsExistLevelUpData)
                     break;
                 using var hold = CommonUI.KeepTouchesOff();
-                await Count(currentNextExp);
+                await MoveAllExpGauge();
             }
         }
         finally

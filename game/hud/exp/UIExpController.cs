@@ -40,11 +40,11 @@ public sealed partial class UIExpController : Component
     int currentLevel = Unknown, currentAreaId = Unknown;
     uint currentExp, currentNextExp;
     float expInitialScale = Unknown;
-    Tween? gaugeTween;
+    Tween? expSequence;
     TweenSequence? expAddSequence;
     AudioHandler? gaugeUpAudioHandler;
     AnchorPosition? currentAnchorPosition;
-    (float X, float AnchorMin, float AnchorMax) authored;
+    float defaultPositionX, defaultAnchorMinX, defaultAnchorMaxX;
 
     public RectTransform LevelTargetRect => levelTrans;
     public bool EnableUpdate { get; set; } = true;
@@ -113,15 +113,15 @@ public sealed partial class UIExpController : Component
     async Task Move(UserArea area, Action? onFinish)
     {
         // More may arrive while it still counts: that is one movement to the ear.
-        gaugeTween?.Kill();
+        expSequence?.Kill();
         try
         {
             if (area.Level <= currentLevel)
             {
                 PlayGaugeUpSE();
-                await Count((uint)area.Exp);
+                await TryMoveExpGauge((uint)area.Exp);
             }
-            else if (await Count(currentNextExp))
+            else if (await MoveAllExpGauge())
                 OnLevelUp();
         }
         finally
@@ -131,23 +131,26 @@ public sealed partial class UIExpController : Component
     }
 
     /// <returns>False when something else has taken over the gauge.</returns>
-    async Task<bool> Count(uint exp)
+    async Task<bool> TryMoveExpGauge(uint exp)
     {
-        var tween = gaugeTween = Tweens.FromTo(currentExp, exp, GaugeUpDuration, shown =>
+        var tween = expSequence = Tweens.FromTo(currentExp, exp, GaugeUpDuration, shown =>
         {
             currentExp = (uint)MathF.Round(shown);
             ApplyExp();
             UpdateExpSEVolume();
         }).Ease(Engine.Ease.Linear).EndWith(this);
         await tween;
-        if (gaugeTween == tween)
+        if (expSequence == tween)
             ReleaseGaugeUpSE();
         return tween.IsCompleted;
     }
 
+    /// <summary>A level is full.</summary>
+    Task<bool> MoveAllExpGauge() => TryMoveExpGauge(currentNextExp);
+
     void StopGauge()
     {
-        gaugeTween?.Kill();
+        expSequence?.Kill();
         ReleaseGaugeUpSE();
     }
 
@@ -185,11 +188,7 @@ public sealed partial class UIExpController : Component
             .EndWith(this);
     }
 
-    void Scale(float scale)
-    {
-        foreach (var trans in expAnimTranses)
-            trans.SetTweenScale(scale);
-    }
+    void Scale(float scale) => expAnimTranses.SetTweenScaleList(scale);
 
     public void AddTemporaryExp(string key, uint value)
     {
@@ -238,7 +237,7 @@ public sealed partial class UIExpController : Component
     public void InitAnchor()
     {
         var rect = Owner.RectTransform;
-        authored = (rect.AnchoredPosition.X, rect.AnchorMin.X, rect.AnchorMax.X);
+        (defaultPositionX, defaultAnchorMinX, defaultAnchorMaxX) = (rect.AnchoredPosition.X, rect.AnchorMin.X, rect.AnchorMax.X);
         currentAnchorPosition = AnchorPosition.Default;
     }
 
@@ -251,8 +250,8 @@ public sealed partial class UIExpController : Component
         var (x, min, max) = anchor switch
         {
             AnchorPosition.Center => (-RoomForPurse, 0.5f, 0.5f),
-            AnchorPosition.MultipleEditMode => (authored.X + multipleEditModePosXOffset, authored.AnchorMin, authored.AnchorMax),
-            _ => authored,
+            AnchorPosition.MultipleEditMode => (defaultPositionX + multipleEditModePosXOffset, defaultAnchorMinX, defaultAnchorMaxX),
+            _ => (defaultPositionX, defaultAnchorMinX, defaultAnchorMaxX),
         };
         var rect = Owner.RectTransform;
         (rect.AnchorMin, rect.AnchorMax) = (rect.AnchorMin with { X = min }, rect.AnchorMax with { X = max });

@@ -16,6 +16,12 @@ public sealed partial class UIItemCollectIcon : Component
         MissionPaper = 3,
     }
 
+    /// <summary>The layers, by the kind of trail.</summary>
+    static readonly UIItemCollectingRoot.ItemCollectRootType[] Trail_RootType =
+    [
+        UIItemCollectingRoot.ItemCollectRootType.Item, UIItemCollectingRoot.ItemCollectRootType.Exp, UIItemCollectingRoot.ItemCollectRootType.Coin, UIItemCollectingRoot.ItemCollectRootType.MissionPaper,
+    ];
+
     public sealed class ShowParam(ItemCategory itemCategory)
     {
         public readonly ItemCategory ItemCategory = itemCategory;
@@ -57,6 +63,7 @@ public sealed partial class UIItemCollectIcon : Component
     public Image iconImage = null!;
     public CanvasGroup canvasGroup = null!;
     public UIItemCollectIconAnimation animation = null!;
+    public UIItemCollectIconTargetFollowing following = null!;
 
     /// <summary>The trails, by their kind.</summary>
     public UIItemCollectTrail[] trails = [];
@@ -71,7 +78,7 @@ public sealed partial class UIItemCollectIcon : Component
     public Image IconImage => iconImage;
 
     /// <summary>Of where it started; nearer ones are drawn in front.</summary>
-    public float DistanceToCamera { get; private set; }
+    public float DistanceToCamera => following.DistanceToCamera;
 
     static UIGameTopHeader Header => GameUI.I.Top.Header;
 
@@ -81,29 +88,22 @@ public sealed partial class UIItemCollectIcon : Component
         this.param = param;
         Owner.SetActive(true);
         Transform.SetParent(GetLayer(param), keepWorld: false);
-        Transform.Position = GetStart(param);
+        following.SetSecreenOffset(param.ScreenOffset);
+        if (param.ScreenPosition is { } place)
+            following.SetScreenPosition(place);
+        else
+            following.SetPosition(param.WorldPosition);
         iconImage.Sprite = param.IconSprite;
         iconImage.Enabled = true;
         SetVisible(true);
         param.PreAnimCallback?.Invoke(this);
         if (param.IsTargetToCollectBox)
             Header.StartCollectAnimation();
-        animation.MoveToTarget(param, param.ScreenPosition is null ? FarScale : 1f, trails[(int)param.TrailType], Arrive);
+        animation.MoveToTarget(param, trails[(int)param.TrailType], Arrive);
     }
 
-    /// <summary>What lies far away is small, and what comes from there too.</summary>
-    static float FarScale => Math.Clamp(1.25f - 0.75f * CameraManager.I.Control.DistanceRate, 0.5f, 1f);
-
-    static RectTransform GetLayer(ShowParam param) => param.IsFrontLayer ? GameUI.I.ItemCollectingRootFront! : GameUI.I.ItemCollectingRoot!;
-
-    Vector3 GetStart(ShowParam param)
-    {
-        var offset = (param.ScreenOffset ?? Vector2.Zero) * Canvas.ScaleAt(Transform);
-        if (param.ScreenPosition is { } place)
-            return new Vector3(place + offset, 0f);
-        DistanceToCamera = Vector3.Distance(param.WorldPosition, CameraManager.I.Control.CachedTransform.LocalPosition);
-        return new Vector3(CameraManager.I.Main.OnScreen(param.WorldPosition) + offset, 0f);
-    }
+    static RectTransform GetLayer(ShowParam param) => param.IsFrontLayer ? GameUI.I.ItemCollectingRootFront!
+        : GameUI.I.ItemCollectingRoot!.Owner.Get<UIItemCollectingRoot>()!.GetRootTransform(Trail_RootType[(int)param.TrailType]);
 
     void Arrive()
     {
@@ -125,11 +125,11 @@ public sealed partial class UIItemCollectIcon : Component
         if (isImmediate || arrived is null)
             PutAway();
         else
-            PutAwayWithTrail(trails[(int)arrived.TrailType]).Forget();
+            DelayHide(trails[(int)arrived.TrailType]).Forget();
     }
 
     /// <summary>It is taken again only afterwards.</summary>
-    async Task PutAwayWithTrail(UIItemCollectTrail trail)
+    async Task DelayHide(UIItemCollectTrail trail)
     {
         await trail.End(DestroyToken);
         if (param is null)

@@ -13,7 +13,7 @@ public sealed class UIItemCollectIconAnimation : Component
         BoundLeft = 2,
     }
 
-    const float DefaultNearDistance = 1f;
+    const float DefaultNearDistance = 1f, MoveValueCoef = 0.5f;
 
     public Vector2 boundsMove = new(200f, 0f);
     public float boundsDuration = 1f, boundsEndDelay = 0.1f, boundsRotateEuler = 360f;
@@ -27,7 +27,7 @@ public sealed class UIItemCollectIconAnimation : Component
     /// <summary>Below 0 the icon draws back from the target, to take a run.</summary>
     public Curve moveToTargetAnimationCurve = new();
 
-    public float moveToTargetEndScale = 0.6f;
+    public float moveToTargetItemIconScale = 0.6f;
 
     TweenSequence? flight;
     Vector3 from;
@@ -42,11 +42,11 @@ public sealed class UIItemCollectIconAnimation : Component
         IsNearTarget = false;
     }
 
-    public void MoveToTarget(UIItemCollectIcon.ShowParam param, float scale, UIItemCollectTrail trail, Action onArrive)
+    public void MoveToTarget(UIItemCollectIcon.ShowParam param, UIItemCollectTrail trail, Action onArrive)
     {
         Stop();
         var unit = Canvas.ScaleAt(Transform);
-        (Transform.LocalRotation, from, startScale) = (Quaternion.Identity, Transform.Position, param.StartScale * scale);
+        (Transform.LocalRotation, from, startScale) = (Quaternion.Identity, Transform.Position, param.StartScale * Transform.LocalScale.X);
         Transform.LocalScale = new Vector3(startScale);
         flight = new TweenSequence().EndWith(this);
         if (param.AnimationType != AnimationType.Normal)
@@ -81,9 +81,9 @@ public sealed class UIItemCollectIconAnimation : Component
             return;
         var to = new Vector3(target.WorldRect.Center, 0f);
         // Drawing back goes half as far.
-        share = share > 0f ? share : share / 2f;
+        share = share > 0f ? share : share * MoveValueCoef;
         Transform.Position = from + (to - from) * share;
-        Transform.LocalScale = new Vector3(float.Lerp(startScale, moveToTargetEndScale, Math.Clamp(share, 0f, 1f)));
+        Transform.LocalScale = new Vector3(float.Lerp(startScale, moveToTargetItemIconScale, Math.Clamp(share, 0f, 1f)));
         IsNearTarget = Vector3.Distance(Transform.Position, to) < DefaultNearDistance;
     }
 }

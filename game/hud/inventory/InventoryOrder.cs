@@ -13,7 +13,7 @@ static class InventoryOrder
     /// <param name="items">What the player has.</param>
     /// <param name="groups">Item ids in their order, the most important group first.</param>
     /// <param name="firstType">Of the rest, this type comes before the others; -1 for none.</param>
-    public static List<UserItem?> Sort(IEnumerable<UserItem> items, IReadOnlyList<int>[] groups, int firstType = -1)
+    public static List<UserItem?> SortItemList(IEnumerable<UserItem> items, IReadOnlyList<int>[] groups, int firstType = -1)
     {
         var sorted = new List<UserItem?>();
         var rest = items.ToList();

@@ -8,7 +8,7 @@ public sealed partial class UIAssignItemInventory
 {
     enum CollectAnimationState { HIDE, SHOW }
 
-    const int SHOW_COLLECT_BOX_TWEEN_INDEX = 0, HIDE_COLLECT_BOX_TWEEN_INDEX = 1;
+    const int SHOW_COLLECT_BOX_TWEEN_INDEX = 0, HIDE_COLLECT_BOX_TWEEN_INDEX = 1, LOOP_COLLECT_BTN_TWEEN_INDEX = 0;
 
     /// <summary>Brings the box out and takes it back.</summary>
     public SimpleTweenSequencePlayer itemInventoryTweenPlayer = null!;
@@ -52,7 +52,7 @@ public sealed partial class UIAssignItemInventory
     public async Task PlayCollectAnimation(bool isStopWhenDone)
     {
         await StartCollectAnimation(isImmediate: true);
-        await collectBoxTweenPlayer.PlayAsync(token: DestroyToken);
+        await collectBoxTweenPlayer.PlayAsync(LOOP_COLLECT_BTN_TWEEN_INDEX, token: DestroyToken);
         if (isStopWhenDone)
             await StopCollectAnimation();
     }

@@ -60,7 +60,7 @@ public sealed partial class UIAssignItemInventory : Component
         AddMaterialInItemList(items, [.. relationIds, .. materialIds, .. creatableIds]);
         if (isFilter && itemType != NoType)
             items.RemoveAll(item => item.Item?.ItemType != itemType);
-        Fill(InventoryOrder.Sort(items, [materialIds, relationIds, creatableIds], sortType == SortType.ItemType ? itemType : NoType), materials);
+        Fill(InventoryOrder.SortItemList(items, [materialIds, relationIds, creatableIds], sortType == SortType.ItemType ? itemType : NoType), materials);
         if (show)
             Show();
     }
@@ -75,7 +75,7 @@ public sealed partial class UIAssignItemInventory : Component
         var items = ServerDataManager.I.UserItem.GetAllForInventory().ToList();
         AddMaterialInItemList(items, [.. wonIds, .. materialIds]);
         items.RemoveAll(item => item.Item?.ItemType != (int)ItemType.Materials && !wonIds.Contains(item.ItemId));
-        Fill(InventoryOrder.Sort(items, [materialIds], (int)ItemType.Materials), materials);
+        Fill(InventoryOrder.SortItemList(items, [materialIds], (int)ItemType.Materials), materials);
         if (show)
             Show();
     }

@@ -19,7 +19,7 @@ public sealed partial class UILevelUp
     public Image areaIcon = null!;
 
     /// <summary>What the gifts lie on, hanging from its ribbon.</summary>
-    public RectTransform rewardSheet = null!;
+    public RectTransform rewardImageParent = null!;
 
     public GridLayout rewardItemGridLayoutGroup = null!;
     public UILevelUpReward rewardTemplate = null!;
@@ -62,7 +62,7 @@ public sealed partial class UILevelUp
         foreach (var shipment in shipments.Take(RoomBefore(0)))
             Add(gift => gift.Setup(shipment, scale, isShipped: true));
         if (thumbnails.Count < TwoLines)
-            rewardSheet.SizeDelta = rewardSheet.SizeDelta with { Y = oneLineHeight };
+            rewardImageParent.SizeDelta = rewardImageParent.SizeDelta with { Y = oneLineHeight };
     }
 
     async Task ShowAreaIcon(Area? area)

@@ -94,7 +94,7 @@ public sealed partial class UILevelUp : AppStackableUIBase<UILevelUp.Param>, INo
     async Task Play()
     {
         SoundEffects.Play(SE_ID.JINGLE_LevelUpLogo);
-        bgEffect = StartEffect(LevelUpBGEffectId, effectBGParent);
+        StartBGEffect();
         await ShowPage(rewardDialog, PlayRewardAnimation);
         if (hasPopup2Info)
             await ShowPage(shopDialog);
@@ -118,19 +118,25 @@ public sealed partial class UILevelUp : AppStackableUIBase<UILevelUp.Param>, INo
             page.Skip();
         if (content is not null)
             await content();
-        await Wait.Seconds(nextTappableDelay, DestroyToken);
-        tapHint.SetActive(true);
-        isTapped = false;
+        await WaitNextTappable();
         await Wait.Until(() => isTapped, DestroyToken);
         SoundEffects.Play(SE_ID.UI_ArrowClick);
         page.Owner.SetActive(false);
+    }
+
+    /// <summary>Nobody leaves a page before they have seen it.</summary>
+    async Task WaitNextTappable()
+    {
+        await Wait.Seconds(nextTappableDelay, DestroyToken);
+        tapHint.SetActive(true);
+        isTapped = false;
     }
 
     /// <summary>The new number takes the place of the old one, and one gift after the other comes up.</summary>
     async Task PlayRewardAnimation()
     {
         levelText.Text = $"{param.level}";
-        frontEfffect = StartEffect(LevelUpFrontEffectId, CommonUI.I.Transform);
+        StartFrontEffect();
         SoundEffects.Play(SE_ID.JINGLE_LevelUpWindow);
         foreach (var thumbnail in thumbnails)
         {
@@ -142,6 +148,9 @@ public sealed partial class UILevelUp : AppStackableUIBase<UILevelUp.Param>, INo
             await Wait.Until(() => isTapped || Time.time >= due, DestroyToken);
         }
     }
+
+    void StartBGEffect() => bgEffect = StartEffect(LevelUpBGEffectId, effectBGParent);
+    void StartFrontEffect() => frontEfffect = StartEffect(LevelUpFrontEffectId, CommonUI.I.Transform);
 
     static ParticleEffect? StartEffect(int id, Transform parent)
     {

@@ -107,8 +107,7 @@ public sealed class UILoginBonus : AppStackableUIBase<UILoginBonus.Param>, INoti
     {
         foreach (var reward in bonus.Rewards)
         {
-            var kind = bonus.IsDaily ? BackgroundType.NoAmount : (BackgroundType)reward.BackgroundType;
-            if (Array.Find(cellDatas, data => data.BackgroundType == kind) is not { } data)
+            if (GetCellData(bonus.IsDaily ? BackgroundType.NoAmount : (BackgroundType)reward.BackgroundType) is not { } data)
                 continue;
             var cell = data.CellTemplate.Owner.Copy(cellRoot).Get<UILoginBonusCell>()!;
             cell.Owner.SetActive(true);
@@ -116,6 +115,8 @@ public sealed class UILoginBonus : AppStackableUIBase<UILoginBonus.Param>, INoti
             cells.Add(cell);
         }
     }
+
+    CellData? GetCellData(BackgroundType backgroundType) => Array.Find(cellDatas, data => data.BackgroundType == backgroundType);
 
     public override IEnumerator? OnShow()
     {

@@ -13,25 +13,25 @@ public sealed class UIHomeLeft : GameTopTransitionalUI
     public UIHomePuzzleButton homePuzzleButton = null!;
 
     /// <summary>The player's things, behind a handle at the edge; it comes and goes with this part.</summary>
-    public UITransitionTweenAnimation itemListRoot = null!;
+    public UITransitionTweenAnimation UIAssignItemListRoot = null!;
 
     public UIAssignItemInventory itemInventory = null!;
 
     protected override void OnStartShow()
     {
         LetThingsBeTouched(true);
-        itemListRoot.Show();
+        UIAssignItemListRoot.Show();
     }
 
     protected override void OnStartHide()
     {
         itemInventory.Close();
         LetThingsBeTouched(false);
-        itemListRoot.Hide();
+        UIAssignItemListRoot.Hide();
     }
 
     /// <summary>The handle only fades: unseen, it would still lie over other screens.</summary>
-    void LetThingsBeTouched(bool isOn) => itemListRoot.Owner.GetOrAdd<CanvasGroup>().BlocksTouches = isOn;
+    void LetThingsBeTouched(bool isOn) => UIAssignItemListRoot.Owner.GetOrAdd<CanvasGroup>().BlocksTouches = isOn;
 
     public void CloseItemInventory() => itemInventory.Close(isPlayCloseSE: true);
 

@@ -86,7 +86,7 @@ public sealed class PlayArrowAnimationImpl : TutorialBaseImpl<PlayArrowAnimation
     {
         if (Manager?.GetMarker(Assign_ProductionPallet) is not ProductionPalletMarker { Pallet: { } pallet } || pallet.GetPalletItem(m_RecipeId.Resolve(this)) is not { } card)
             return null;
-        foreach (var other in pallet.palletItems)
+        foreach (var other in pallet.PalletItems)
             if (other != card)
             {
                 var group = other.Owner.GetOrAdd<CanvasGroup>();

@@ -73,7 +73,7 @@ public sealed partial class UIShippingTop : LevelUpMode.IStage
         {
             SoundEffects.Play(SE_ID.UI_FacilityBuildComplete);
             shippingControl.PlayBuildAnimation(null);
-            await shippingControl.ChangeFacilityLevelObject(LevelUp.Setting);
+            await shippingControl.ChangeFacilityLevelObject(LevelUp.LevelupSetting);
         }));
         LevelUp.HideNewStar(Level);
         // Where it stood for the show, the panels would cover the ship.

@@ -34,7 +34,7 @@ public sealed partial class UIPuzzleBGScrollEffect
         PlayBGScrollEffect(deleteCellCount, Renew(ref bgEffectCancellationTokenSource)).Forget();
         if (GroupBand.Of(deleteCellCount) != GroupBand.Lv5)
             return;
-        PlayFeelingOfRunningEffect(Renew(ref feelingOfRunningCancelSource)).Forget();
+        PlayFeelingOfRunningEffect(Renew(ref feelingOfRunningCancellSource)).Forget();
         StoreReviewUtil.AchieveCondition(StoreReviewUtil.Conditions.AchieveMaxComboInPuzzle);
     }
 
@@ -69,6 +69,12 @@ public sealed partial class UIPuzzleBGScrollEffect
         PlayEffect(EffectId.Puzzle_Feeling_of_Running, null);
     }
 
+    void StopFeelingOfRunningEffect()
+    {
+        feelingOfRunningCancellSource?.Cancel();
+        StopEffect(EffectId.Puzzle_Feeling_of_Running, isImmediate: true);
+    }
+
     /// <summary>The header knows all that the group has brought.</summary>
     public void PlayBGFadeIn(int deleteCellCount)
     {
@@ -82,9 +88,8 @@ public sealed partial class UIPuzzleBGScrollEffect
             return;
         try
         {
-            feelingOfRunningCancelSource?.Cancel();
+            StopFeelingOfRunningEffect();
             bgEffectCancellationTokenSource?.Cancel();
-            StopEffect(EffectId.Puzzle_Feeling_of_Running, isImmediate: true);
             StopEffect(edgeEffectId, isImmediate: true);
             StopEffect(EffectId.Puzzle_Item_Come_From_Outside, isImmediate: false);
             UIManager.I.PuzzleBG.PlayFadeOUT();

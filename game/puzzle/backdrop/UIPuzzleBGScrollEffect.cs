@@ -16,7 +16,7 @@ public sealed partial class UIPuzzleBGScrollEffect : Component
     bool isPrePlay, isInit, isPlayingBGScrollEffect;
     int firstBGScrollEffectId = EffectId.Puzzle_BG_Scroll_Effect_Lv3_Rainbow, edgeEffectId = EffectId.Puzzle_Board_Edge_Big;
     Transform bgScrollEffectRoot = null!, edgeEffectParent = null!;
-    CancellationTokenSource? bgEffectCancellationTokenSource, feelingOfRunningCancelSource;
+    CancellationTokenSource? bgEffectCancellationTokenSource, feelingOfRunningCancellSource;
 
     public bool IsPreload => preloadCount != 0;
     public bool IsPrePlay => isPrePlay;

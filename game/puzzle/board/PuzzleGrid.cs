@@ -23,11 +23,12 @@ public static class PuzzleGrid
     {
         var group = new List<BoardPosition>();
         if (map.Holds(start, id))
-            Collect(map, id, start, new bool[map.Columns(), map.Rows()], group);
+            ValidCheck(map, id, start, new bool[map.Columns(), map.Rows()], group);
         return group;
     }
 
-    static void Collect(int[,] map, int id, BoardPosition start, bool[,] seen, List<BoardPosition> group)
+    /// <summary>Goes from equal piece to equal piece.</summary>
+    static void ValidCheck(int[,] map, int id, BoardPosition start, bool[,] seen, List<BoardPosition> group)
     {
         var open = new Stack<BoardPosition>([start]);
         while (open.TryPop(out var at))
@@ -50,7 +51,7 @@ public static class PuzzleGrid
                 if (map[x, y] == Empty || seen[x, y])
                     continue;
                 var group = new List<BoardPosition>();
-                Collect(map, map[x, y], new(x, y), seen, group);
+                ValidCheck(map, map[x, y], new(x, y), seen, group);
                 groups.Add(group);
             }
         return groups;

@@ -7,6 +7,7 @@ namespace Mewkin2.Puzzle;
 public sealed partial class PuzzleEffectManager
 {
     const float PrePlayTime = 0.3f;
+    const string AssetBundleAreaPathFormat = "effect/ef_{0:D8}_{1:D3}";
 
     static readonly int[] sharedIds =
     [
@@ -26,7 +27,7 @@ public sealed partial class PuzzleEffectManager
     ];
 
     public static string CreateAssetPath(int id) => EffectManager.CreateAssetPath(id);
-    public static string CreateAreaAssetPath(int id) => $"{CreateAssetPath(id)}_{PlayerArea.Id:D3}";
+    public static string CreateAreaAssetPath(int id) => string.Format(AssetBundleAreaPathFormat, id, PlayerArea.Id);
 
     /// <summary>Under this number the area's own variant waits.</summary>
     public static int GetAreaEffectId(int id) => int.Parse($"{id}{PlayerArea.Id}");

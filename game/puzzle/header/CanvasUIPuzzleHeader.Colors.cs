@@ -6,7 +6,7 @@ public sealed partial class CanvasUIPuzzleHeader
     public static readonly Color ButtonDisableColorMoreDarker = new(100 / 255f, 100 / 255f, 100 / 255f);
     public static readonly Color ObjectDisableColorMoreDarker = Color.Black.WithAlpha(165 / 255f);
 
-    Color[] disableImageColors = [];
+    Color[] disableImageColorList = [];
     bool isChangeObjectDisabledColor, isChangeButtonDisabledColor;
 
     IEnumerable<UIButtonInteractableGroup> ButtonLooks => btnList.Select(static button => button.Get<UIButtonInteractableGroup>()).OfType<UIButtonInteractableGroup>();
@@ -49,7 +49,7 @@ public sealed partial class CanvasUIPuzzleHeader
         if (!isChangeObjectDisabledColor)
             return;
         isChangeObjectDisabledColor = false;
-        foreach (var (image, color) in disableImageList.Zip(disableImageColors))
+        foreach (var (image, color) in disableImageList.Zip(disableImageColorList))
             image.Color = color;
     }
 

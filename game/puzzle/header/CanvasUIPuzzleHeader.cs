@@ -63,7 +63,7 @@ public sealed partial class CanvasUIPuzzleHeader : CanvasUIBase
 
     protected override void OnStart()
     {
-        disableImageColors = [.. disableImageList.Select(static image => image.Color)];
+        disableImageColorList = [.. disableImageList.Select(static image => image.Color)];
         if (puzzleData is null)
             ResetHeader();
     }

@@ -34,14 +34,19 @@ public sealed class UIAssignMap : AppStackableUIBase<AppUIStackerDefaultParam>
         foreach (var house in FacilityManager.I.FacilityList)
         {
             var slot = slotTemplate.Owner.Copy(slotRoot).Get<UIPlacementMewkinSlot>()!;
-            slot.OnTap = () => GoTo(house);
-            slot.Setup(house);
             slots.Add(slot);
-            if (!slot.IsComplete)
-                FacilityManager.I.SeenShortOfWorkers.Add(house);
-            else if (FacilityManager.I.SeenShortOfWorkers.Remove(house))
-                Tweens.Call(ArrivalTime, slot.UpdateView).EndWith(slot);
+            SetupFacility(house, slot);
         }
+    }
+
+    void SetupFacility(FacilityControl house, UIPlacementMewkinSlot slot)
+    {
+        slot.OnTap = () => GoTo(house);
+        slot.Setup(house);
+        if (!slot.IsComplete)
+            FacilityManager.I.SeenShortOfWorkers.Add(house);
+        else if (FacilityManager.I.SeenShortOfWorkers.Remove(house))
+            Tweens.Call(ArrivalTime, slot.UpdateView).EndWith(slot);
     }
 
     protected override void OnLateUpdate()

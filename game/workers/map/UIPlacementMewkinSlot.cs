@@ -82,17 +82,23 @@ public sealed class UIPlacementMewkinSlot : Component
 
     void SetupSlotReady()
     {
-        var missing = slots.Take(Count).Count(static slot => slot.Mewkin is null);
-        IsComplete = missing == 0;
-        countRoot.SetActive(missing > 0);
-        countText.Text = $"{missing}";
+        var assigned = slots.Take(Count).Count(static slot => slot.Mewkin is not null);
+        IsComplete = assigned == Count;
+        UpdateMewkinCountView(Count, assigned);
         foreach (var slot in slots.Take(Count))
-            slot.EnableFullEffect(missing == 0);
-        if (missing > 0)
+            slot.EnableFullEffect(IsComplete);
+        if (!IsComplete)
             HideSlotReady();
         else if (!isFirstSetupSlotReady)
             ShowSlotReady().Forget();
         isFirstSetupSlotReady = false;
+    }
+
+    /// <summary>Tells how many are still missing.</summary>
+    void UpdateMewkinCountView(int needed, int assigned)
+    {
+        countRoot.SetActive(needed > assigned);
+        countText.Text = $"{needed - assigned}";
     }
 
     async Task ShowSlotReady()
@@ -177,12 +183,12 @@ public sealed class UIPlacementMewkinSlot : Component
     /// <summary>The faces grow while the camera comes near.</summary>
     void UpdateSizeWithCameraDistance()
     {
-        var rate = CameraManager.I.Control.DistanceRate;
-        if (rate == camDistRatePrev)
+        var camDistRate = CameraManager.I.Control.DistanceRate;
+        if (camDistRate == camDistRatePrev)
             return;
-        camDistRatePrev = rate;
+        camDistRatePrev = camDistRate;
         foreach (var slot in slots)
-            slot.UpdateSizeRate(1f - Math.Clamp(rate, 0f, 1f));
+            slot.UpdateSizeRate(1f - Math.Clamp(camDistRate, 0f, 1f));
         SetupArch();
     }
 

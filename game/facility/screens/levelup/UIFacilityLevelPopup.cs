@@ -28,11 +28,15 @@ public sealed class UIFacilityLevelPopup : AppStackableUIBase<UIFacilityLevelPop
     public override IEnumerator? OnOpen(Param? param)
     {
         window.Setup(Text(TextIdFacilityAndExpedition.Facility_LevelUp_Info_Dialog_Title), null, null, () => OnEscape(null));
-        var facility = param!.UserFacility;
+        InitCells(param!.UserFacility);
+        return null;
+    }
+
+    void InitCells(IUserFacility facility)
+    {
         var levels = ServerDataManager.I.FacilityLevel.GetAllLevels(facility.TypeOfIFacility, facility.FacilityId).ToArray();
         // What the next level brings is in view.
         var passed = Math.Min(facility.Level / Math.Max(levels.Length - 1f, 1f), 1f);
         scrollView.Build(levels.Select(level => new UIFacilityLevelPopupCell.Data(level, facility)), cell.Owner, startPosition: new Vector2(0f, 1f - passed));
-        return null;
     }
 }

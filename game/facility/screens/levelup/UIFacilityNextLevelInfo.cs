@@ -46,12 +46,18 @@ public sealed class UIFacilityNextLevelInfo : UINextLevelInfoBase
     {
         this.facility = facility;
         levelGauge.Setup(level.Level);
-        effectiveAddReserve.Setup(level);
+        SetupCells(facility, level);
+    }
+
+    void SetupCells(IUserFacility facility, IFacilityLevel level)
+    {
+        var recipes = facility.UserRecipes ?? [];
+        effectiveAddReserve.Setup(new(level.SlotNo, FacilityLevelData.AnyRecipe, level, recipes));
         var isSecret = level.Level > facility.Level + 1;
         var all = isSecret || tellsEachRecipe ? null : level.GetSkillsByType(FacilitySkillType.SpeedUpAllRecipe).FirstOrDefault();
         effectiveAllRecipe.Owner.SetActive(all is not null);
         if (all is not null)
-            effectiveAllRecipe.Setup(level, all);
+            effectiveAllRecipe.Setup(new(all.Value, FacilityLevelData.AnyRecipe, level, recipes));
         var skills = tellsEachRecipe ? FindFaster(level) : level.GetSkillsByType(FacilitySkillType.SpeedUpRecipe);
         recipeRoot.SetActive(isSecret || skills.Length > 0);
         for (var i = 0; i < effectiveRecipe.Length; i++)
@@ -60,7 +66,7 @@ public sealed class UIFacilityNextLevelInfo : UINextLevelInfoBase
             if (isSecret && i == 0)
                 effectiveRecipe[i].SetupSecret();
             else if (!isSecret && i < skills.Length)
-                effectiveRecipe[i].Setup(facility, level, skills[i]);
+                effectiveRecipe[i].Setup(new(skills[i].Value, skills[i].TargetId, level, recipes));
         }
     }
 

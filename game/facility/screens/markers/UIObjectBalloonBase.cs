@@ -59,7 +59,9 @@ public abstract class UIObjectBalloonBase : WorldSpaceUIBase
         rootRect.LocalScale = Vector3.One;
     }
 
-    protected override void OnUpdate()
+    protected override void OnUpdate() => ReloadIconSize();
+
+    void ReloadIconSize()
     {
         if (!CameraManager.IsValid || MarkerZoom.ScaleOf(this, zoomStartValue, zoomScaleMax) is var scale && scale == prevScale)
             return;

@@ -101,10 +101,14 @@ public sealed partial class UICreateReserve
         if (openCount < 1 || openCount > createReserveItems.Length)
             return;
         var place = createReserveItems[openCount - 1].Transform;
-        UIEffects.Play(EffectId.Reserve_Add_BackGround, Transform, place.Position)?.Transform.SetAsFirstSibling();
-        UIEffects.Play(EffectId.Reserve_Add, place, place.Position);
+        PlayReserveAddEffectBackground(place.Position);
+        PlayReserveAddEffect(place);
         await new TweenSequence().Append(place.ScaleTo(1.5f, 0.2f).Ease(Ease.OutQuad)).Append(place.ScaleTo(1f, 0.3f).Ease(Ease.OutBack)).EndWith(this);
     }
+
+    void PlayReserveAddEffectBackground(Vector3 position) => UIEffects.Play(EffectId.Reserve_Add_BackGround, Transform, position)?.Transform.SetAsFirstSibling();
+
+    static void PlayReserveAddEffect(Transform place) => UIEffects.Play(EffectId.Reserve_Add, place, place.Position);
 
     async Task CloseBox()
     {

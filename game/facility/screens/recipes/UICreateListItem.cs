@@ -23,7 +23,7 @@ public sealed class UICreateListItem : Component
     public UIStoreBadge storeBadge = null!;
     public float SelectedScale = 1.5f, SelectedRotationZ = 10f;
 
-    float restingScale = 1f;
+    float tempScale = 1f;
     TweenSequence? sequence;
 
     public Recipe? CreationRecipe { get; private set; }
@@ -59,7 +59,7 @@ public sealed class UICreateListItem : Component
 
     public void SetScale(float scale)
     {
-        restingScale = scale;
+        tempScale = scale;
         contentRoot.LocalScale = new Vector3(scale, scale, 1f);
     }
 
@@ -70,7 +70,7 @@ public sealed class UICreateListItem : Component
         selectedRoot.SetActive(isSelected);
         if (RecipeId < 1 || !isSelected && !wasSelected)
             return;
-        var (scale, angle) = isSelected ? (restingScale * SelectedScale, SelectedRotationZ) : (restingScale, 0f);
+        var (scale, angle) = isSelected ? (tempScale * SelectedScale, SelectedRotationZ) : (tempScale, 0f);
         sequence?.Kill();
         sequence = new TweenSequence()
             .Append(contentRoot.ScaleTo(new Vector3(scale, scale, 1f), SelectTime).Ease(isSelected ? Ease.OutBounce : Ease.OutQuad))

@@ -8,6 +8,8 @@ public sealed class UIRecipeMaterialListItem : Component
 {
     const string Nothing = "---";
 
+    static readonly Color EnoughBgColor = Color.White, NotEnoughBgColor = ColorConst.NotEnough;
+
     public ItemLinkIcon linkIcon = null!;
     public Label itemNameText = null!;
     public Label itemNeedText = null!;
@@ -53,7 +55,7 @@ public sealed class UIRecipeMaterialListItem : Component
     {
         ItemId = -1;
         itemNameText.Text = itemNeedText.Text = itemHasTextText.Text = Nothing;
-        itemNeedTextBg.Color = Color.White;
+        itemNeedTextBg.Color = EnoughBgColor;
         linkIcon.SetBlank();
     }
 
@@ -61,7 +63,7 @@ public sealed class UIRecipeMaterialListItem : Component
     {
         this.lotCount = lotCount;
         itemNeedText.Text = Utility.FormatNumber(TotalCount);
-        itemNeedTextBg.Color = HasEnoughMaterial ? Color.White : ColorConst.NotEnough;
+        itemNeedTextBg.Color = HasEnoughMaterial ? EnoughBgColor : NotEnoughBgColor;
         itemHasTextText.Text = Utility.FormatNumber(hasCount);
     }
 

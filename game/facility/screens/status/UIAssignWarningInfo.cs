@@ -14,6 +14,8 @@ public sealed class UIAssignWarningInfo : Component
         public int Coin_Shortage;
     }
 
+    const TextIdFacilityAndExpedition ShortageFormat = TextIdFacilityAndExpedition.WarningInfo;
+
     public SceneObject root = null!;
     public SceneObject mewkin_Icn = null!;
     public Label tmp_RemainNeedAmount = null!;
@@ -33,7 +35,7 @@ public sealed class UIAssignWarningInfo : Component
         mewkin_Icn.SetActive(isMewkin);
         coin_Icon.Owner.SetActive(isCoin);
         tmp_RemainNeedAmount.Owner.SetActive(isMewkin || isCoin);
-        tmp_RemainNeedAmount.Text = Text(TextIdFacilityAndExpedition.WarningInfo, isMewkin ? param.Mewkin_RemainNeedAmount : param.Coin_Shortage);
+        tmp_RemainNeedAmount.Text = Text(ShortageFormat, isMewkin ? param.Mewkin_RemainNeedAmount : param.Coin_Shortage);
         foreach (var icon in material_Icons)
             icon.Owner.SetActive(false);
         if (isMaterial)

@@ -32,30 +32,32 @@ public sealed class UITapAndHoldGage : WorldSpaceUIBase
 
     Vector3 worldPos;
     TweenSequence? holdSequence;
+    int currentSpriteIndex;
 
     protected override IEnumerator? OnOpen(object? param)
     {
         var data = (Data)param!;
         worldPos = data.WorldPos;
         rootObj.SetActive(false);
-        gageImage.Sprite = gageSprites[0];
+        ChangeSprite(0, isForce: true, canVibration: false);
         holdSequence?.Kill();
         holdSequence = new TweenSequence()
             .Interval(delay)
             .Call(() => rootObj.SetActive(true))
-            .Append(Tweens.FromTo(0f, 1f, Math.Max(data.Duration - delay - FullBefore, 0f), Fill))
+            .Append(Tweens.FromTo(0f, 1f, Math.Max(data.Duration - delay - FullBefore, 0f), share => ChangeSprite(Math.Min((int)(share * gageSprites.Length), gageSprites.Length - 1))))
             .EndWith(this)
             .OnComplete(() => data.OnComplete?.Invoke());
         return null;
     }
 
-    void Fill(float share)
+    /// <summary>The finger feels each step.</summary>
+    public void ChangeSprite(int index, bool isForce = false, bool canVibration = true)
     {
-        var step = gageSprites[Math.Min((int)(share * gageSprites.Length), gageSprites.Length - 1)];
-        if (gageImage.Sprite == step)
+        if (index == currentSpriteIndex && !isForce)
             return;
-        gageImage.Sprite = step;
-        VibrationUtil.Impact(VibrationUtil.ImpactFeedback.Light);
+        if (index != currentSpriteIndex && canVibration)
+            VibrationUtil.Impact(VibrationUtil.ImpactFeedback.Light);
+        (currentSpriteIndex, gageImage.Sprite) = (index, gageSprites[index]);
     }
 
     /// <summary>Let go too early.</summary>

@@ -56,9 +56,9 @@ public abstract class UITripStatusIcon : WorldSpaceUIBase
         if (target.State != shownState)
             SetStateRoot(target.State);
         if (target.State == ITripBase.TripState.Running && target.LeftTimeSecond is var left && left != shownSeconds)
-            Show(timeText, timeProgress, left, target.ProgressRate);
+            UpdateView(timeText, timeProgress, left, target.ProgressRate);
         else if (target.State == ITripBase.TripState.CoolTime && target.LeftCoolTimeSecond is var rest && rest != shownSeconds)
-            Show(cooltimeText, cooltimeProgress, rest, target.CoolTimeProgressRate);
+            UpdateView(cooltimeText, cooltimeProgress, rest, target.CoolTimeProgressRate);
     }
 
     void SetStateRoot(ITripBase.TripState state)
@@ -75,11 +75,21 @@ public abstract class UITripStatusIcon : WorldSpaceUIBase
         SetAdjustDirection(AdjustWorldUIDirection.None);
     }
 
-    /// <summary>At the end the last second stays until the state changes.</summary>
-    void Show(Label text, SlicedImageFillHorizon gauge, int seconds, float progress)
+    void UpdateView(Label text, SlicedImageFillHorizon gauge, int seconds, float progress)
+    {
+        UpdateGuage(gauge, progress);
+        UpdateText(text, seconds);
+    }
+
+    static void UpdateGuage(SlicedImageFillHorizon gauge, float progress)
     {
         if (MathF.Abs(gauge.FillAmount - progress) > 0.002f)
             gauge.FillAmount = progress;
+    }
+
+    /// <summary>At the end the last second stays until the state changes.</summary>
+    void UpdateText(Label text, int seconds)
+    {
         shownSeconds = seconds;
         if (seconds > 0)
             text.Text = Utility.GetTimeTextWithSecondMarkOffColon(seconds);
