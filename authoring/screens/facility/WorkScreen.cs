@@ -29,8 +29,8 @@ sealed class WorkScreen : IContent
         above.Tag("above");
         AddSide(screen, above);
         AddLevel(screen, above);
+        screen.uiAssignItemInventory = ItemInventory.Add(above, Place.At(0, 0.5f, 0, 236, 396, 400), cell: 92);
         AddSheet(screen);
-        screen.uiAssignItemInventory = ItemInventory.Add(screen.root, Place.At(0, 0.5f, 0, 236, 396, 400), cell: 92);
         screen.uIPlacement = WorkerList.Add(top, SheetWidth);
         screen.uiAssignLevelUpBuild = DeliveryScreens.AddLevelUp<UIFacilityLevelUpBuild>(top, LevelScreens.AddInfo, infoHeight: 440);
         screen.header = DeliveryScreens.AddHeader(top, MarkerName.Assign_Button_Close);
