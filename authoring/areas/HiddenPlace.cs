@@ -114,7 +114,7 @@ sealed class HiddenPlace : IContent
         var at = plan.Place(HutAt.X, HutAt.Y);
         var ruin = Put(root, "old_hut", new HiddenHut(IsWhole: false), at).Place;
         var broken = ruin.Add<FixedAreaFacilityPlaningControl>();
-        (broken.fixedFacilityId, broken.cameraOffset) = (Hut, new Vector3(0.5f, 0, 2.5f));
+        (broken.fixedFacilityId, broken.cameraOffset) = (Hut, new Vector3(-0.2f, 0, 2.5f));
         broken.carryObject = Sites.AddCrate(ruin, new Vector3(1, 0, 1.75f));
         Sites.AddPlace<FixedAreaFacilityPlayable>(ruin, new Vector3(-0.1f, 0, 1.7f));
 
