@@ -85,13 +85,15 @@ public abstract class UIDropItemCellBase : Component
     {
         if (index < 0 || index >= tweenSequencePlayer.list.Length)
             return;
+        var due = Clock.Now + delay;
         if (delay > 0f)
             await Wait.Seconds(delay, token);
         token.ThrowIfCancellationRequested();
         if (!this.IsAlive() || !Owner.Active)
             return;
         tweenSequencePlayer.Stop();
-        await tweenSequencePlayer.PlayAsync(new TweenAnimationPlayParameter { targetDataIndex = index }, token: token);
+        // Long frames come late: it goes on from where it should be by now, so that all cells keep their distance.
+        await tweenSequencePlayer.PlayAsync(new TweenAnimationPlayParameter { targetDataIndex = index, onPlay = move => move.JumpTo((float)(Clock.Now - due)) }, token: token);
     }
 
     protected void ShowLackDialog()

@@ -81,7 +81,7 @@ public abstract partial class UIBuildTopBase : AppStackableUIBase<UIBuildTopBase
         headerFooter?.Show();
         HideFieldObjects();
         UpdateHeaderVisible();
-        yield return TaskSteps.Run(DeliveryResources.Load);
+        yield return TaskSteps.Run(() => DeliveryResources.Load(GetDropItemIds()));
         Desk.Begin(GetWishes());
         InitBalloon();
         yield return TaskSteps.Run(dropItem.Init);

@@ -70,7 +70,7 @@ public class UIFacilityLevelUpBuild : Component
         (IsShow, this.param, data) = (true, param, param.Level);
         Hud?.Header.ChangeCurrencyEnoughState(UIGameTopHeader.ViewType.Coin, data.GetRequireCoin(), isShowBadge: true);
         Hud?.ChangeVisible(TransitionAnchor.Header);
-        await DeliveryResources.Load();
+        await DeliveryResources.Load(data.GetPlanningRequireItemIds());
         token.ThrowIfCancellationRequested();
         Owner.SetActive(true);
         param.HeaderFooter.ChangeTitleImmidiate(Title);
