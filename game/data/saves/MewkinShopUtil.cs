@@ -1,3 +1,5 @@
+using Mewkin2.Net;
+
 namespace Mewkin2;
 
 /// <summary>Who is new among those who would like to come, and what they could be called.</summary>
@@ -70,6 +72,10 @@ public static class MewkinShopUtil
     public static bool IsNewItemBadge(int charaId) => Preferences.GetInt(GetNewItemKey(charaId)) == 1;
 
     public static bool IsNewIcon => Preferences.GetInt(IsInitNewMewkinShop) == 0 || Preferences.GetInt(IsNewMewkinShopIcon) == 1;
+
+    /// <summary>Somebody is there who could move in at once.</summary>
+    public static bool IsAnybodyWaiting
+        => ServerDataManager.I.UserShopItemPackages.Get((int)ShopItemCategory.Chara)?.ShopItemPackageStructs?.Any(static package => !package.IsSoldOut && !package.IsLevelLocked) == true;
 
     /// <param name="ignore">Names that others have already.</param>
     public static string GetRandomName(IReadOnlyCollection<string>? ignore = null)
