@@ -111,8 +111,9 @@ public sealed class SoundManager : Singleton<SoundManager>
     public float AudioListenerRatio(float fieldOfView)
         => AudioListenerRatioCurve.Evaluate(Part(minAudioListenerRatioDependingOnFOV, maxAudioListenerRatioDependingOnFOV, fieldOfView));
 
-    public void ApplyAudioMaxDistanceAddValue(float cameraDistance)
-        => MaxDistanceAddValueDependingOnCameraDistance = AudioDistanceAddCurve.Evaluate(Part(minAudioDistanceDependingOnCameraDistance, maxAudioDistanceDependingOnCameraDistance, cameraDistance));
+    /// <param name="distance">From the ears to what the camera looks at.</param>
+    public void ApplyAudioMaxDistanceAddValue(float distance)
+        => MaxDistanceAddValueDependingOnCameraDistance = AudioDistanceAddCurve.Evaluate(Part(minAudioDistanceDependingOnCameraDistance, maxAudioDistanceDependingOnCameraDistance, distance));
 
     static float Part(float from, float to, float value) => from == to ? 0f : Math.Clamp((value - from) / (to - from), 0f, 1f);
 

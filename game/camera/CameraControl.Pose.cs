@@ -51,11 +51,10 @@ public sealed partial class CameraControl
     /// <summary>From afar the island is heard from above, and its sounds reach further.</summary>
     void Listen()
     {
-        if (!SoundManager.IsValid || !CameraManager.IsValid)
+        if (!SoundManager.IsValid || !CameraManager.IsValid || CameraManager.I.AudioListenerFollowLookAt.OrNull() is not { } listener)
             return;
-        if (CameraManager.I.AudioListenerFollowLookAt.OrNull() is { } listener)
-            listener.Ratio = SoundManager.I.AudioListenerRatio(CameraManager.I.Main.fieldOfView);
-        SoundManager.I.ApplyAudioMaxDistanceAddValue(distance);
+        listener.Ratio = SoundManager.I.AudioListenerRatio(CameraManager.I.Main.fieldOfView);
+        SoundManager.I.ApplyAudioMaxDistanceAddValue(listener.Distance);
     }
 
     public void ApplyFOV()

@@ -21,6 +21,8 @@ public sealed partial class GameManager
 
     public static void StartPlacement() => AppGameSceneManager.Dispatch(InGameScene.Event.StartPlacement);
 
+    public static void StartShipping(ShippingControl target) => AppGameSceneManager.Dispatch(InGameScene.Event.StartShipping, new ShippingScene.ShippingParam { Target = target });
+
     public static void StartTalk(TalkUISceneBase.TalkUIParam param) => AppGameSceneManager.Dispatch(InGameScene.Event.StartTalk, param);
 
     /// <summary>Looks into a facility; right after it was built its record is still on its way.</summary>

@@ -25,6 +25,8 @@ public sealed class ButtonSE : Component, IPointerDown, IPointerClick
         FacilityDecoEditApply = 15000,
     }
 
+    const int IDNone = 0;
+
     static int answeredFrame;
 
     public Button? button;
@@ -65,14 +67,14 @@ public sealed class ButtonSE : Component, IPointerDown, IPointerClick
         if (button is not { Enabled: true })
             return;
         var id = isInteractableWhenDown || button.Interactable ? buttonClickSEID : errorSEID;
-        if (id > 0)
+        if (id > IDNone)
             answeredFrame = Clock.Frame;
         Sound(id);
     }
 
     static void Sound(int id)
     {
-        if (id > 0)
+        if (id > IDNone)
             SoundEffects.Play(id);
     }
 }

@@ -45,7 +45,7 @@ public sealed partial class ShippingControl : TripControl
     protected override bool IsReceivedReward => UserShipping is not { IsReceivedReward: false };
 
     protected override void TakeRecords(int id) => (UserShipping, Shipping) = (ServerDataManager.I.UserShipping.Get(id), ServerDataManager.I.Shipping.Get(id));
-    protected override void OpenScene() => AppGameSceneManager.Dispatch(InGameScene.Event.StartShipping, new ShippingScene.ShippingParam { Target = this });
+    protected override void OpenScene() => GameManager.StartShipping(this);
     protected override void Send(MewkinBase mewkin, StateTrip.Param param) => mewkin.StartShipping(param);
     protected override void Release(MewkinBase mewkin) => mewkin.EndShipping();
 
