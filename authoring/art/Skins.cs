@@ -34,6 +34,7 @@ public sealed class Skins : IContent
         Add("well-ground", () => Draw(8, 8, canvas => canvas.Fill(Round(0, 0, 8, 8, 0), Style.Well)));
         Add("field", () => Sheet(White, Style.PaperEdge, Style.CardCorner, 0));
         Add("sign", Sign);
+        Add("frame", Frame);
         foreach (var kind in Style.ButtonKinds)
         {
             Add($"pill-{kind.Name}", () => PillFace(kind));
@@ -158,6 +159,14 @@ public sealed class Skins : IContent
         canvas.Fill(Round(8, 6, 112, 92, 24), Color.Lerp(Style.Wood, White, 0.1f), Style.Wood);
         canvas.Stroke("M32 14 H96 Q112 14 112 30 V74 Q112 90 96 90 H32 Q16 90 16 74 V30 Q16 14 32 14 Z", White.WithAlpha(0.4f), 3);
     }, new Vector4(48, 44, 48, 44));
+
+    /// <summary>For the whole screen; what it surrounds is seen and touched.</summary>
+    static Sprite Frame() => Draw(128, 128, canvas =>
+    {
+        const int width = 18;
+        canvas.ClipRoundRect(Round(width, width, 128 - 2 * width, 128 - 2 * width, Style.PanelCorner), SKClipOperation.Difference, antialias: true);
+        canvas.Fill(Round(0, 0, 128, 128, 0), White);
+    }, new Vector4(60));
 
     static Sprite PillFace(ButtonKind kind)
     {

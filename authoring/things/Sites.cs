@@ -40,7 +40,7 @@ static class Sites
         crate.Transform.LocalPosition = at;
         Workshop.Place(ContentBuild.Get<Template>(ModelPackages.PathOf(new Crate())), crate.Transform);
         var carried = crate.Add<CarriedMaterials>();
-        carried.icons = [.. heap.Select((place, i) =>
+        carried.carryIconRenderers = [.. heap.Select((place, i) =>
         {
             var icon = new SceneObject($"thing{i}", crate.Transform).Add<SpriteRenderer>();
             (icon.Size, icon.Transform.LocalPosition, icon.Transform.LocalEuler) = (new Vector2(Icon), place, new Vector3(0, 180, 0));

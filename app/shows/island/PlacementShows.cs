@@ -31,6 +31,15 @@ static class PlacementShows
         MultipleEditModeUtility.StartMultipleEditMode();
     }
 
+    /// <summary>Whatever is touched now is put away.</summary>
+    [Show("putting-away")]
+    static void PutAway()
+    {
+        Rearrange();
+        SampleIsland.WaitFor(static () => GameUI.I.Stacker is { Peek: UIMultipleEditModeTop, IsProcessing: false });
+        GameUI.I.Stacker.Get<UIMultipleEditModeTop>()!.modeTabs.OnClickTab((int)MultipleEditModeUtility.EditModeType.Storage);
+    }
+
     /// <summary>A finger pulls a sunflower off the shelf and puts it on the lawn.</summary>
     [Show("shelf-drag")]
     static void DragOffShelf()

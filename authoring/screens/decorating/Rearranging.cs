@@ -18,6 +18,8 @@ sealed class Rearranging : IContent
     {
         var body = top.Box("Body", Place.Fill());
         screen.transition = body.Transition(Moves.FadeIn(0.15f), Moves.FadeOut(0.12f));
+        screen.frame = body.Surface("Frame", Place.Fill(), "frame");
+        screen.frame.TouchTarget = false;
         MakeTitle(body, screen);
         MakeToggles(body, screen);
         MakeBoard(top, body.Box("Board", Place.Bottom(0, BoardHeight + TabHeight)), screen);
@@ -26,6 +28,7 @@ sealed class Rearranging : IContent
     static void MakeTitle(SceneObject body, UIMultipleEditModeTop screen)
     {
         screen.titleText = body.Sign("Title", Place.At(0.5f, 1, -90, -24, 520, 112), "");
+        screen.titleBase = screen.titleText.Owner.FindInParents<Image>(inactive: true)!;
         screen.subTitleText = body.Surface("Note", Place.At(0.5f, 1, 0, -142, 460, 60), "pill").Owner.Text("Text", Place.Fill(24, 4, 24, 4), "", Style.Small.Centered());
         body.IconButton("Back", Place.At(0, 1, 28, -24, 120, 112), Style.No, Icons.Get("back")).Calls(screen.OnClickBack);
     }
@@ -62,16 +65,20 @@ sealed class Rearranging : IContent
         (store.AnchorMin, store.AnchorMax, rearrange.AnchorMin, rearrange.AnchorMax) = (rearrange.AnchorMin, rearrange.AnchorMax, store.AnchorMin, store.AnchorMax);
         var paper = sliding.Surface("Paper", Place.Fill(-30, -60, -30, TabHeight - 20), "panel").Owner;
         paper.Transform.SetAsFirstSibling();
-        screen.remodelingRoot = sliding.Box("Remodeling", Place.Fill(16, 16, 16, TabHeight + 12));
-        screen.storageRoot = sliding.Box("Storage", Place.Fill(0, 0, 0, TabHeight));
-        MakeShelves(screen.remodelingRoot, shelf);
+        var (remodeling, storage) = (sliding.Box("Remodeling", Place.Fill(16, 16, 16, TabHeight + 12)), sliding.Box("Storage", Place.Fill(0, 0, 0, TabHeight)));
+        screen.editModeParamList =
+        [
+            new() { Type = MultipleEditModeUtility.EditModeType.Remodeling, Root = remodeling },
+            new() { Type = MultipleEditModeUtility.EditModeType.Storage, Root = storage, TitleBaseColor = Color.Hex("#FFC9B0"), FrameColor = Style.Go.Top },
+        ];
+        MakeShelves(remodeling, shelf);
         shelf.selfHeadPos = board.Box("Head", Place.Top(40, 0)).RectTransform;
         var lifted = top.ThingIcon<UIThumbnailBase>("Lifted", Place.Center(0, 0, 200, 200));
         shelf.applyObjectIcon = lifted.Owner.Add<UIApplyObjectIcon>();
         shelf.applyObjectIcon.icon = lifted;
         lifted.Owner.SetActive(false);
         shelf.info = MakeInfo(top);
-        MakeBox(screen.storageRoot, screen);
+        MakeBox(storage, screen);
     }
 
     /// <summary>Stands above the finger.</summary>
@@ -146,9 +153,17 @@ sealed class Rearranging : IContent
     /// <summary>A box that takes in what is swept up.</summary>
     static void MakeBox(SceneObject root, UIMultipleEditModeTop screen)
     {
-        screen.storageTarget = root.Picture("Box", Place.At(0.5f, 0, 0, 168, 180, 180), Icons.Get("bag")).Rect;
-        screen.selectedCount = root.Surface("Count", Place.At(0.5f, 0, 118, 176, 96, 76), "pill").Owner.Text("Text", Place.Fill(), "0", Style.Number.Centered());
+        var box = root.Box("Box", Place.At(0.5f, 0, 0, 168, 500, 180));
+        screen.storageTarget = box.Add<UIMultipleEditModeStorageTarget>();
+        screen.storageTarget.storageTargetParams = [Slot(UIMultipleEditModeShelfTop.ViewType.Facility, "build", 0), Slot(UIMultipleEditModeShelfTop.ViewType.Deco, "decorate", 1)];
+        screen.selectedCount = root.Surface("Count", Place.At(0.5f, 0, 0, 220, 120, 76), "pill").Owner.Text("Text", Place.Fill(), "0", Style.Number.Centered());
         screen.oneBackButton = root.Button("Undo", Place.At(0.5f, 0, -252, 32, 440, 120), Style.Calm, "ひとつ もどす", Icons.Get("undo")).Calls(screen.OnClickBackOne);
         screen.checkButton = root.Button("Store", Place.At(0.5f, 0, 252, 32, 440, 120), Style.Go, TextIdMultipleEditMode.StorageTitleText.Word(), Icons.Get("check")).Calls(screen.OnClickCheck);
+
+        UIMultipleEditModeStorageTarget.StorageTargetParam Slot(UIMultipleEditModeShelfTop.ViewType type, string icon, int side)
+        {
+            var slot = box.Surface($"{type}", Place.At(side, 0.5f, 0, 0, 172, 172), "well").Owner;
+            return new() { Type = type, TargetRect = slot.RectTransform, IconRect = slot.Picture("Icon", Place.Center(0, 0, 124, 124), Icons.Get(icon)).Rect };
+        }
     }
 }

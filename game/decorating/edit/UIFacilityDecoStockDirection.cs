@@ -8,6 +8,12 @@ namespace Mewkin2;
 /// <summary>What is put away flies as an icon to where stored things are shown.</summary>
 public sealed class UIFacilityDecoStockDirection : Component
 {
+    /// <summary>The way of one icon.</summary>
+    /// <param name="Start">Where the thing was seen, on the screen.</param>
+    /// <param name="Target">Where it is kept.</param>
+    /// <param name="TargetIconRect">Gives way a little when it arrives.</param>
+    public sealed record DirectionParam(Vector3 Start, RectTransform Target, RectTransform TargetIconRect);
+
     public UIStockObjectIcon iconTemplate = null!;
 
     /// <summary>Comes up for what is put away one by one, and goes with the last of it: there it can be taken out again.</summary>
@@ -22,12 +28,12 @@ public sealed class UIFacilityDecoStockDirection : Component
     protected override void OnStart() => UIEffects.Preload(EffectId.FacilityDecoStock);
 
     /// <summary>For whoever sees nothing else of the storage.</summary>
-    public static Task FlyToStorage(IGridObject thing) => ShowStorage(storage => StartStockDirection(thing, storage));
+    public static Task FlyToStorage(IGridObject thing) => ShowStorage(storage => StartStockDirection(thing, storage, storage));
 
     /// <summary>The same for what comes from a screen.</summary>
     /// <param name="picture">Of the thing.</param>
     /// <param name="start">Where it is seen.</param>
-    public static Task FlyToStorage(Sprite picture, Vector3 start) => ShowStorage(storage => GameUI.I.FacilityDecoStockDirection.StartStockDirection(picture, start, storage));
+    public static Task FlyToStorage(Sprite picture, Vector3 start) => ShowStorage(storage => GameUI.I.FacilityDecoStockDirection.StartStockDirection(picture, new DirectionParam(start, storage, storage)));
 
     static async Task ShowStorage(Func<RectTransform, Task> fly)
     {
@@ -42,13 +48,13 @@ public sealed class UIFacilityDecoStockDirection : Component
     }
 
     /// <summary>A thing without an icon simply disappears.</summary>
-    public static async Task StartStockDirection(IGridObject thing, RectTransform? target)
+    public static async Task StartStockDirection(IGridObject thing, RectTransform target, RectTransform targetIcon)
     {
         if (!GameUI.IsValid || GameUI.I.FacilityDecoStockDirection.OrNull() is not { } flights || !target.IsAlive())
             return;
         var (start, icon) = (CameraManager.I.Main.WorldToScreenPoint(thing.CachedTransform.Position), thing.IconRecord);
         if (await LoadIcon(icon, flights.DestroyToken) is { } sprite)
-            await flights.StartStockDirection(sprite, start, target);
+            await flights.StartStockDirection(sprite, new DirectionParam(start, target, targetIcon));
     }
 
     static async Task<Sprite?> LoadIcon(IIconRecord? record, CancellationToken token)
@@ -64,10 +70,10 @@ public sealed class UIFacilityDecoStockDirection : Component
         }
     }
 
-    async Task StartStockDirection(Sprite sprite, Vector3 start, RectTransform target)
+    async Task StartStockDirection(Sprite sprite, DirectionParam param)
     {
         var icon = GetOrCreateStockIcon();
-        await icon.StartStockDirection(sprite, start, target);
+        await icon.StartStockDirection(sprite, param);
         if (this.IsAlive())
             stockIcons.Push(icon);
     }

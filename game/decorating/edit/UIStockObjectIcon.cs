@@ -18,8 +18,9 @@ public sealed class UIStockObjectIcon : Component
     public UIThumbnailBase icon = null!;
 
     /// <summary>Ends when it has arrived.</summary>
-    public async Task StartStockDirection(Sprite sprite, Vector3 start, RectTransform target)
+    public async Task StartStockDirection(Sprite sprite, UIFacilityDecoStockDirection.DirectionParam param)
     {
+        var (start, target, targetIcon) = param;
         icon.SetIcon(sprite);
         Owner.SetActiveCheck(true);
         var trail = UIEffects.Play(EffectId.FacilityDecoStock, Transform.Parent!, start with { Z = 0 });
@@ -34,8 +35,8 @@ public sealed class UIStockObjectIcon : Component
             return;
         Owner.SetActiveCheck(false);
         SoundEffects.Play(SE_ID.UI_FacilityDecoEdit_Stock);
-        if (target.IsAlive())
-            new TweenSequence().Append(target.ScaleTo(stockedAnimationScale, stockedAnimationDuration)).Append(target.ScaleTo(1f, stockedAnimationDuration)).EndWith(target).Forget();
+        if (targetIcon.IsAlive())
+            new TweenSequence().Append(targetIcon.ScaleTo(stockedAnimationScale, stockedAnimationDuration)).Append(targetIcon.ScaleTo(1f, stockedAnimationDuration)).EndWith(targetIcon).Forget();
     }
 
     void Place(Vector3 start, RectTransform target, float t)

@@ -11,7 +11,7 @@ public sealed partial class UIMultipleEditModeTop
     public Label selectedCount = null!;
 
     /// <summary>Where the things fly to.</summary>
-    public RectTransform storageTarget = null!;
+    public UIMultipleEditModeStorageTarget storageTarget = null!;
 
     /// <summary>The last one is on top.</summary>
     readonly Stack<IGridObject> storageObjectList = [];
@@ -22,8 +22,14 @@ public sealed partial class UIMultipleEditModeTop
             return;
         picked.EditParam?.HideGrid();
         storageObjectList.Push(picked);
-        UIFacilityDecoStockDirection.StartStockDirection(picked, storageTarget).Forget();
+        StartStorageDirection(picked);
         SetupStorageButtons();
+    }
+
+    void StartStorageDirection(IGridObject picked)
+    {
+        var slot = storageTarget.GetStorageTargetParam(isDeco: picked is not FacilityControl);
+        UIFacilityDecoStockDirection.StartStockDirection(picked, slot.TargetRect, slot.IconRect).Forget();
     }
 
     void SetupStorageButtons()

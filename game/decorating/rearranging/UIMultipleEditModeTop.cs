@@ -18,9 +18,27 @@ public sealed partial class UIMultipleEditModeTop : AppStackableUIBase<UIMultipl
         public Vector3? StartPos;
     }
 
+    /// <summary>How the screen looks while the player works in one way.</summary>
+    [Serializable]
+    public sealed class EditModeParam
+    {
+        public EditModeType Type;
+
+        /// <summary>What is only there then.</summary>
+        public SceneObject Root = null!;
+
+        public Color TitleBaseColor = Color.White, FrameColor = Color.White;
+    }
+
     public const string AssetPath = "UI/MultipleEditModeTop/MultipleEditModeTop";
 
     public UITransitionBase transition = null!;
+    public EditModeParam[] editModeParamList = [];
+
+    /// <summary>Around the island as long as whatever is touched is put away.</summary>
+    public Image frame = null!;
+
+    public Image titleBase = null!;
     public Label titleText = null!;
 
     /// <summary>What is hidden at the moment.</summary>
@@ -29,14 +47,14 @@ public sealed partial class UIMultipleEditModeTop : AppStackableUIBase<UIMultipl
     /// <summary>One for each mode, by its number.</summary>
     public UITabRoot modeTabs = null!;
 
-    public SceneObject remodelingRoot = null!;
-    public SceneObject storageRoot = null!;
     public Toggle hideModeToggle = null!;
     public Toggle floorModeToggle = null!;
     public UIMultipleEditModeShelfTop shelfTop = null!;
 
     EditModeType currentEditModeType;
     bool isClosing;
+
+    EditModeParam CurrentEditModeParam => Array.Find(editModeParamList, mode => mode.Type == currentEditModeType)!;
 
     static UIEditButtons Ring => GameUI.I.editButtons;
 
@@ -85,8 +103,10 @@ public sealed partial class UIMultipleEditModeTop : AppStackableUIBase<UIMultipl
     void ChangeMode(EditModeType type)
     {
         currentEditModeType = type;
-        remodelingRoot.SetActiveCheck(type == EditModeType.Remodeling);
-        storageRoot.SetActiveCheck(type == EditModeType.Storage);
+        foreach (var mode in editModeParamList)
+            mode.Root.SetActiveCheck(mode.Type == type);
+        (titleBase.Color, frame.Color) = (CurrentEditModeParam.TitleBaseColor, CurrentEditModeParam.FrameColor);
+        frame.Owner.SetActiveCheck(type == EditModeType.Storage);
         MultipleEditModeUtility.Change(type);
         shelfTop.Fold(false);
         shelfTop.UpdateShelf();

@@ -8,16 +8,23 @@ public sealed class CarriedMaterials : Component
 {
     static readonly Vector3 Squeezed = new(1.12f, 0.85f, 1.12f), Jolted = new(1.25f, 0.7f, 1.25f);
 
-    public SpriteRenderer[] icons = [];
+    public SpriteRenderer[] carryIconRenderers = [];
 
     int currentIndex;
     Tween? bounce;
 
     protected override void OnCreate() => ResetCarry();
 
+    /// <summary>Empty, and out of sight until the player comes to throw things.</summary>
+    public void InitCarry()
+    {
+        ResetCarry();
+        Owner.SetActive(false);
+    }
+
     /// <param name="itemId">Its picture joins the heap as soon as it is there.</param>
     /// <param name="isMax">It lands with a bump.</param>
-    public void Add(int itemId, bool isMax)
+    public void AddCarryObj(int itemId, bool isMax)
     {
         ServerDataManager.I.Item.Get(itemId).LoadIconOrNone(cache: true).HandTo(Put);
         bounce?.Kill();
@@ -27,17 +34,17 @@ public sealed class CarriedMaterials : Component
 
     void Put(Sprite? icon)
     {
-        if (IsGone || icon is null || icons is [])
+        if (IsGone || icon is null || carryIconRenderers is [])
             return;
-        icons[currentIndex].Sprite = icon;
-        icons[currentIndex].Owner.SetActive(true);
-        currentIndex = (currentIndex + 1) % icons.Length;
+        carryIconRenderers[currentIndex].Sprite = icon;
+        carryIconRenderers[currentIndex].Owner.SetActive(true);
+        currentIndex = (currentIndex + 1) % carryIconRenderers.Length;
     }
 
     public void ResetCarry()
     {
         currentIndex = 0;
-        foreach (var icon in icons)
+        foreach (var icon in carryIconRenderers)
             icon.Owner.SetActive(false);
     }
 }

@@ -6,10 +6,11 @@ namespace Mewkin2;
 /// <summary>Will be a house once the player brings what it takes. Then it vanishes in a cloud of dust, and the house grows out of it.</summary>
 public sealed class FacilityBuilding : FacilityPlaningBase
 {
-    static readonly Vector2 CompleteEffectScreenOffset = new(0, 80);
-
     /// <summary>The scale of the house, from nothing to its size.</summary>
     public Curve completeModelShowAnimCurve = Curve.Smooth();
+
+    /// <summary>From the middle of the house to the cheer when it stands, on the screen.</summary>
+    public Vector2 completeEffectScreenOffset = new(0, 80);
 
     /// <summary>Seconds until the new house asks for workers.</summary>
     public float assignAlertAfterCompletionDuration = 2.5f;
@@ -142,7 +143,7 @@ public sealed class FacilityBuilding : FacilityPlaningBase
     async Task StartChangeFacility(FacilityControlBase house)
     {
         if (IsSeen && EffectManager.I.IsLoaded(EffectId.FacilityComplete))
-            completeEffect = EffectManager.I.PlayOneShotForWorldSpaceUI(EffectId.FacilityComplete, house.CachedTransform, CompleteEffectScreenOffset);
+            completeEffect = EffectManager.I.PlayOneShotForWorldSpaceUI(EffectId.FacilityComplete, house.CachedTransform, completeEffectScreenOffset);
         StopEffectsWithStack();
         SoundEffects.Play(SE_ID.UI_FacilityBuildComplete);
         try
@@ -167,8 +168,7 @@ public sealed class FacilityBuilding : FacilityPlaningBase
         if (house is not FacilityControl facility)
             return;
         await Wait.Seconds(assignAlertAfterCompletionDuration, DestroyToken);
-        facility.UpdatePlacementAssignAlertIcon();
-        facility.PrepareWork(isForce: false).Forget();
+        facility.OnCompleteBuildDirector();
     }
 
     async Task ShowExp()
@@ -202,21 +202,21 @@ public sealed class FacilityBuilding : FacilityPlaningBase
     /// <summary>Under another screen nobody sees them.</summary>
     void StopEffectsWithStack()
     {
-        GameUI.I.Stacker.RemoveListener(StopEffects);
-        GameUI.I.Stacker.AddListener(StopEffects);
+        GameUI.I.Stacker.RemoveListener(StopEffectAction);
+        GameUI.I.Stacker.AddListener(StopEffectAction);
     }
 
-    void StopEffects()
+    void StopEffectAction()
     {
         if (GameUI.IsValid)
-            GameUI.I.Stacker.RemoveListener(StopEffects);
+            GameUI.I.Stacker.RemoveListener(StopEffectAction);
         smokeEffect.OrNull()?.Stop();
         completeEffect.OrNull()?.Stop();
     }
 
     protected override void OnRelease()
     {
-        StopEffects();
+        StopEffectAction();
         base.OnRelease();
     }
 }

@@ -38,8 +38,7 @@ public abstract class FacilityPlaningBase : FacilityControl, IPlanningControl
     protected override void OnBuild()
     {
         base.OnBuild();
-        ResetCarry();
-        carryObject.Owner.SetActive(false);
+        carryObject.InitCarry();
     }
 
     public override async Task Preload(CancellationToken token)
@@ -100,15 +99,14 @@ public abstract class FacilityPlaningBase : FacilityControl, IPlanningControl
     public virtual void OnCloseUIScene(bool isComplete)
     {
         isThrowed = false;
-        ResetCarry();
-        carryObject.Owner.SetActive(false);
+        carryObject.InitCarry();
     }
 
     public virtual void OnThrowItem(int itemId, bool isClick)
     {
         Builder.Tell(SiteBuilder.BlackboardKey_ThrowItem);
         isThrowed = true;
-        carryObject.Add(itemId, isClick);
+        carryObject.AddCarryObj(itemId, isClick);
     }
 
     public void ResetCarry() => carryObject.ResetCarry();

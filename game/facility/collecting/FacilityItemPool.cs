@@ -28,10 +28,12 @@ public sealed class FacilityItemPool
         }
         top.ItemInventory.ShowCollectItem(new UIItemInventory.CollectParam
         {
-            facility = owner, item = new(creation.GetItem()?.CachedIcon, creation.CreationCount), worldPos = worldPos, rotation = owner.CachedTransform.Rotation,
+            facility = owner, item = GetCreateCollectItem(creation), worldPos = worldPos, rotation = owner.CachedTransform.Rotation,
             isFailedItem = creation.ItemDic is { Count: 1 } items && items.ContainsKey(FailedItem),
         }, onComplete);
     }
+
+    static UIItemInventory.CollectItem GetCreateCollectItem(IUserFacilityCreation creation) => new(creation.GetItem()?.CachedIcon, creation.CreationCount);
 
     /// <summary>The product goes with the next request.</summary>
     public void ReadySendData(IUserFacilityCreation creation) => Basket.ItemCollectParam.TryAdd(creation);

@@ -19,7 +19,7 @@ public partial class FacilityControl
     public static string PathOfLevel(int level) => LevelObject.PathOf(level);
 
     /// <summary>If it takes the place of another one, whoever waits inside is glad.</summary>
-    Task ShowLevel() => IsLevelHeld ? Task.CompletedTask : Sign.Show(Data?.Level ?? 0, CheerForLevel);
+    Task ShowLevel() => IsLevelHeld ? Task.CompletedTask : Sign.LoadFacilityLevelObject(Data?.Level ?? 0, CheerForLevel);
 
     /// <summary>The new sign comes now, and shines.</summary>
     public async Task ChangeFacilityLevelObject(FacilityLevelupSetting setting)

@@ -67,8 +67,12 @@ public partial class FacilityControl
         BringWorkersAlong();
         foreach (var work in MewkinWorks)
             work?.OnEndEditMode(isApply);
-        if (!isApply)
-            return;
+        if (isApply)
+            UpdateNewPutTime();
+    }
+
+    void UpdateNewPutTime()
+    {
         MovedTime = DateTime.Now;
         if (IsNewPlacement)
             NewPutTime = MovedTime;
@@ -110,7 +114,7 @@ public partial class FacilityControl
                 Stock(null, isForceOpenPath: true);
                 return false;
             }
-            UpdateLocalDataByBuildResponse(record, position);
+            OnBuildSuccess(record, position);
             return true;
         }
         finally
@@ -124,9 +128,18 @@ public partial class FacilityControl
     public Vector2Int PlaceNextCopy(Vector2Int side, EditModeParam param, Action onNoGrid) => FacilityManager.I.PutOutNext(this, side, param, onNoGrid);
 
     /// <summary>The server has put it up.</summary>
-    protected virtual void UpdateLocalDataByBuildResponse(IUserFacility record, UserFacilityPosition position)
+    void OnBuildSuccess(IUserFacility record, UserFacilityPosition position)
     {
-        (Data, PositionData, PositionInfo) = (record, position, position.PositionInfo![0]);
+        UpdateLocalDataByBuildResponse(record, position);
+        PrepareOnBuild();
+    }
+
+    protected virtual void UpdateLocalDataByBuildResponse(IUserFacility record, UserFacilityPosition position)
+        => (Data, PositionData, PositionInfo) = (record, position, position.PositionInfo![0]);
+
+    /// <summary>From now on there is something to do here.</summary>
+    protected virtual void PrepareOnBuild()
+    {
         Unwrap();
         PrepareWork(isForce: false).Forget();
     }

@@ -99,6 +99,13 @@ public partial class FacilityControl
         IsWorking = true;
     }
 
+    /// <summary>It has grown out of its building site, and everybody has seen it.</summary>
+    public void OnCompleteBuildDirector()
+    {
+        UpdatePlacementAssignAlertIcon();
+        PrepareWork(isForce: false).Forget();
+    }
+
     public void StartPlayable() => Playable?.StartPlayable(this);
 
     public void EndPlayable()
@@ -119,11 +126,16 @@ public partial class FacilityControl
             CompleteWork(isForce: false);
             return;
         }
-        foreach (var work in MewkinWorks)
-            work?.Update();
+        UpdateMewkinWork();
         Playable?.UpdatePlayableObjects();
         Shop?.Execute();
         OnUpdateWork();
+    }
+
+    void UpdateMewkinWork()
+    {
+        foreach (var work in MewkinWorks)
+            work?.Update();
     }
 
     /// <summary>The last second still belongs to the work.</summary>
@@ -155,6 +167,11 @@ public partial class FacilityControl
             TakeBreath();
         if (!IsAllCreationEnd || IsAddCreateRequest)
             return;
+        RequestEndCreationAll();
+    }
+
+    void RequestEndCreationAll()
+    {
         isRequestEndCreationAll = true;
         OnSuccessRequestEndCreationAll();
     }

@@ -21,7 +21,7 @@ public sealed class LevelObject(FacilityControlBase place)
     /// <summary>It pops up; one that can't be had is left out.</summary>
     /// <param name="level">Below 1, there is nothing to tell.</param>
     /// <param name="onChange">Called when it takes the place of another one.</param>
-    public async Task Show(int level, Action onChange)
+    public async Task LoadFacilityLevelObject(int level, Action onChange)
     {
         if (level < 1 || level == shownLevel || place.Owner.FindByName(Name_Position_FacilityLevel) is not { Transform: var spot })
             return;

@@ -72,7 +72,7 @@ public sealed class LevelupBuildObject : Component
         BuildingMewkin = await SiteBuilder.Fetch(this, SiteBuilder.CarpenterId);
         if (hammerObject is not null)
             BuildingMewkin?.HoldObject(hammerObject, CharaBase.JointType.RightGrip);
-        carryObject.Owner.SetActive(false);
+        carryObject.InitCarry();
     }
 
     /// <summary>Takes its place on the side of the house that the camera sees best.</summary>
@@ -162,7 +162,7 @@ public sealed class LevelupBuildObject : Component
         WaitForMaterials();
     }
 
-    public void OnThrowItem(int itemId, bool isMax) => carryObject.Add(itemId, isMax);
+    public void OnThrowItem(int itemId, bool isMax) => carryObject.AddCarryObj(itemId, isMax);
     public void ResetCarry() => carryObject.ResetCarry();
     public void RemoveCarry() => carryObject.Owner.SetActive(false);
 

@@ -35,7 +35,7 @@ public sealed partial class FacilityManager
     {
         foreach (var facility in FacilityList)
             (facility as FacilityPlaningBase)?.UpdateCanBuildingIcon();
-        fixedAreaPlannings.ForEach(static planning => planning.UpdateCanBuildingIcon());
+        fixedAreaFacilityPlanningList.ForEach(static planning => planning.UpdateCanBuildingIcon());
         FieldManager.Here?.UpdateWastelandCanBuildingIconAll();
     }
 
@@ -43,6 +43,6 @@ public sealed partial class FacilityManager
     {
         foreach (var facility in FacilityList)
             (facility as FacilityPlaningBase)?.CloseCanBuildingIcon(isImmediate: false);
-        fixedAreaPlannings.ForEach(static planning => planning.CloseCanBuildingIcon());
+        fixedAreaFacilityPlanningList.ForEach(static planning => planning.CloseCanBuildingIcon());
     }
 }

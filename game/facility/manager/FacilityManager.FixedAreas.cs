@@ -3,23 +3,23 @@ namespace Mewkin2;
 // What belongs to the island itself: broken places, and what they become.
 public sealed partial class FacilityManager
 {
-    readonly List<IFixedAreaFacilityTarget> fixedAreaFacilities = [];
-    readonly List<FixedAreaFacilityPlaningBase> fixedAreaPlannings = [];
+    readonly List<IFixedAreaFacilityTarget> fixedAreaFacilityTargetList = [];
+    readonly List<FixedAreaFacilityPlaningBase> fixedAreaFacilityPlanningList = [];
 
     /// <summary>The bridge of this island.</summary>
-    public FishingControl? CurrentFishingControl => fixedAreaFacilities.OfType<FishingControl>().FirstOrDefault();
+    public FishingControl? CurrentFishingControl => fixedAreaFacilityTargetList.OfType<FishingControl>().FirstOrDefault();
 
     public void AddFixedAreaFacilityTarget(IFixedAreaFacilityTarget target)
     {
-        if (!fixedAreaFacilities.Contains(target))
-            fixedAreaFacilities.Add(target);
+        if (!fixedAreaFacilityTargetList.Contains(target))
+            fixedAreaFacilityTargetList.Add(target);
         if (target is FacilityControl { Data: not null })
             ApplyFixedAreaFacilityTargetToFacilityList(target);
     }
 
     public void RemoveFixedAreaFacilityTarget(IFixedAreaFacilityTarget target)
     {
-        fixedAreaFacilities.Remove(target);
+        fixedAreaFacilityTargetList.Remove(target);
         if (target is FacilityControl facility)
             RemoveFacility(facility);
     }
@@ -32,19 +32,19 @@ public sealed partial class FacilityManager
     }
 
     /// <summary>In the order in which they were added.</summary>
-    public IFixedAreaFacilityTarget[] GetFixedAreaFacilities(int fixedAreaFacilityId) => [.. fixedAreaFacilities.Where(target => target.FixedAreaFacilityData?.FixedAreaFacilityId == fixedAreaFacilityId)];
+    public IFixedAreaFacilityTarget[] GetFixedAreaFacilities(int fixedAreaFacilityId) => [.. fixedAreaFacilityTargetList.Where(target => target.FixedAreaFacilityData?.FixedAreaFacilityId == fixedAreaFacilityId)];
 
     public void AddFixedAreaFacilityPlanning(FixedAreaFacilityPlaningBase planning)
     {
-        if (!fixedAreaPlannings.Contains(planning))
-            fixedAreaPlannings.Add(planning);
+        if (!fixedAreaFacilityPlanningList.Contains(planning))
+            fixedAreaFacilityPlanningList.Add(planning);
     }
 
-    public void RemoveFixedAreaFacilityPlanning(FixedAreaFacilityPlaningBase planning) => fixedAreaPlannings.Remove(planning);
-    public FixedAreaFacilityPlaningBase? GetFixedAreaFacilityPlanning(int fixedAreaFacilityId) => fixedAreaPlannings.Find(planning => planning.fixedFacilityId == fixedAreaFacilityId);
+    public void RemoveFixedAreaFacilityPlanning(FixedAreaFacilityPlaningBase planning) => fixedAreaFacilityPlanningList.Remove(planning);
+    public FixedAreaFacilityPlaningBase? GetFixedAreaFacilityPlanning(int fixedAreaFacilityId) => fixedAreaFacilityPlanningList.Find(planning => planning.fixedFacilityId == fixedAreaFacilityId);
 
     /// <summary>Something may have become possible.</summary>
-    public void UpdateFixedAreaFacilityPlanningState() => fixedAreaPlannings.ForEach(static planning => planning.UpdateCheckBuidingMewkin());
+    public void UpdateFixedAreaFacilityPlanningState() => fixedAreaFacilityPlanningList.ForEach(static planning => planning.UpdateCheckBuidingMewkin());
 
     /// <summary>All animals are back where their barns want them.</summary>
     public void ResetAnimalPosition()

@@ -10,6 +10,11 @@ public sealed partial class FacilityManager
     void ForgetOthersArea()
     {
         workingFacilityOthersArea.Clear();
+        ResetMewkinWorkOtherAreaFlag();
+    }
+
+    static void ResetMewkinWorkOtherAreaFlag()
+    {
         foreach (var mewkin in ServiceLocator<ICharaManager>.Instance?.GetAllPlayerMewkin() ?? [])
             mewkin.IsWorkingOthersArea = false;
     }

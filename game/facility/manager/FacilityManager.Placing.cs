@@ -51,17 +51,31 @@ public sealed partial class FacilityManager
             // Without a parcel it comes as it is.
             var parcel = !param.Flag.IsBuy() && IsFirst(kind) ? await ServiceLocator<IContentLoader>.Instance.FindAsync<Template>(ParcelOf(kind)) : null;
             param.Flag = parcel is null ? param.Flag & ~EditModeFlag.FirstBuyFacility : param.Flag | EditModeFlag.FirstBuyFacility;
-            house = await CreateFacilityByPosition(kind, place);
-            if (house is not null && parcel?.Instantiate(house.Model).Get<FacilityBuildDirection>() is { } wrapping)
-                house.ComeIn(wrapping);
+            house = parcel is null ? await CreateFacilityDirection(kind, place) : await CreateFirstFacility(kind, place, parcel);
         }
         finally
         {
             if (house is null)
                 FieldManager.I.Path.IsLockPath = false;
         }
-        house?.PlayBuildDirection();
         house?.StartEditMode(param);
+        return house;
+    }
+
+    async Task<FacilityControl?> CreateFacilityDirection(IFacility kind, PositionInfo place)
+    {
+        var house = await CreateFacilityByPosition(kind, place);
+        house?.PlayBuildDirection();
+        return house;
+    }
+
+    /// <summary>The parcel lands with the house in it.</summary>
+    async Task<FacilityControl?> CreateFirstFacility(IFacility kind, PositionInfo place, Template parcel)
+    {
+        var house = await CreateFacilityByPosition(kind, place);
+        if (house is not null && parcel.Instantiate(house.Model).Get<FacilityBuildDirection>() is { } wrapping)
+            house.ComeIn(wrapping);
+        house?.PlayBuildDirection();
         return house;
     }
 

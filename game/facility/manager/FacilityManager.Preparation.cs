@@ -38,8 +38,9 @@ public sealed partial class FacilityManager
             {
                 if (positions.Find(position => position.UserFacilityId == record.UserFacilityId) is not { PositionInfo: { } places } position)
                     continue;
-                // A field has many plots, everything else one place.
-                foreach (var place in record.Facility.FacilityType == (int)FacilityType.Farmland ? places : places[..Math.Min(1, places.Length)])
+                if (record.Facility.FacilityType == (int)FacilityType.Farmland)
+                    await CreateFacilityGridAll(record, position, token);
+                else if (places is [var place, ..])
                     await CreateFacility(new CreateFacilityParam(record, position, place), token);
             }
             catch (Exception error) when (error is not OperationCanceledException)

@@ -10,7 +10,12 @@ public static class FacilityUtility
 
     /// <summary>Where there is room near a place. When all is full, the best place of all: the player moves the house on from there.</summary>
     public static PositionInfo? CreatePositionInfoByFree(IFacility facility, Vector3 target)
-        => ParkControl.FindNearest(FieldManager.I.CurrentArea!.GetParkAll(), target, park => MakeWanted(facility, park), ParkControl.CountFlaws(facility.ObjectSize.ToCells())) is var (park, cell) ? PlaceOf(park, cell) : null;
+        => ParkControl.FindFree(FieldManager.I.CurrentArea!.GetParkAll(), target, park => MakeWanted(facility, park), ParkControl.CountFlaws(facility.ObjectSize.ToCells())) is var (park, cell)
+            ? PlaceOf(park, cell) : CreatePositionInfo(facility, target);
+
+    /// <summary>Where houses may stand, taken or not.</summary>
+    static PositionInfo? CreatePositionInfo(IFacility facility, Vector3 target)
+        => ParkControl.FindUsable(FieldManager.I.CurrentArea!.GetParkAll(), target, park => MakeWanted(facility, park), ParkControl.CountFlaws(facility.ObjectSize.ToCells())) is var (park, cell) ? PlaceOf(park, cell) : null;
 
     /// <summary>Where the next copy goes: beside the last one, if there is room.</summary>
     /// <param name="dir">The side that is tried first, as a step.</param>

@@ -180,8 +180,10 @@ public sealed class AnimalFarm : FacilityProductionControl
     {
         base.OnCloseAssignGrid();
         (isOffering, heldFeed) = (false, null);
-        animals.ForEach(static animal => animal.HideRestIcon());
+        HideRestIcons();
     }
+
+    void HideRestIcons() => animals.ForEach(static animal => animal.HideRestIcon());
 
     protected override void OnExecute()
     {

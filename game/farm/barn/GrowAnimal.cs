@@ -3,6 +3,24 @@ namespace Mewkin2;
 /// <summary>Stays where it is and gets fuller while it works: a hive, in which bees come and go.</summary>
 public sealed class GrowAnimal : AnimalBase
 {
+    /// <summary>It is half full, and then nearly.</summary>
+    public sealed class StateWork_Grow : StateWork
+    {
+        GrowAnimal Animal => (GrowAnimal)Owner;
+
+        public override void Start()
+        {
+            base.Start();
+            Animal.ChangeLevel(1, isBusy: true);
+        }
+
+        public override void Update()
+        {
+            Animal.ChangeLevel(Owner.Creation is { ProductProgress: > 0.5f } ? 2 : 1, isBusy: true);
+            base.Update();
+        }
+    }
+
     const int MaxLevel = 3;
     const float OrbitSpeed = 110f, HopTime = 0.15f;
 
@@ -28,8 +46,7 @@ public sealed class GrowAnimal : AnimalBase
             emptying.Append(jar.Transform.ScaleTo(0.01f, HopTime).Ease(Ease.InBack));
     }
 
-    protected override void OnStartWork() => ChangeLevel(1, isBusy: true);
-    protected override void OnWork() => ChangeLevel(Creation is { ProductProgress: > 0.5f } ? 2 : 1, isBusy: true);
+    protected override StateWork OnInitStateManager() => new StateWork_Grow();
     protected override void OnReady() => ChangeLevel(MaxLevel, isBusy: false);
 
     /// <summary>Each turns its own way about the middle.</summary>

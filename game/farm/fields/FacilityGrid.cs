@@ -34,6 +34,8 @@ public sealed class FacilityGrid : FacilityControl
         root.AddGrid(this);
     }
 
+    void RemoveFromRoot() => RootFacility.OrNull()?.RemoveGrid(this);
+
     protected override void OnTapDownAction() => RootFacility?.CallTapDownWithCell(ProductionCell);
     protected override void OnTapAction() => RootFacility?.CallTapUpWithCell(ProductionCell);
     public override void OpenFacilityTarget(bool isPlaySE) => OnTapAction();
@@ -85,21 +87,22 @@ public sealed class FacilityGrid : FacilityControl
         var place = Array.Find(position.PositionInfo ?? [], place => place.ParkId == PlacementPark?.ParkId && place.PosX == EditParam!.Point.X && place.PosY == EditParam.Point.Y) ?? position.PositionInfo![^1];
         (Data, PositionData, PositionInfo) = (record, position, place);
         RootFacility.UpdatePlantCell();
-        RootFacility.PrepareWork(isForce: false).Forget();
     }
+
+    protected override void PrepareOnBuild() => RootFacility!.PrepareWork(isForce: false).Forget();
 
     protected override void OnStock(Action onComplete)
     {
         base.OnStock(() =>
         {
-            RootFacility.OrNull()?.RemoveGrid(this);
+            RemoveFromRoot();
             onComplete();
         });
     }
 
     protected override void OnRelease()
     {
-        RootFacility.OrNull()?.RemoveGrid(this);
+        RemoveFromRoot();
         base.OnRelease();
     }
 }

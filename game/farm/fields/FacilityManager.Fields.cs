@@ -23,6 +23,13 @@ public sealed partial class FacilityManager
         return field;
     }
 
+    /// <summary>A field has many plots, everything else one place.</summary>
+    async Task CreateFacilityGridAll(IUserFacility record, UserFacilityPosition position, CancellationToken token)
+    {
+        foreach (var place in position.PositionInfo!)
+            await CreateFacility(new CreateFacilityParam(record, position, place), token);
+    }
+
     /// <returns>Whether it was the field's last one.</returns>
     static bool ForgetPlot(FacilityGrid plot)
     {

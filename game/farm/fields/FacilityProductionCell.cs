@@ -39,6 +39,8 @@ public sealed class FacilityProductionCell : FacilityProductionCellBase
 
     public void SetFacilityGrid(FacilityGrid grid) => OwnerGrid = grid;
 
+    public void UpdatePositionId() => UserAreaPositionId = OwnerGrid.PositionInfo?.UserAreaPositionId ?? "";
+
     /// <param name="recipeId">What grows.</param>
     /// <param name="templateId">How it looks.</param>
     /// <param name="template">Its stages.</param>
@@ -65,7 +67,7 @@ public sealed class FacilityProductionCell : FacilityProductionCellBase
     }
 
     /// <summary>The player has it: it flies off, and the earth is free as soon as it is gone.</summary>
-    public async Task Collect()
+    public async Task OnCollect()
     {
         if (!IsHervest)
             return;

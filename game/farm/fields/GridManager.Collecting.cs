@@ -38,7 +38,7 @@ public partial class GridManager
         if (cell.Creation is not { } creation)
             return;
         FacilityManager.I.ItemCollect.ItemCollectParam.TryAdd(creation);
-        cell.Collect().Forget();
+        cell.OnCollect().Forget();
         UpdateSelectCell(cell);
     }
 

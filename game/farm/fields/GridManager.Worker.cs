@@ -8,18 +8,18 @@ public partial class GridManager
     /// <summary>A look at what is ripe, before the next one needs water.</summary>
     const float WarpWaitTime = 0.3f;
 
-    FacilityProductionCellBase? workCell;
+    FacilityProductionCellBase? workMewkinCell;
 
     protected override void UpdateSelectCell(FacilityProductionCellBase cell)
     {
         selectCell = cell;
         if (!IsWorking)
-            MoveTo(cell);
+            SetMewkinWorkPos(cell);
     }
 
-    void MoveTo(FacilityProductionCellBase cell)
+    void SetMewkinWorkPos(FacilityProductionCellBase cell)
     {
-        workCell = cell;
+        workMewkinCell = cell;
         (CachedTransform.Position, CachedTransform.Rotation) = (cell.Transform.Position, cell.Transform.Rotation);
     }
 
@@ -50,18 +50,18 @@ public partial class GridManager
     /// <summary>Something else needs water now.</summary>
     void SetMewkinWorkPosByGrowthCell()
     {
-        if (workCell is { IsGone: false, IsGrowth: true, IsCreationEnd: false } || cells.Find(static cell => cell is { IsGrowth: true, IsCreationEnd: false }) is not { } next || next == workCell)
+        if (workMewkinCell is { IsGone: false, IsGrowth: true, IsCreationEnd: false } || productionCells.Find(static cell => cell is { IsGrowth: true, IsCreationEnd: false }) is not { } next || next == workMewkinCell)
             return;
-        MoveTo(next);
+        SetMewkinWorkPos(next);
         MewkinWarpToWorkCell();
     }
 
     /// <summary>The player has put a plot elsewhere. Whoever works on it comes along.</summary>
     public void WarpEditSlotWorker(FacilityProductionCell plot)
     {
-        if (plot != workCell)
+        if (plot != workMewkinCell)
             return;
-        MoveTo(plot);
+        SetMewkinWorkPos(plot);
         MewkinWarpToWorkCell();
     }
 

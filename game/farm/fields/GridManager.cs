@@ -11,12 +11,12 @@ public partial class GridManager : FacilityProductionControl
     /// <summary>In the names of its crops.</summary>
     public string plantTemplateName = "";
 
-    readonly Dictionary<int, Template> plantTemplates = [];
+    readonly Dictionary<int, Template> plantTemplateDic = [];
     readonly List<FacilityGrid> grids = [];
-    readonly List<FacilityProductionCellBase> cells = [];
+    readonly List<FacilityProductionCellBase> productionCells = [];
 
     public IReadOnlyList<FacilityGrid> Grids => grids;
-    public override IReadOnlyList<FacilityProductionCellBase> ProductionCells => cells;
+    public override IReadOnlyList<FacilityProductionCellBase> ProductionCells => productionCells;
 
     public override Vector3 ViewExtents => grids is [var first, ..] ? first.Extents : Vector3.One;
     protected override bool IsNeedMovePathClose => false;
@@ -36,22 +36,32 @@ public partial class GridManager : FacilityProductionControl
         if (grids.Contains(grid))
             return;
         grids.Add(grid);
-        cells.Add(grid.ProductionCell);
+        AddPlantCell(grid.ProductionCell);
+    }
+
+    void AddPlantCell(FacilityProductionCell cell)
+    {
+        productionCells.Add(cell);
         UpdatePlantCell();
         if (selectCell is null)
-            UpdateSelectCell(grid.ProductionCell);
+            UpdateSelectCell(cell);
     }
 
     public void RemoveGrid(FacilityGrid grid)
     {
         if (!grids.Remove(grid))
             return;
-        cells.Remove(grid.ProductionCell);
-        if (selectCell == grid.ProductionCell)
-            selectCell = null;
-        UpdatePlantCell();
+        RemovePlantCell(grid.ProductionCell);
         if (grids.Count == 0)
             FacilityManager.GetInstance()?.RemoveRoot(this);
+    }
+
+    void RemovePlantCell(FacilityProductionCell cell)
+    {
+        productionCells.Remove(cell);
+        if (selectCell == cell)
+            selectCell = null;
+        UpdatePlantCell();
     }
 
     /// <summary>The plots are numbered in their order; each crop knows its ground.</summary>
@@ -61,7 +71,7 @@ public partial class GridManager : FacilityProductionControl
         {
             var cell = grids[i].ProductionCell;
             cell.Init(i + 1, this);
-            cell.UserAreaPositionId = grids[i].PositionInfo?.UserAreaPositionId ?? "";
+            cell.UpdatePositionId();
         }
     }
 
@@ -70,8 +80,8 @@ public partial class GridManager : FacilityProductionControl
     public override async Task LoadTemplates()
     {
         foreach (var id in (Data?.Facility.Recipes ?? []).Select(static recipe => recipe.GetAttributeByInt()).Distinct())
-            if (!plantTemplates.ContainsKey(id) && await ServiceLocator<IContentLoader>.Instance.FindAsync<Template>($"facility/{plantTemplateName}_{id:D3}") is { } template)
-                plantTemplates[id] = template;
+            if (!plantTemplateDic.ContainsKey(id) && await ServiceLocator<IContentLoader>.Instance.FindAsync<Template>($"facility/{plantTemplateName}_{id:D3}") is { } template)
+                plantTemplateDic[id] = template;
     }
 
     protected override async Task OnPrepareWork()
@@ -112,7 +122,7 @@ public partial class GridManager : FacilityProductionControl
 
     void Sow(FacilityProductionCell cell, Recipe recipe, int useTime, long startedAt)
     {
-        if (plantTemplates.TryGetValue(recipe.GetAttributeByInt(), out var template))
+        if (plantTemplateDic.TryGetValue(recipe.GetAttributeByInt(), out var template))
             cell.StartGrowth(recipe.RecipeId, recipe.GetAttributeByInt(), template, useTime, startedAt);
     }
 
@@ -147,7 +157,7 @@ public partial class GridManager : FacilityProductionControl
     public int GetDoNotHaveItemID()
     {
         foreach (var recipe in Data?.UserRecipes ?? [])
-            if (recipe.OpenUserLevel <= PlayerArea.Level && (ServerDataManager.I.UserItem.Get(recipe.CreateItemId)?.Amount ?? 0) <= 0 && !cells.Exists(cell => cell.RecipeID == recipe.RecipeId))
+            if (recipe.OpenUserLevel <= PlayerArea.Level && (ServerDataManager.I.UserItem.Get(recipe.CreateItemId)?.Amount ?? 0) <= 0 && !productionCells.Exists(cell => cell.RecipeID == recipe.RecipeId))
                 return recipe.CreateItemId;
         return 0;
     }

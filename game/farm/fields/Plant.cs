@@ -35,10 +35,15 @@ public sealed class Plant(Transform locator)
         if (stage < 0 || stage >= patterns.Count)
             return;
         var now = patterns[stage];
-        now.LocalPosition = Vector3.Zero;
-        now.LocalScale = isSudden ? Vector3.One : new Vector3(1.15f, 0.3f, 1.15f);
+        (now.LocalPosition, now.LocalScale) = (Vector3.Zero, Vector3.One);
         if (!isSudden)
-            now.ScaleTo(Vector3.One, PopDuration).Ease(Ease.OutBack).EndWith(now);
+            PlayGrowthAnimation(now);
+    }
+
+    static void PlayGrowthAnimation(Transform grown)
+    {
+        grown.LocalScale = new Vector3(1.15f, 0.3f, 1.15f);
+        grown.ScaleTo(Vector3.One, PopDuration).Ease(Ease.OutBack).EndWith(grown);
     }
 
     public void Hide() => ShowStage(-1, isSudden: true);

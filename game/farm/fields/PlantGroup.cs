@@ -6,10 +6,10 @@ public sealed class PlantGroup(FacilityProductionCell cell)
     enum State { Empty, Growth, Hervest, CollectAnim }
 
     readonly Plant plant = new(cell.Transform);
-    readonly WaterLand? water = cell.landWaterObj is { } land ? new WaterLand(land) : null;
+    readonly WaterLand? waterLand = cell.landWaterObj is { } land ? new WaterLand(land) : null;
 
     State state;
-    float[] growthTimes = [];
+    float[] plantGrowthTimes = [];
     int currentGrowth;
     ParticleEffect? glitter;
 
@@ -27,20 +27,20 @@ public sealed class PlantGroup(FacilityProductionCell cell)
     {
         (state, currentGrowth) = (State.Growth, 0);
         plant.Create(templateId, template);
-        growthTimes = GetGlowthTimes(useTime, template.Root.Transform.Children[0].Children.Count);
+        plantGrowthTimes = GetGlowthTimes(useTime, template.Root.Transform.Children[0].Children.Count);
         var elapsed = cell.Elapsed;
-        while (currentGrowth < growthTimes.Length - 1 && growthTimes[currentGrowth + 1] <= elapsed)
+        while (currentGrowth < plantGrowthTimes.Length - 1 && plantGrowthTimes[currentGrowth + 1] <= elapsed)
             currentGrowth++;
-        ShowStage(isSudden: currentGrowth > 0);
+        UpdatePlantView(isSudden: currentGrowth > 0);
     }
 
     /// <summary>When each stage shows, in seconds. The last one is ripe.</summary>
     static float[] GetGlowthTimes(int useTime, int stages) => [.. Enumerable.Range(0, stages).Select(stage => stage == 0 ? 0f : useTime / (float)stages * (stage + 1))];
 
-    void ShowStage(bool isSudden)
+    void UpdatePlantView(bool isSudden)
     {
         plant.ShowStage(currentGrowth, isSudden);
-        water?.OnGrowthStep(plant.TemplateId, currentGrowth, isSudden);
+        waterLand?.OnGrowthStep(plant.TemplateId, currentGrowth, isSudden);
         cell.SetupRenderer();
     }
 
@@ -50,14 +50,14 @@ public sealed class PlantGroup(FacilityProductionCell cell)
     {
         if (!IsGrowth)
             return false;
-        if (currentGrowth + 1 < growthTimes.Length)
+        if (currentGrowth + 1 < plantGrowthTimes.Length)
         {
             // The last stage belongs to the server: it is ripe when the order has ended.
-            var isRipeNext = currentGrowth + 2 == growthTimes.Length;
-            if (!cell.IsCreationEnd && (isRipeNext && cell.UserCreationId != "" || cell.Elapsed < growthTimes[currentGrowth + 1]))
+            var isRipeNext = currentGrowth + 2 == plantGrowthTimes.Length;
+            if (!cell.IsCreationEnd && (isRipeNext && cell.UserCreationId != "" || cell.Elapsed < plantGrowthTimes[currentGrowth + 1]))
                 return false;
             currentGrowth++;
-            ShowStage(isSudden: false);
+            UpdatePlantView(isSudden: false);
         }
         else if (cell.IsCreationEnd)
             EndGrowth();
@@ -87,7 +87,7 @@ public sealed class PlantGroup(FacilityProductionCell cell)
     {
         ReleaseGlitter();
         plant.Hide();
-        water?.SetLandVisible(false);
+        waterLand?.SetLandVisible(false);
         state = State.Empty;
     }
 

@@ -22,8 +22,10 @@ public sealed class WaterLand(SceneObject land)
         var isWet = templateId == LandWaterCreationId && stage < WetStages;
         if (isSudden)
             SetLandVisible(isWet);
-        else if (isWet != isLandVisible)
-            Move(isWet);
+        else if (isWet && !isLandVisible)
+            PlayLandAppearTween();
+        else if (!isWet && isLandVisible)
+            PlayLandDisappearTween();
     }
 
     public void SetLandVisible(bool isVisible)
@@ -34,12 +36,15 @@ public sealed class WaterLand(SceneObject land)
         land.Transform.LocalPosition = new Vector3(0, isVisible ? 0f : LandPreparePosY, 0);
     }
 
-    void Move(bool isRising)
+    void PlayLandAppearTween() => Move(isRising: true, 0f, Ease.InQuad);
+    void PlayLandDisappearTween() => Move(isRising: false, LandPreparePosY, Ease.OutQuad);
+
+    void Move(bool isRising, float to, Ease ease)
     {
         landTween?.Kill();
         isLandVisible = isRising;
         land.SetActiveCheck(true);
-        landTween = Tweens.FromTo(land.Transform.LocalPosition.Y, isRising ? 0f : LandPreparePosY, LandAppearTime, height => land.Transform.LocalPosition = new Vector3(0, height, 0))
-            .Ease(isRising ? Ease.InQuad : Ease.OutQuad).EndWith(land.Transform).OnComplete(() => land.SetActiveCheck(isLandVisible));
+        landTween = Tweens.FromTo(land.Transform.LocalPosition.Y, to, LandAppearTime, height => land.Transform.LocalPosition = new Vector3(0, height, 0))
+            .Ease(ease).EndWith(land.Transform).OnComplete(() => land.SetActiveCheck(isLandVisible));
     }
 }

@@ -7,11 +7,12 @@ namespace Mewkin2;
 /// <summary>Something broken that belongs to the island. Once the player has brought what it takes, a builder mends it, and what it becomes takes its place.</summary>
 public abstract class FixedAreaFacilityPlaningBase : FacilityControlBase, IPlanningControl, IAreaPart
 {
-    static readonly Vector2 CompleteEffectScreenOffset = new(0, 80);
-
     public int fixedFacilityId = 1;
     public CarriedMaterials carryObject = null!;
     public float balloonHeightOffset;
+
+    /// <summary>From the middle of it to the cheer when it is whole, on the screen.</summary>
+    public Vector2 completeEffectScreenOffset = new(0, 80);
 
     /// <summary>What the camera looks at beside the builder, as it sees that, and how much farther away it stands.</summary>
     public Vector3 cameraOffset;
@@ -65,8 +66,7 @@ public abstract class FixedAreaFacilityPlaningBase : FacilityControlBase, IPlann
     {
         base.OnBuild();
         playable = Get<FixedAreaFacilityPlayable>();
-        carryObject.ResetCarry();
-        carryObject.Owner.SetActive(false);
+        carryObject.InitCarry();
     }
 
     IEnumerator? IAreaPart.Preload()
@@ -145,8 +145,7 @@ public abstract class FixedAreaFacilityPlaningBase : FacilityControlBase, IPlann
 
     public virtual void OnCloseUIScene(bool isComplete)
     {
-        carryObject.ResetCarry();
-        carryObject.Owner.SetActive(false);
+        carryObject.InitCarry();
         if (isComplete)
         {
             isDone = true;
@@ -166,7 +165,7 @@ public abstract class FixedAreaFacilityPlaningBase : FacilityControlBase, IPlann
     {
         Builder.Tell(SiteBuilder.BlackboardKey_ThrowItem);
         isThrowed = true;
-        carryObject.Add(itemId, isClick);
+        carryObject.AddCarryObj(itemId, isClick);
     }
 
     public void ResetCarry() => carryObject.ResetCarry();
@@ -199,7 +198,7 @@ public abstract class FixedAreaFacilityPlaningBase : FacilityControlBase, IPlann
         if (IsSeen)
         {
             if (EffectManager.I.IsLoaded(EffectId.FacilityComplete))
-                EffectManager.I.PlayOneShotForWorldSpaceUI(EffectId.FacilityComplete, CachedTransform, CompleteEffectScreenOffset);
+                EffectManager.I.PlayOneShotForWorldSpaceUI(EffectId.FacilityComplete, CachedTransform, completeEffectScreenOffset);
             SoundEffects.Play(SE_ID.Facility_BuildingCompleteEffect);
         }
         try

@@ -168,13 +168,15 @@ public sealed class MoveAreaTargetControl : FixedAreaFacilityTargetControl
         arrowWorldIcon = null;
         TellNewArea();
         if (director.OrNull() is { } way && !FieldManager.I.IsArrivedArea(OpenAreaId))
-            await way.Play(() => UIOpen.OpenMapView(fixedAreaFacilityId));
+            await PlayMoveAreaDirector(way);
         else
         {
             await Rock();
             UIOpen.OpenMapView(fixedAreaFacilityId);
         }
     }
+
+    Task PlayMoveAreaDirector(MoveAreaDirector way) => way.Play(() => UIOpen.OpenMapView(fixedAreaFacilityId));
 
     /// <summary>Over to one side, to the other, and still again.</summary>
     async Task Rock()

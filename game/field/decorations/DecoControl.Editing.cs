@@ -31,8 +31,12 @@ public partial class DecoControl
 
     protected override void OnEndEditMode(bool isApply)
     {
-        if (!isApply)
-            return;
+        if (isApply)
+            UpdateNewPutTime();
+    }
+
+    void UpdateNewPutTime()
+    {
         MovedTime = DateTime.Now;
         if (IsNewPlacement)
             NewPutTime = MovedTime;

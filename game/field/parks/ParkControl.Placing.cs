@@ -119,9 +119,14 @@ public sealed partial class ParkControl
     /// <param name="makeWanted">Looks for the place in that park.</param>
     /// <param name="countFlaws">A place with fewer flaws is preferred to a nearer one.</param>
     public static (ParkControl Park, DecoGrid Cell)? FindNearest(IReadOnlyList<ParkControl> parks, Vector3 target, Func<ParkControl, IGridObject?> makeWanted, Func<ParkControl, DecoGrid, int>? countFlaws = null)
-        => FindFree(parks, target, makeWanted, countFlaws) ?? (countFlaws is null
+        => FindFree(parks, target, makeWanted, countFlaws) ?? FindUsable(parks, target, makeWanted, countFlaws);
+
+    /// <inheritdoc cref="FindNearest(IReadOnlyList{ParkControl}, Vector3, Func{ParkControl, IGridObject?}, Func{ParkControl, DecoGrid, int}?)"/>
+    /// <returns>A place where things may stand, taken or not.</returns>
+    public static (ParkControl Park, DecoGrid Cell)? FindUsable(IReadOnlyList<ParkControl> parks, Vector3 target, Func<ParkControl, IGridObject?> makeWanted, Func<ParkControl, DecoGrid, int>? countFlaws = null)
+        => countFlaws is null
             ? FindNearest(parks, target, makeWanted, static (park, wanted, target) => park.GetNearByPositionUsable(wanted, target))
-            : FindBest(parks, target, makeWanted, (park, wanted, target) => park.GetBestUsable(wanted, target, countFlaws)));
+            : FindBest(parks, target, makeWanted, (park, wanted, target) => park.GetBestUsable(wanted, target, countFlaws));
 
     /// <inheritdoc cref="FindNearest(IReadOnlyList{ParkControl}, Vector3, Func{ParkControl, IGridObject?}, Func{ParkControl, DecoGrid, int}?)"/>
     /// <returns>None when all is full.</returns>

@@ -19,7 +19,7 @@ public sealed partial class ShippingControl
             ShowLevel().Forget();
     }
 
-    Task ShowLevel() => Sign.Show(CurrentLevel?.Level ?? 0, CheerForLevel);
+    Task ShowLevel() => Sign.LoadFacilityLevelObject(CurrentLevel?.Level ?? 0, CheerForLevel);
 
     /// <summary>The new sign comes now, and shines.</summary>
     public async Task ChangeFacilityLevelObject(FacilityLevelupSetting setting)

@@ -14,7 +14,7 @@ public sealed class VehicleObject : ObjectBase, CharaMoveControl.IMover
 
     VehicleControl owner = null!;
     MewkinBase? rider;
-    TransformSnapshot? home;
+    TransformSnapshot? transformSnapshot;
     Tween? size;
 
     /// <summary>Where the last ride began.</summary>
@@ -73,7 +73,7 @@ public sealed class VehicleObject : ObjectBase, CharaMoveControl.IMover
 
     public void GetOn(MewkinBase mewkin)
     {
-        home = new TransformSnapshot(CachedTransform);
+        transformSnapshot = new TransformSnapshot(CachedTransform);
         (rider, mewkin.RidingVehicle) = (mewkin, this);
         CachedTransform.SetParent(mewkin.CachedTransform.Parent);
         mewkin.CachedTransform.SetParent(ridingParent, keepWorld: false);
@@ -90,7 +90,7 @@ public sealed class VehicleObject : ObjectBase, CharaMoveControl.IMover
         var point = MovePoint;
         MoveControl.MoveStop(false);
         mewkin.CachedTransform.SetParent(ServiceLocator<ICharaManager>.Instance.CachedTransform);
-        home!.Resume();
+        transformSnapshot!.Resume();
         SetMovePoint(null, false);
         mewkin.SetMovePoint(point, true);
         mewkin.ApplyPositionByMovePoint();
