@@ -71,7 +71,7 @@ sealed class StorageDialogs : IContent
         var traits = marks.Box("Traits", Place.Fill()).Add<HorizontalLayout>();
         (traits.Spacing, traits.Align) = (12, new Vector2(0, 0.5f));
         dialog.themeNameText = traits.Owner.Plate("Theme", Place.Center(0, 0, 310, 60), "", Style.Leaf);
-        dialog.sizeText = traits.Owner.Plate("Size", Place.Center(0, 0, 136, 60), "", Style.Sea);
+        dialog.sizeInfo = traits.Owner.SizePlate(Place.Center(0, 0, 150, 60), Style.Sea);
         dialog.playableMark = traits.Owner.Picture("Playable", Place.Center(0, 0, 68, 68), Icons.Get("paw")).Owner;
         dialog.itemAmountRemaining = Amount(marks);
         dialog.playDescriptionText = panel.Paragraph("Words", "");

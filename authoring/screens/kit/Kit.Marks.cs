@@ -57,6 +57,19 @@ public static partial class Kit
         return shape.Owner;
     }
 
+    /// <summary>How many squares of the ground something takes.</summary>
+    public static UIObjectSizeInfo SizePlate(this SceneObject parent, Place place, Color ground)
+    {
+        var plate = parent.Surface("Size", place, "tag");
+        (plate.Color, plate.TouchTarget) = (ground, false);
+        var size = plate.Owner.Add<UIObjectSizeInfo>();
+        (size.xLabel, size.yLabel) = (Part("X", -38, ""), Part("Y", 38, ""));
+        Part("Times", 0, "×");
+        return size;
+
+        Label Part(string name, float x, string text) => plate.Owner.Text(name, Place.Center(x, 0, 48, 48), text, (Style.Small with { Weight = FontWeight.ExtraBold }).Centered(), Style.OnDark);
+    }
+
     /// <summary>A few words on a coloured ground, such as a level.</summary>
     public static Label Plate(this SceneObject parent, string name, Place place, string text, Color? ground = null)
     {

@@ -46,21 +46,8 @@ static class ShopPanels
     {
         var panel = Panel<T>(window, name);
         panel.image = panel.Owner.FramedIcon("Picture", Picture);
-        panel.objectSizeInfo = MakeSize(panel.Owner);
+        panel.objectSizeInfo = panel.Owner.SizePlate(Place.At(0.5f, 1, -262, -394, 150, 56), Style.Leaf);
         return panel;
-    }
-
-    /// <summary>How many squares it takes.</summary>
-    static UIObjectSizeInfo MakeSize(SceneObject owner)
-    {
-        var plate = owner.Surface("Size", Place.At(0.5f, 1, -262, -394, 150, 56), "tag");
-        (plate.Color, plate.TouchTarget) = (Style.Leaf, false);
-        var size = plate.Owner.Add<UIObjectSizeInfo>();
-        (size.xLabel, size.yLabel) = (Part("X", -38, ""), Part("Y", 38, ""));
-        Part("Times", 0, "×");
-        return size;
-
-        Label Part(string name, float x, string text) => plate.Owner.Text(name, Place.Center(x, 0, 48, 48), text, (Style.Small with { Weight = FontWeight.ExtraBold }).Centered(), Style.OnDark);
     }
 
     static UIShopTopInlineMovie MakeLively(SceneObject window)

@@ -95,14 +95,14 @@ public sealed partial class UIEditButtons : Component
             UIExpController.AllowLevelUp(false);
             cacheBuildableCount = obj.UsableAmount;
         }
-        var (previous, isNew) = (TargetObj, param.Flag.IsNewPlacement());
+        var (prevTargetObj, isNew) = (TargetObj, param.Flag.IsNewPlacement());
         targetObj = obj;
         // Why a house can't be put away now, it says itself.
         stockButton.Interactable = !isNew && param.Flag.IsEnableStock() && (obj.CanStorage || obj is FacilityControl);
         rotateButton.Interactable = param.Flag.IsEnableRotation() && !param.Flag.IsFirstBuyFacility();
         ShowCanPutCount(obj);
         ShowPrice();
-        ApplyFieldModes(obj, previous);
+        ApplyFieldModes(obj, prevTargetObj);
         ParkControlProcess(park => park.ShowGridFixBG(obj));
         if (IsSingleEdit && CameraManager.IsValid)
             CameraManager.I.Control.StartEditMode(obj);

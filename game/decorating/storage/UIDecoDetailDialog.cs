@@ -31,7 +31,7 @@ public sealed class UIDecoDetailDialog : UIThingDetailDialog<UIDecoDetailDialog.
 
     public Label playDescriptionText = null!;
     public Label themeNameText = null!;
-    public Label sizeText = null!;
+    public UIObjectSizeInfo sizeInfo = null!;
 
     /// <summary>Mewkins play with it.</summary>
     public SceneObject playableMark = null!;
@@ -59,15 +59,19 @@ public sealed class UIDecoDetailDialog : UIThingDetailDialog<UIDecoDetailDialog.
         playDescriptionText.Text = deco.PlayDescription;
         themeNameText.Text = deco.GetTheme()?.Name ?? "";
         themeNameText.Transform.Parent!.Owner.SetActive(themeNameText.Text != "");
-        // Things stand on squares of two by two cells.
-        sizeText.Text = $"{(deco.ObjectSize.X + 1) / 2} × {(deco.ObjectSize.Y + 1) / 2}";
+        sizeInfo.Setup(deco);
         itemAmountRemaining.Text = this.param.IsShowBag ? $"{owned?.Amount ?? 0}" : $"{owned?.UsableAmount ?? 0} / {owned?.Amount ?? 0}";
         playableMark.SetActiveCheck(deco.HasMotion);
         rewardRateRoot.SetActiveCheck(deco.IsDropReward);
-        for (var i = 0; i < useAreas.Length; i++)
-            useAreas[i].UpdateData(owned is { UseAmount: > 0, Detail: { } uses } ? uses.ElementAtOrDefault(i) : null);
+        SetupUseAreaList(owned is { UseAmount: > 0 } ? owned.Detail : null);
         OfferToBuild(this.param.OnClickBuild is not null, owned is { UsableAmount: > 0 }, this.param.OnClickLook is not null);
         return null;
+    }
+
+    void SetupUseAreaList(IEnumerable<UserDecoUseDetail>? uses)
+    {
+        for (var i = 0; i < useAreas.Length; i++)
+            useAreas[i].UpdateData(uses?.ElementAtOrDefault(i));
     }
 
     public void OnClickRewardRate()

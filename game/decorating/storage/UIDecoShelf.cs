@@ -29,7 +29,7 @@ public class UIDecoShelf : Component, ISearchableScrollView<int>
     /// <summary>None where the latest simply come first.</summary>
     public SortFilterListManager? sortFilterListManager;
 
-    DecoTab selectedTab;
+    DecoTab selectedViewType;
     Func<UserDeco, UIParkDecoMenuItem.Data> makeData = null!;
 
     /// <summary>What is on show.</summary>
@@ -55,7 +55,7 @@ public class UIDecoShelf : Component, ISearchableScrollView<int>
     void OnClickTab(int tab)
     {
         DecoUtil.ClearTempBadgeList();
-        selectedTab = (DecoTab)tab;
+        selectedViewType = (DecoTab)tab;
         UpdateShelf();
     }
 
@@ -64,11 +64,16 @@ public class UIDecoShelf : Component, ISearchableScrollView<int>
     {
         var all = GetDataList();
         IsEmpty = all.Count == 0;
-        for (var i = 0; i < noticeBadge.Length; i++)
-            noticeBadge[i].SetActiveCheck(DecoUtil.NeedNoticeTabBadge((DecoTab)i));
+        UpdateNoticeBadge();
         sortFilterListManager?.Setup(new SortFilterListManager.Param { ViewType = UISortFilterDialog.ViewType.Deco, DataList = [.. all], OnDecideSort = sorted => Show([.. sorted.Cast<UIParkDecoMenuItem.Data>()]) });
         if (IsEmpty || sortFilterListManager is null)
             Show(all);
+    }
+
+    void UpdateNoticeBadge()
+    {
+        for (var i = 0; i < noticeBadge.Length; i++)
+            noticeBadge[i].SetActiveCheck(DecoUtil.NeedNoticeTabBadge((DecoTab)i));
     }
 
     void Show(List<UIParkDecoMenuItem.Data> shown)
@@ -93,7 +98,7 @@ public class UIDecoShelf : Component, ISearchableScrollView<int>
     /// <summary>The latest first.</summary>
     List<UIParkDecoMenuItem.Data> GetDataList()
         => [.. ServerDataManager.I.UserDeco.GetAllWithoutInternal()
-            .Where(owned => owned is { Amount: > 0, Deco: { } deco } && IsListed(owned) && DecoUtil.IsIn(deco, selectedTab))
+            .Where(owned => owned is { Amount: > 0, Deco: { } deco } && IsListed(owned) && DecoUtil.IsIn(deco, selectedViewType))
             .OrderByDescending(static owned => owned.LastObtainedAt).ThenByDescending(static owned => owned.DecoId).Select(makeData)];
 
     int ISearchableScrollView<int>.DataListCount => entries.Count;

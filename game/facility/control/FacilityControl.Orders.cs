@@ -41,12 +41,18 @@ public partial class FacilityControl
         if (requestCreateDataPool.Count == 0)
         {
             reserveRequestNum++;
-            SendAfter(RequestLimitWaitTime, ref requestReserveLimitCancelToken, onSuccessAddCreationRequest);
+            TryRequestCreationReserveLimitWait(onSuccessAddCreationRequest);
         }
         requestCreateDataPool.Add(createData);
         TakeMaterials(createData);
-        SendAfter(RequestWaitTime, ref requestReserveCancelToken, onSuccessAddCreationRequest);
+        TryRequestCreationReserveWait(onSuccessAddCreationRequest);
     }
+
+    /// <summary>Each order puts this off.</summary>
+    void TryRequestCreationReserveWait(Action? onSuccess) => SendAfter(RequestWaitTime, ref requestReserveCancelToken, onSuccess);
+
+    /// <summary>Nothing puts this off.</summary>
+    void TryRequestCreationReserveLimitWait(Action? onSuccess) => SendAfter(RequestLimitWaitTime, ref requestReserveLimitCancelToken, onSuccess);
 
     void SendAfter(float seconds, ref CancellationTokenSource? running, Action? onSuccess)
     {

@@ -6,8 +6,9 @@ namespace Mewkin2;
 // How it stands in its park, and how the player moves it about.
 public partial class FacilityControl
 {
-    /// <summary>How the house stood when the workers were last brought along.</summary>
-    (Vector3 Position, Quaternion Rotation) prevEditPose;
+    // How the house stood when the workers were last brought along.
+    Vector3 PrevEditMovePos { get; set; }
+    Quaternion prevEditRotation;
 
     public string name => Owner.Name;
     public SceneObject gameObject => Owner;
@@ -56,7 +57,7 @@ public partial class FacilityControl
     {
         foreach (var work in MewkinWorks)
             work?.OnBeginEditMode(data);
-        (IsNewPlacement, prevEditPose) = (data.Flag.IsNewPlacement(), (CachedTransform.Position, CachedTransform.Rotation));
+        (IsNewPlacement, PrevEditMovePos, prevEditRotation) = (data.Flag.IsNewPlacement(), CachedTransform.Position, CachedTransform.Rotation);
         EditParam!.BeginEditMode(data);
     }
 
@@ -89,12 +90,12 @@ public partial class FacilityControl
     /// <summary>However the house is moved or turned, each worker stays where it is inside.</summary>
     void BringWorkersAlong()
     {
-        var (from, to) = (prevEditPose, (CachedTransform.Position, CachedTransform.Rotation));
-        prevEditPose = to;
-        var turn = to.Rotation * Quaternion.Inverse(from.Rotation);
+        var (from, to) = (PrevEditMovePos, CachedTransform.Position);
+        var turn = CachedTransform.Rotation * Quaternion.Inverse(prevEditRotation);
+        (PrevEditMovePos, prevEditRotation) = (to, CachedTransform.Rotation);
         foreach (var work in MewkinWorks)
             if (work is { Worker: { IsGone: false, CachedTransform: var worker } })
-                (worker.Position, worker.Rotation) = (to.Position + Vector3.Transform(worker.Position - from.Position, turn), turn * worker.Rotation);
+                (worker.Position, worker.Rotation) = (to + Vector3.Transform(worker.Position - from, turn), turn * worker.Rotation);
     }
 
     public Task<bool> SavePosition(PositionInfo place) => IsNewPlacement ? RequestBuildApi(place) : RequestRebuild(place);

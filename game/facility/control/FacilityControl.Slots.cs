@@ -100,6 +100,8 @@ public partial class FacilityControl : IAssignableFacilityControl
             SetMewkinToSlot(slot, mewkin, isStartWork: true);
     }
 
+    void SetUpWork() => MewkinWorks = new MewkinWork?[MaxSlot];
+
     /// <summary>There is room for more. Whoever works here goes on.</summary>
     protected void GrowSlots()
     {

@@ -28,7 +28,9 @@ public partial class FacilityControl : FacilityControlBase, IGridObject, IFacili
     public string? GetUserFacilityId => Data?.UserFacilityId;
 
     /// <summary>The place around which it is shown and turned.</summary>
-    public Transform Center => center ??= Model.Owner.FindPath(CenterAxis)?.Transform ?? CachedTransform;
+    public Transform Center => center ??= GetCenter();
+
+    Transform GetCenter() => Model.Owner.FindPath(CenterAxis)?.Transform ?? CachedTransform;
 
     /// <summary>Where visitors buy what is made here.</summary>
     [field: NotSaved] public ShopControl? Shop { get; private set; }
@@ -49,7 +51,7 @@ public partial class FacilityControl : FacilityControlBase, IGridObject, IFacili
     protected override void OnBuild()
     {
         OnBuildEditParam();
-        MewkinWorks = new MewkinWork?[MaxSlot];
+        SetUpWork();
         Shop?.SetUp(this);
         ShowLevel().Forget();
     }

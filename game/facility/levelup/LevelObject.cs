@@ -61,14 +61,14 @@ public sealed class LevelObject(FacilityControlBase place)
     /// <param name="isSeated">Only the head turns then.</param>
     public async Task PlayLevelupMewkinAnimation(MewkinBase mewkin, FacilityLevelupSetting setting, bool isSeated = false)
     {
-        if (await ServiceLocator<IContentLoader>.Instance.FindAsync<Sequence>(Path_HappySequence) is not { } jump || !levelObject.IsAlive() || !IsWaiting())
+        if (await ServiceLocator<IContentLoader>.Instance.FindAsync<Sequence>(Path_HappySequence) is not { } happySequence || !levelObject.IsAlive() || !IsWaiting())
             return;
         mewkin.Model.AimStart(new LookAtFeature.Data(levelObject.Transform), setting.durationMewkinLookToLevelupObject, aimOrder);
         try
         {
             await Face(levelObject.Transform.Position, setting.durationMewkinLookToLevelupObject);
             if (IsWaiting())
-                await mewkin.PlaySequence(jump, token: mewkin.DestroyToken);
+                await mewkin.PlaySequence(happySequence, token: mewkin.DestroyToken);
         }
         finally
         {

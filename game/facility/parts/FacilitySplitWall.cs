@@ -18,9 +18,14 @@ public sealed class FacilitySplitWall
             if (val == prev)
                 return;
             prev = val;
+            AlphaTween(val ? 1f : 0f);
+        }
+
+        void AlphaTween(float endValue)
+        {
             foreach (var renderer in renderers)
                 if (renderer.IsAlive())
-                    owner.RegistOverrideVanishObject(renderer.Owner, val ? 1f : 0f, CameraManager.IsValid ? CameraManager.I.WallHiddenDuration : 0f);
+                    owner.RegistOverrideVanishObject(renderer.Owner, endValue, CameraManager.IsValid ? CameraManager.I.WallHiddenDuration : 0f);
         }
     }
 

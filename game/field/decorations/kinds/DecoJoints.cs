@@ -18,6 +18,9 @@ public sealed class DecoJoints : Component
         Default = 5,
     }
 
+    /// <summary>How a thing looks among its neighbours, and how far that is turned.</summary>
+    public readonly record struct JointParam(JointType Type = JointType.Default, float Angle = 0f);
+
     /// <summary>A look for each <see cref="JointType"/>, or none. The end of a <see cref="JointType.Single"/> points to the left, a corner leads back and right, a T leaves out the back.</summary>
     public SceneObject?[] jointObjects = [];
 
@@ -36,8 +39,7 @@ public sealed class DecoJoints : Component
         Leave();
         (this.park, place) = (park, (owner.Id, point));
         park.Joints[place] = this;
-        Refresh();
-        RefreshNeighbours();
+        UpdateAllJoint();
     }
 
     /// <summary>It counts as standing nowhere.</summary>
@@ -47,21 +49,23 @@ public sealed class DecoJoints : Component
             return;
         if (park.Joints.GetValueOrDefault(place) == this)
             park.Joints.Remove(place);
-        RefreshNeighbours();
+        UpdateAllJoint();
         park = null;
-        Refresh();
+        UpdateJoint();
     }
 
-    void RefreshNeighbours()
+    /// <summary>This one, and those around it.</summary>
+    void UpdateAllJoint()
     {
+        UpdateJoint();
         for (var side = 0; side < DecoManager.DirVec.Length; side++)
-            Neighbour(side)?.Refresh();
+            Neighbour(side)?.UpdateJoint();
     }
 
     DecoJoints? Neighbour(int side)
         => park?.Joints.GetValueOrDefault((place.DecoId, place.Point + DecoManager.DirVec[side] * DecoControl.SmallestSize.X)).OrNull();
 
-    void Refresh()
+    void UpdateJoint()
     {
         var sides = 0;
         for (var side = 0; side < DecoManager.DirVec.Length; side++)
@@ -81,24 +85,24 @@ public sealed class DecoJoints : Component
     }
 
     /// <param name="sides">A bit for each neighbour, in the order of <see cref="DecoManager.DirVec"/>.</param>
-    public static (JointType Type, float Angle) GetJointParam(int sides) => sides switch
+    public static JointParam GetJointParam(int sides) => sides switch
     {
-        0b0001 => (JointType.Single, 180),
-        0b0010 => (JointType.Single, 270),
-        0b0100 => (JointType.Single, 0),
-        0b1000 => (JointType.Single, 90),
-        0b0101 => (JointType.Straight, 0),
-        0b1010 => (JointType.Straight, 90),
-        0b1001 => (JointType.Corner, 0),
-        0b0011 => (JointType.Corner, 90),
-        0b0110 => (JointType.Corner, 180),
-        0b1100 => (JointType.Corner, 270),
-        0b0111 => (JointType.TShapes, 0),
-        0b1110 => (JointType.TShapes, 90),
-        0b1101 => (JointType.TShapes, 180),
-        0b1011 => (JointType.TShapes, 270),
-        0b1111 => (JointType.Cross, 0),
-        _ => (JointType.Default, 0),
+        0b0001 => new(JointType.Single, 180),
+        0b0010 => new(JointType.Single, 270),
+        0b0100 => new(JointType.Single, 0),
+        0b1000 => new(JointType.Single, 90),
+        0b0101 => new(JointType.Straight, 0),
+        0b1010 => new(JointType.Straight, 90),
+        0b1001 => new(JointType.Corner, 0),
+        0b0011 => new(JointType.Corner, 90),
+        0b0110 => new(JointType.Corner, 180),
+        0b1100 => new(JointType.Corner, 270),
+        0b0111 => new(JointType.TShapes, 0),
+        0b1110 => new(JointType.TShapes, 90),
+        0b1101 => new(JointType.TShapes, 180),
+        0b1011 => new(JointType.TShapes, 270),
+        0b1111 => new(JointType.Cross, 0),
+        _ => new(JointType.Default),
     };
 
     protected override void OnDestroy() => Leave();
