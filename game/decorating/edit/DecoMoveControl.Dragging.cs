@@ -92,11 +92,7 @@ public sealed partial class DecoMoveControl
         var ground = Vector3.Zero;
         if (!CameraManager.I.Get3DPositionFromScreen(screen, ref ground, 1 << LayerDefine.FieldDragTarget))
             return;
-        var (size, least, found) = (Place.Size, float.MaxValue, ((ParkControl Park, Vector2Int Start)?)null);
-        foreach (var park in FieldManager.I.CurrentArea!.GetParkAll())
-            if (park.Grid.GetNearByPositionUsable(ground, size, moveTarget!.GridMoveValue, isCenter: true) is { } cell && Vector3.DistanceSquared(cell.WorldPos, ground) is var distance && distance <= least)
-                (least, found) = (distance, (park, cell.Point - new Vector2Int(size.X / 2, size.Y / 2)));
-        if (found is not { } next || next == (Park, start))
+        if (SearchNearParkGrid.GetNearParkGridData(ground, Place.Size, moveTarget!.GridMoveValue) is not { } next || next.Park == Park && next.Start == start)
             return;
         VibrationUtil.Impact(VibrationUtil.ImpactFeedback.Light);
         UpdateTargetPos(next.Park, next.Start, Offset_DragDeco);

@@ -121,13 +121,16 @@ public sealed class ItemCollectControl : Component
         var data = ServerDataManager.I;
         foreach (var entry in gains.Keys)
             if (data.UserFacility.Get(entry.UserFacilityId) is UserFishing bridge)
-            {
-                int[] spots = [.. entry.UserFacilityCreationIds.Select(id => data.UserFacilityCreation.Get(id)?.GridNo ?? -1)];
-                await Send(gains[entry], new FishingReceiveRewardsApi { Param = { UserFishingId = bridge.UserFishingId, SpotNo = spots } });
-            }
+                await RequestFishingCollect(entry, bridge, gains[entry]);
         CollectData[] products = [.. gains.Keys.Where(entry => data.UserFacility.Get(entry.UserFacilityId) is not UserFishing)];
         if (products.Length > 0)
             await Send(products.SelectMany(entry => gains[entry]), new FacilityCollectApi { Param = { CollectData = products } });
+    }
+
+    static Task RequestFishingCollect(CollectData entry, UserFishing bridge, (UserItem, int)[] gains)
+    {
+        int[] spots = [.. entry.UserFacilityCreationIds.Select(static id => ServerDataManager.I.UserFacilityCreation.Get(id)?.GridNo ?? -1)];
+        return Send(gains, new FishingReceiveRewardsApi { Param = { UserFishingId = bridge.UserFishingId, SpotNo = spots } });
     }
 
     static async Task Send<TRequest, TResponse>(IEnumerable<(UserItem, int)> gains, Api<TRequest, TResponse> call) where TRequest : new()

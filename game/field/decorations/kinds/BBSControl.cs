@@ -57,12 +57,17 @@ public sealed class BBSControl : DecoControl, IAreaPart
         var missions = ServiceLocator<IMissions>.Instance;
         var isAchieved = missions?.IsExistAchievedMission(isObjective: false) is true;
         var state = isAchieved ? NotificationType.Achieved : missions?.IsExistNewMission is true ? NotificationType.New : NotificationType.Normal;
-        foreach (var shown in notificationObjectParams)
-            shown.Object.SetActiveCheck(shown.Type == state);
+        UpdateNotificationObject(state);
         if (!isAchieved)
             ReturnMissionIcon();
         else if (missionIcon is null && GameUI.IsValid)
             OpenMissionCompleteIcon();
+    }
+
+    void UpdateNotificationObject(NotificationType state)
+    {
+        foreach (var shown in notificationObjectParams)
+            shown.Object.SetActiveCheck(shown.Type == state);
     }
 
     void OpenMissionCompleteIcon()
