@@ -54,6 +54,15 @@ static class DressingShows
         UIOtherMewkinDetail.Open(GameUI.I.Stacker, First, ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkinData());
     }
 
+    /// <summary>The other page: who it is.</summary>
+    [Show("mewkin-character")]
+    static void OpenCharacter()
+    {
+        OpenAbout();
+        SampleIsland.WaitFor(static () => GameUI.I.Stacker is { Peek: UIOtherMewkinDetail, IsProcessing: false });
+        GameUI.I.Stacker.Get<UIOtherMewkinDetail>()!.tabWindow.ChangeTab((int)UIMewkinDetailBase.ViewType.Profile);
+    }
+
     [Show("mewkin-shelf")]
     static void OpenShelf()
     {

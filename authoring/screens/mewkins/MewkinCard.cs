@@ -41,7 +41,8 @@ sealed class MewkinCard : IContent
         screen.profileTabContent = panel.Box("Profile", Place.Fill(0, 150, 0, 20));
         (screen.uiProfilePersonality, screen.uiProfileBirthDay, screen.uiProfileFavorite)
             = (ProfileCard.Line(screen.profileTabContent, 0, "cat-happy", from: 24), ProfileCard.Line(screen.profileTabContent, 1, "paw", from: 24), ProfileCard.Line(screen.profileTabContent, 2, "star", from: 24));
-        screen.flavorText = screen.profileTabContent.Balloon("Phrase", Place.Top(384, 170, 56), "", tailAt: null);
+        screen.flavorText = screen.profileTabContent.Balloon("Phrase", Place.Top(366, 150, 56), "", tailAt: null);
+        screen.uiParam = MakeAbility(screen.profileTabContent, "Best", Place.Top(532, RowHeight, 56));
         panel.Button("Farewell", Place.At(1, 0, -36, 32, 300, 108), Style.No, "おわかれ").Calls(screen.OnClickDelete);
         var sides = Stage(top, "Sides");
         screen.leftArrow = Arrow("Left", 0, Style.Margin, "back").Calls(screen.OnClickLeftArrow).Owner;

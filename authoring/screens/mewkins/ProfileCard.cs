@@ -1,4 +1,5 @@
 using System.Numerics;
+using Authoring.Art;
 using Engine;
 using Engine.Text;
 using Engine.UI;
@@ -33,6 +34,7 @@ sealed class ProfileCard : IContent
     {
         (dialog.window, dialog.transition) = top.Dialog(new Vector2(Style.MediumFrame.X, 1120), TextIdMewkinDetailUI.MewkinDetailProfile.Word());
         var panel = dialog.window.Owner;
+        dialog.rarityFrames = [.. ((Color[])[Style.Leaf, Style.Sea, Brush.Violet, Brush.Berry]).Select((color, i) => Frame(panel, $"Frame{i + 1}", color))];
         dialog.mewkinIcon = Photo(panel);
         dialog.detailMewkinName = Name(panel, new Place(new Vector2(0, 1), Vector2.One, new Vector2(0, 1), new Vector2(372, -100), new Vector2(-428, 116)));
         dialog.rarity = panel.Picture("Rarity", Place.At(0, 1, 372, -228, 84, 84), null);
@@ -57,6 +59,13 @@ sealed class ProfileCard : IContent
         name.nameInputField.Label!.Style = name.nameInputField.Label.Style with { Size = 46, Weight = FontWeight.ExtraBold, Wrap = false };
         name.editButton = row.IconButton("Edit", Place.At(1, 0.5f, 0, 0, 120, 116), Style.Calm, Icons.Get("edit"));
         return name;
+    }
+
+    static Image Frame(SceneObject panel, string name, Color color)
+    {
+        var frame = panel.Surface(name, Place.At(0, 1, 46, -100, 310, 310), "tag");
+        (frame.Color, frame.TouchTarget) = (color, false);
+        return frame;
     }
 
     static Mewkin2DIcon Photo(SceneObject panel)

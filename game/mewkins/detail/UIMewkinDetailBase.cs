@@ -38,6 +38,9 @@ public abstract class UIMewkinDetailBase : AppStackableUIBase<UIMewkinDetailBase
     public UITabRoot tabWindow = null!;
     public SceneObject paramTabContent = null!, profileTabContent = null!;
     public UIParamListWindow paramListWindow = null!;
+
+    /// <summary>What it does best, beside who it is.</summary>
+    public UIParamListItem? uiParam;
     public UIProfileListItem uiProfilePersonality = null!, uiProfileBirthDay = null!, uiProfileFavorite = null!;
     public Label flavorText = null!;
 
@@ -91,6 +94,7 @@ public abstract class UIMewkinDetailBase : AppStackableUIBase<UIMewkinDetailBase
         tabWindow.Owner.SetActive(mewkin is UserChara { Params: not null });
         tabWindow.ChangeTab(mewkin.CharaParams is null ? (int)ViewType.Profile : (int)ViewType.Param);
         UpdateProfileView(mewkin);
+        UpdateParamView(mewkin);
         UpdateMewkinView(mewkin);
     }
 
@@ -101,6 +105,12 @@ public abstract class UIMewkinDetailBase : AppStackableUIBase<UIMewkinDetailBase
         uiProfileBirthDay.Setup(Text(MewkinDetailProfileMeetAt), own is null ? null : $"{own.MeetAt:yyyy/M/d}");
         uiProfileFavorite.Setup(Text(MewkinDetailProfileFavorite), profile?.GetFavoriteItemName());
         flavorText.Text = UIMewkinDetail.PhraseOf(mewkin);
+    }
+
+    void UpdateParamView(IMewkinData mewkin)
+    {
+        var best = UserCharaParamView.GetHighestParam(mewkin);
+        uiParam?.Setup(best, best is null ? null : mewkin.GetLimitParam(best.Id));
     }
 
     /// <summary>Shows the Mewkin itself.</summary>

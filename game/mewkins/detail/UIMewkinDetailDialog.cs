@@ -21,6 +21,9 @@ public sealed class UIMewkinDetailDialog : AppStackableUIBase<UIMewkinDetailDial
     public UIMewkinDetailName detailMewkinName = null!;
     public Image rarity = null!;
     public Mewkin2DIcon mewkinIcon = null!;
+
+    /// <summary>Around the picture, one for each rarity from the first on.</summary>
+    public Image[] rarityFrames = [];
     public UIProfileListItem personality = null!;
     public UIProfileListItem favoriteItem = null!;
     public UIProfileListItem meetAt = null!;
@@ -55,6 +58,8 @@ public sealed class UIMewkinDetailDialog : AppStackableUIBase<UIMewkinDetailDial
         detailMewkinName.Setup(mewkinData);
         rarity.Sprite = CommonUI.I.GetCharaRaritySprite((CharaRarity)mewkinData.SortRarity);
         mewkinIcon.Setup(mewkinData);
+        for (var i = 0; i < rarityFrames.Length; i++)
+            rarityFrames[i].Owner.SetActive(i == mewkinData.SortRarity - 1);
     }
 
     void SetProfile(UserChara? own)
