@@ -80,6 +80,8 @@ sealed class PortScreen : IContent
         var owner = row.Surface($"Load{number}", Place.Center(0, 0, 150, 150), "well").Owner;
         var load = owner.Add<UIShippingReserveItem>();
         load.usableRoot = owner.Box("Usable", Place.Fill());
+        load.slotNumberLabel = load.usableRoot.Text("Number", Place.Fill(), "", Style.Number.Centered(), Style.Faint);
+        load.emptyRoot = load.slotNumberLabel.Owner;
         load.createIcon = load.usableRoot.LoadedPicture("Icon", Place.Fill(14, 14, 14, 14));
         load.unOpenIcon = owner.Picture("Locked", Place.Center(0, 0, 84, 84), Icons.Get("lock")).Owner;
         load.addAnimationPlayer = load.createIcon.Owner.Add<SimpleTweenSequencePlayer>();

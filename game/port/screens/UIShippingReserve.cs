@@ -61,6 +61,10 @@ public sealed class UIShippingReserveItem : Component
     public enum Status { Enable = 0, Empty = 1 }
 
     public SceneObject usableRoot = null!, unOpenIcon = null!;
+
+    /// <summary>There while it holds nothing, with its number.</summary>
+    public SceneObject emptyRoot = null!;
+    public Engine.UI.Label slotNumberLabel = null!;
     public ImageWithLoading createIcon = null!;
     public SimpleTweenSequencePlayer addAnimationPlayer = null!;
 
@@ -68,7 +72,11 @@ public sealed class UIShippingReserveItem : Component
 
     public Status CurrentStatus { get; private set; } = Status.Empty;
 
-    public void Init(int index) => this.index = index;
+    public void Init(int index)
+    {
+        this.index = index;
+        slotNumberLabel.Text = $"{index + 1}";
+    }
 
     public void ChangeEnable(bool isEnable, bool isShow)
     {
@@ -82,6 +90,7 @@ public sealed class UIShippingReserveItem : Component
         var isNew = item is not null && CurrentStatus == Status.Empty;
         CurrentStatus = item is null ? Status.Empty : Status.Enable;
         createIcon.Owner.SetActive(item is not null);
+        emptyRoot.SetActive(item is null);
         if (item is null)
             return;
         createIcon.LoadItemIcon(item);
