@@ -12,7 +12,7 @@ public sealed class World
     readonly HookList updates = new("OnUpdate", static c => c.RunUpdate(), static c => ref c.UpdateSlot, static h => h.Order);
     readonly HookList lateUpdates = new("OnLateUpdate", static c => c.RunLateUpdate(), static c => ref c.LateSlot, static h => h.LateOrder);
     readonly HookList fixedUpdates = new("OnFixedUpdate", static c => c.RunFixedUpdate(), static c => ref c.FixedSlot, static h => h.Order);
-    readonly List<Component> starting = [];
+    readonly List<Component> starting = new(1024);
     readonly List<IMortal> graves = [];
     double fixedTime;
 

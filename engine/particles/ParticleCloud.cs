@@ -33,6 +33,11 @@ readonly record struct Surroundings(Vector3 Force, float Scale, Vector3 Middle, 
 /// <summary>The living particles of a system, the oldest first. Once cleared it keeps no room for them.</summary>
 sealed class ParticleCloud(Emitter emitter)
 {
+    /// <summary>Clouds begin with room for so many.</summary>
+    const int Least = 16;
+
+    static readonly ArrayPool<Particle> Rooms = MakeRooms();
+
     readonly EmitterTables tables = emitter.Tables;
     Particle[] particles = [];
 
@@ -59,19 +64,34 @@ sealed class ParticleCloud(Emitter emitter)
         if (!added)
             return ref Unsafe.NullRef<Particle>();
         if (Count == particles.Length)
-            MakeRoom(Math.Max(Count * 2, 16));
+            MakeRoom(Math.Max(Count * 2, Least));
         ref var particle = ref particles[Count++];
         particle.Slot = Ribbons?.Take() ?? 0;
         return ref particle;
     }
 
+    /// <summary>Effects come and go in flurries. There is enough for one from the beginning, and nothing is tidied away in between.</summary>
+    static ArrayPool<Particle> MakeRooms()
+    {
+        const int together = 1024;
+        var rooms = ArrayPool<Particle>.Create(maxArrayLength: 1 << 16, maxArraysPerBucket: together / Least);
+        for (var size = Least; size <= 8 * Least; size *= 2)
+        {
+            var made = new Particle[together / size][];
+            for (var i = 0; i < made.Length; i++)
+                made[i] = rooms.Rent(size);
+            Array.ForEach(made, room => rooms.Return(room));
+        }
+        return rooms;
+    }
+
     void MakeRoom(int count)
     {
         var before = particles;
-        particles = count > 0 ? ArrayPool<Particle>.Shared.Rent(count) : [];
+        particles = count > 0 ? Rooms.Rent(count) : [];
         before.AsSpan(0, Count).CopyTo(particles);
         if (before.Length > 0)
-            ArrayPool<Particle>.Shared.Return(before);
+            Rooms.Return(before);
     }
 
     /// <summary>Moves all on. Those that have lived long enough leave, and the mourner hears where.</summary>

@@ -43,7 +43,11 @@ public sealed class ParticleRenderer : Renderer, ICanvasDrawable
     protected override void OnCreate()
     {
         if ((found = Owner.Get<ParticleSystem>())?.Emitter is { } emitter)
+        {
             DressFor(emitter);
+            if (sheet is { IsGone: false })
+                GraphicsDevice.Current?.Expect(sheet);
+        }
         base.OnCreate();
     }
 

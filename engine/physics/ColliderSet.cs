@@ -4,8 +4,8 @@ namespace Engine.Physics;
 sealed class ColliderSet
 {
     readonly List<Collider> colliders = [];
-    readonly List<(Collider Trigger, ITriggerStay Listener)> triggers = [];
-    readonly List<(Collider Trigger, Collider Other, ITriggerStay Listener)> inside = [];
+    readonly List<(Collider Trigger, ITriggerStay Listener)> triggers = new(32);
+    readonly List<(Collider Trigger, Collider Other, ITriggerStay Listener)> inside = new(64);
 
     /// <summary>The components that are on and want to be told by the triggers beside them.</summary>
     public List<Component> Listeners { get; } = [];

@@ -102,6 +102,7 @@ public sealed class Mesh : Asset, ISaveHooks, IReadAgain
     public void Changed()
     {
         Measure();
+        ListSteps();
         again = null;
     }
 
@@ -183,7 +184,7 @@ public sealed class Mesh : Asset, ISaveHooks, IReadAgain
         return all;
     }
 
-    internal int IndexCount => Triangles.Length + CoarseShapes.Sum(static shape => shape.Triangles.Length);
+    internal int IndexCount => Steps[^1].First + Steps[^1].Count;
 
     /// <summary>The triangles, then those of each coarse shape.</summary>
     internal static void PackIndices(Span<ushort> indices, Mesh mesh)

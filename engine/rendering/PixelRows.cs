@@ -1,36 +1,50 @@
 namespace Engine.Rendering;
 
-/// <summary>Goes through an image from its top to its bottom, without ever unpacking all of it.</summary>
+/// <summary>Goes through an image from its top to its bottom, without ever unpacking all of it. Afterwards it may begin with another.</summary>
 sealed class PixelRows : IDisposable
 {
-    readonly byte[] pixels;
-    readonly Texture? image;
+    byte[] pixels = [];
+    Texture? image;
     Stream? packed;
-    byte[]? upper, lower;
+    byte[] upper = [], lower = [];
     int at;
+
+    public PixelRows()
+    {
+    }
 
     public PixelRows(Texture texture, int first = 0)
     {
+        Begin(texture);
         var length = texture.Width * texture.PixelSize;
-        pixels = texture.IsPacked ? [] : texture.Pixels;
-        if (!texture.IsPacked)
+        if (image is null)
         {
             at = first * length;
             return;
         }
-        image = texture;
         var row = first > 0 ? new byte[length] : [];
         for (; first > 0; first--)
             Take(row);
     }
 
-    public PixelRows(byte[] pixels) => this.pixels = pixels;
+    public PixelRows Begin(Texture texture)
+    {
+        Begin(texture.IsPacked ? [] : texture.Pixels);
+        image = texture.IsPacked ? texture : null;
+        return this;
+    }
+
+    public PixelRows Begin(byte[] pixels)
+    {
+        (image, this.pixels, at) = (null, pixels, 0);
+        return this;
+    }
 
     /// <summary>They are made of the rows that pass.</summary>
-    public SmallerImages? Smaller { get; init; }
+    public SmallerImages? Smaller { get; set; }
 
     /// <summary>Of two rows comes one of half their length.</summary>
-    public bool IsHalved { get; init; }
+    public bool IsHalved { get; set; }
 
     /// <summary>The next row; a clear one where there are no pixels.</summary>
     public void Read(Span<byte> row)
@@ -44,14 +58,17 @@ sealed class PixelRows : IDisposable
 
     void Join(Span<byte> half)
     {
-        upper ??= new byte[image!.Width * image.PixelSize];
-        lower ??= new byte[upper.Length];
-        Take(upper);
-        if (image!.Height > 1)
-            Take(lower);
+        var length = image!.Width * image.PixelSize;
+        if (upper.Length < length)
+            (upper, lower) = (new byte[length], new byte[length]);
+        var first = upper.AsSpan(0, length);
+        var second = lower.AsSpan(0, length);
+        Take(first);
+        if (image.Height > 1)
+            Take(second);
         else
-            upper.CopyTo(lower);
-        SmallerImages.Join(upper, lower, half);
+            first.CopyTo(second);
+        SmallerImages.Join(first, second, half);
     }
 
     void Take(Span<byte> row)
@@ -82,5 +99,9 @@ sealed class PixelRows : IDisposable
         }
     }
 
-    public void Dispose() => packed?.Dispose();
+    public void Dispose()
+    {
+        packed?.Dispose();
+        (image, pixels, packed, Smaller, IsHalved) = (null, [], null, null, false);
+    }
 }

@@ -8,6 +8,9 @@ namespace Engine.Animation;
 /// </summary>
 sealed class PoseLayout
 {
+    /// <summary>So many clips of others come in the course of a day.</summary>
+    const int OfOthers = 64;
+
     readonly Dictionary<TrackTarget, int> numbers = [];
     readonly List<TrackTarget> targets = [];
 
@@ -20,6 +23,7 @@ sealed class PoseLayout
         foreach (var clip in clips)
             MapOf(clip);
         OwnCount = targets.Count;
+        starts.EnsureCapacity(starts.Count + OfOthers);
     }
 
     /// <summary>How many the controller's own clips move.</summary>

@@ -141,6 +141,9 @@ public sealed class GraphicsDevice : IDisposable
             Gl.BindVertexArray(vertexArray = handle);
     }
 
+    /// <summary>Brings a texture there before anybody sees it, while there is time.</summary>
+    internal void Expect(Texture texture) => textures.Prepare(texture);
+
     /// <summary>Puts a texture on a unit, uploading what has changed in it.</summary>
     public void Bind(int unit, Texture texture)
     {

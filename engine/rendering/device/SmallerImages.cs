@@ -14,15 +14,16 @@ sealed class SmallerImages : IDisposable
     /// <summary>More than this is seldom needed, and whoever lends it would keep it.</summary>
     const int MostBorrowed = 1 << 20;
 
-    readonly byte[] pixels, upper;
+    byte[] pixels = [], upper = [];
     int wholeWidth, wholeHeight, passed;
 
-    public SmallerImages(int width, int height)
+    public SmallerImages Begin(int width, int height)
     {
         BeginWith(width, height);
         var size = Width * Height * 4;
         pixels = size > MostBorrowed ? new byte[size] : ArrayPool<byte>.Shared.Rent(size);
         upper = ArrayPool<byte>.Shared.Rent(width * 4);
+        return this;
     }
 
     public int Width { get; private set; }
@@ -92,5 +93,6 @@ sealed class SmallerImages : IDisposable
         if (pixels.Length <= MostBorrowed)
             ArrayPool<byte>.Shared.Return(pixels);
         ArrayPool<byte>.Shared.Return(upper);
+        pixels = upper = [];
     }
 }

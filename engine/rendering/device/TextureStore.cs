@@ -18,14 +18,22 @@ sealed class TextureStore(GraphicsDevice device, OldPictures old)
     /// <summary>Images of so few pixels stay: the room that they take isn't worth unpacking them again and again.</summary>
     const int Small = 128 * 128;
 
+    /// <summary>Those of so many bytes leave only when they take more than so many together.</summary>
+    const int Handy = 1 << 19, MostHandy = 12 << 20;
+
     /// <summary>So many of them are looked after with each picture.</summary>
     const int Round = 4;
 
     readonly List<PendingRead> reads = [];
     readonly List<WeakReference<Texture>> passing = [];
+    readonly PixelRows whole = new(), part = new();
+    readonly SmallerImages smallerImages = new();
     byte[] rows = [];
     GpuBuffer? staging;
     int looked;
+
+    /// <summary>What the handy ones take: counted in this round so far, and in the last one.</summary>
+    long counted, handy;
 
     GL Gl => device.Gl;
 
@@ -72,10 +80,13 @@ sealed class TextureStore(GraphicsDevice device, OldPictures old)
 
     void LetNextRest()
     {
-        looked = (looked + 1) % passing.Count;
+        if (++looked >= passing.Count)
+            (looked, handy, counted) = (0, counted, 0);
         if (passing[looked].TryGetTarget(out var texture) && texture.Handle != 0)
         {
-            if (!Clock.IsLongAgo(texture.LastPicture, LongestRest))
+            var isHandy = texture.IsPacked && RoomOf(texture) <= Handy;
+            counted += isHandy ? RoomOf(texture) : 0;
+            if (!Clock.IsLongAgo(texture.LastPicture, LongestRest) || isHandy && handy <= MostHandy)
                 return;
             device.Forget(texture);
             // Whoever sees it next may be farther away.
@@ -120,7 +131,7 @@ sealed class TextureStore(GraphicsDevice device, OldPictures old)
         if (texture.UploadedVersion != texture.Version && !texture.IsPatchwork)
             WriteWhole(texture, width, height, device.IsSoftware ? levels : 1);
         foreach (var patch in texture.Patches)
-            Write(texture, new PixelRows(patch.Pixels), patch.X, patch.Y, patch.Width, patch.Y + patch.Height);
+            Write(texture, part.Begin(patch.Pixels), patch.X, patch.Y, patch.Width, patch.Y + patch.Height);
         Gl.BindBuffer(BufferTargetARB.PixelUnpackBuffer, 0);
         if (texture.Mipmaps && !device.IsSoftware)
             Gl.GenerateMipmap(TextureTarget.Texture2D);
@@ -142,11 +153,12 @@ sealed class TextureStore(GraphicsDevice device, OldPictures old)
 
     void WriteWhole(Texture texture, int width, int height, int levels)
     {
-        using var smaller = levels > 1 ? new SmallerImages(width, height) : null;
-        using var pixels = new PixelRows(texture) { IsHalved = texture.Halvings > 0, Smaller = smaller };
+        using var smaller = levels > 1 ? smallerImages.Begin(width, height) : null;
+        using var pixels = whole.Begin(texture);
+        (pixels.IsHalved, pixels.Smaller) = (texture.Halvings > 0, smaller);
         Write(texture, pixels, 0, 0, width, height);
         for (var level = 1; level < levels; level++, smaller!.Halve())
-            Write(texture, new PixelRows(smaller!.Pixels), 0, 0, smaller.Width, smaller.Height, level);
+            Write(texture, part.Begin(smaller!.Pixels), 0, 0, smaller.Width, smaller.Height, level);
     }
 
     void Write(Texture texture, PixelRows pixels, int x, int from, int width, int to, int level = 0)
@@ -276,7 +288,7 @@ sealed class TextureStore(GraphicsDevice device, OldPictures old)
         if (texture.Handle != 0)
         {
             Gl.DeleteTexture(texture.Handle);
-            old.CountDeleted((long)texture.Width * texture.Height * texture.PixelSize >> 2 * texture.Halvings.GetValueOrDefault());
+            old.CountDeleted(RoomOf(texture));
         }
         texture.Handle = 0;
         texture.UploadedVersion = 0;
@@ -288,6 +300,8 @@ sealed class TextureStore(GraphicsDevice device, OldPictures old)
         Gl.DeleteRenderbuffers([target.DepthHandle, target.SamplesHandle]);
         (target.FrameBuffer, target.DepthHandle, target.SamplesHandle, target.ColorBuffer) = (0, 0, 0, 0);
     }
+
+    static long RoomOf(Texture texture) => (long)texture.Width * texture.Height * texture.PixelSize >> 2 * texture.Halvings.GetValueOrDefault();
 
     public unsafe Texture Read(int width, int height)
     {

@@ -30,7 +30,7 @@ sealed class AllInOneDrawObjectsPass
     public AllInOneDrawObjectsPass(GraphicsDevice device, BoneBuffer bones, FullScreen fullScreen, Action onWaiting)
     {
         (this.device, this.fullScreen, this.onWaiting) = (device, fullScreen, onWaiting);
-        list = new DrawList(bones) { Fineness = device.IsSoftware ? SoftwareFineness : 1f };
+        list = new DrawList(bones, DrawList.UsualRoom) { Fineness = device.IsSoftware ? SoftwareFineness : 1f };
         painter = new ListPainter(device, bones);
         shadows = new ShadowPass(device, painter, bones);
         frame = new CameraFrame { Device = device };

@@ -21,8 +21,13 @@ struct DrawBatch
 /// What one view shows, as few draw calls: opaque parts with equal keys together and the near ones first, then
 /// transparent ones from far to near.
 /// </summary>
-sealed class DrawList(BoneBuffer? bones = null)
+/// <param name="bones">Of those whose skin moves.</param>
+/// <param name="room">For so many parts; more are welcome.</param>
+sealed class DrawList(BoneBuffer? bones = null, int room = 64)
 {
+    /// <summary>For a full island, which shows some hundreds of parts.</summary>
+    public const int UsualRoom = 1024;
+
     /// <summary>Opaque parts are sorted into so many steps: the first ones by their distance, the others, for small parts, by their look.</summary>
     const int Steps = 128, DepthSteps = 96;
 
@@ -42,17 +47,17 @@ sealed class DrawList(BoneBuffer? bones = null)
         public readonly int Count => Math.Max(1, Renderer.Copies);
     }
 
-    readonly List<Item> opaque = [], transparent = [];
+    readonly List<Item> opaque = new(room), transparent = new(room);
 
     /// <summary>What may cast shadows into the view, in it or not. Where it lies stands here too: most are left out for that alone.</summary>
-    readonly List<(Renderer Renderer, Bounds Place)> casters = [];
+    readonly List<(Renderer Renderer, Bounds Place)> casters = new(room);
 
     readonly int[] stepStarts = new int[Steps + 1];
-    int[] order = [];
-    ulong[] sortKeys = [];
-    int[] table = new int[64];
-    DrawBatch[] batches = new DrawBatch[32];
-    Instance[] instances = new Instance[64];
+    int[] order = new int[room];
+    ulong[] sortKeys = new ulong[room];
+    int[] table = new int[(int)BitOperations.RoundUpToPowerOf2((uint)room)];
+    DrawBatch[] batches = new DrawBatch[room / 2];
+    Instance[] instances = new Instance[room];
     int instanceCount, batchCount;
     CameraView view;
 

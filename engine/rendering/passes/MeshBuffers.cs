@@ -24,7 +24,7 @@ sealed class MeshBuffers : IDisposable
     ];
 
     static readonly List<MeshBuffers> Outgrown = [];
-    static readonly HashSet<Mesh> Missing = [];
+    static readonly HashSet<Mesh> Missing = new(64);
     static MeshBuffers? shared;
 
     /// <summary>New buffers begin where the last ones ended: growing step by step within one frame takes thrice the memory.</summary>

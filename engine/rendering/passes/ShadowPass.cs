@@ -19,14 +19,14 @@ sealed class ShadowPass(GraphicsDevice device, ListPainter painter, BoneBuffer b
     readonly RenderTexture stillMap = new(1, 1, PixelFormat.Depth) { Name = "Still shadows" };
     readonly Material material = new("Shadow");
     readonly StillCasters still = new();
-    readonly List<Renderer> found = [];
+    readonly List<Renderer> found = new(DrawList.UsualRoom);
     Matrix4x4 toSun;
 
     /// <summary>The heights between which shadows show.</summary>
     (float Bottom, float Top) layer;
     bool isOn;
 
-    public DrawList Casters { get; } = new(bones);
+    public DrawList Casters { get; } = new(bones, DrawList.UsualRoom);
 
     /// <summary>Finds out what casts shadows into a picture, and where they lie.</summary>
     /// <param name="camera">Whose picture it is.</param>

@@ -8,6 +8,9 @@ static class UnseenMeshes
     /// <summary>Most are drawn within so many milliseconds of their load, and need not be read twice.</summary>
     const long LongestWait = 60_000;
 
+    /// <summary>Those with so few vertices stay. Together they take two or three megabytes, and many appear in a hand all of a sudden.</summary>
+    const int Small = 600;
+
     static readonly ConcurrentQueue<(WeakReference<Mesh> Mesh, long Loaded)> Waiting = [];
 
     /// <summary>On any thread.</summary>
@@ -17,7 +20,7 @@ static class UnseenMeshes
     public static void LetLeave()
     {
         while (Waiting.TryPeek(out var next) && Environment.TickCount64 - next.Loaded > LongestWait && Waiting.TryDequeue(out _))
-            if (next.Mesh.TryGetTarget(out var mesh))
+            if (next.Mesh.TryGetTarget(out var mesh) && !mesh.IsAway && mesh.Positions.Length > Small)
                 mesh.Leave();
     }
 }

@@ -166,6 +166,20 @@ public abstract class Renderer : Component
         Soon.Needed(materials, lines: 1);
     }
 
+    /// <summary>Brings its shape and its images to the graphics side before anybody sees it, from afar most likely.</summary>
+    public void ComeSoon()
+    {
+        if (GraphicsDevice.Current is not { } device || CurrentMesh is not { IsGone: false } mesh)
+            return;
+        MeshBuffers.Find(device, mesh);
+        foreach (var material in materials)
+            if (material?.MainTexture is { IsGone: false, IsPacked: true } image)
+            {
+                image.See(float.MaxValue);
+                device.Expect(image);
+            }
+    }
+
     /// <summary>Brings its place and its box in line with the object; false when there is nothing to draw.</summary>
     internal bool Prepare()
     {

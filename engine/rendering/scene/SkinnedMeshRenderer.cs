@@ -12,9 +12,10 @@ public sealed class SkinnedMeshRenderer : Renderer
     [Saved] Mesh? mesh;
     [Saved] Transform? skeleton;
 
-    /// <summary>Lent, and longer than needed; none until somebody asks for them.</summary>
-    Transform?[]? bones;
+    /// <summary>Lent, and longer than needed.</summary>
+    Transform?[] bones = [];
     int boneCount, bonesFrame = -1, firstBone;
+    bool isBound;
 
     public Mesh? Mesh
     {
@@ -38,14 +39,20 @@ public sealed class SkinnedMeshRenderer : Renderer
     }
 
     /// <summary>The skeleton's bones in the mesh's order; what it lacks follows the skeleton itself.</summary>
-    public IReadOnlyList<Transform?> Bones => new ArraySegment<Transform?>(bones ??= FindBones(), 0, boneCount);
+    public IReadOnlyList<Transform?> Bones
+    {
+        get
+        {
+            Bind();
+            return new ArraySegment<Transform?>(bones, 0, boneCount);
+        }
+    }
 
     /// <summary>Looks the bones up again, after the skeleton's objects were exchanged or renamed.</summary>
     public void Rebind()
     {
-        if (bones is not null)
-            ArrayPool<Transform?>.Shared.Return(bones, clearArray: true);
-        bones = null;
+        Array.Clear(bones);
+        isBound = false;
     }
 
     protected internal override Mesh? CurrentMesh => mesh;
@@ -53,15 +60,31 @@ public sealed class SkinnedMeshRenderer : Renderer
 
     protected override uint PlacementVersion => Transform.Version + Root.Version;
 
-    Transform?[] FindBones()
+    void Bind()
     {
-        var names = mesh?.BoneNames ?? [];
-        boneCount = names.Length;
-        var found = ArrayPool<Transform?>.Shared.Rent(boneCount);
+        if (isBound)
+            return;
+        isBound = true;
+        MakeRoom();
         var root = Root.Owner;
-        for (var i = 0; i < names.Length; i++)
-            found[i] = root.FindByName(names[i])?.Transform;
-        return found;
+        for (var i = 0; i < boneCount; i++)
+            bones[i] = root.FindByName(mesh!.BoneNames[i])?.Transform;
+    }
+
+    void MakeRoom()
+    {
+        boneCount = mesh?.BoneNames.Length ?? 0;
+        if (bones.Length >= boneCount)
+            return;
+        GiveRoomBack();
+        bones = ArrayPool<Transform?>.Shared.Rent(boneCount);
+    }
+
+    void GiveRoomBack()
+    {
+        if (bones.Length > 0)
+            ArrayPool<Transform?>.Shared.Return(bones, clearArray: true);
+        bones = [];
     }
 
     /// <summary>Bones move without the renderer's own transform, so the box is around the skeleton, with room for a stretch.</summary>
@@ -78,7 +101,7 @@ public sealed class SkinnedMeshRenderer : Renderer
         if (bonesFrame == buffer.Frame)
             return firstBone;
         bonesFrame = buffer.Frame;
-        bones ??= FindBones();
+        Bind();
         var rows = buffer.Reserve(boneCount, out firstBone);
         ref readonly var lost = ref Root.LocalToWorld;
         var poses = mesh!.BindPoses;
@@ -93,5 +116,16 @@ public sealed class SkinnedMeshRenderer : Renderer
         Rebind();
     }
 
-    protected override void OnDestroy() => Rebind();
+    /// <summary>Many wait ready for a long time until they are shown in the middle of play.</summary>
+    protected override void OnCreate()
+    {
+        MakeRoom();
+        base.OnCreate();
+    }
+
+    protected override void OnDestroy()
+    {
+        GiveRoomBack();
+        isBound = false;
+    }
 }

@@ -9,7 +9,7 @@ sealed class BlurredGraphics
     const float Tolerance = 0.15f;
     const int RestFrames = 3;
 
-    readonly List<Graphic> waiting = [];
+    readonly List<Graphic> waiting = new(64);
 
     /// <param name="graphic">Was just placed.</param>
     /// <param name="scale">How many pixels a unit of it has now.</param>

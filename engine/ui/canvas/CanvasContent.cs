@@ -214,11 +214,30 @@ sealed class CanvasContent(Canvas canvas) : IDisposable
             if (child is RectTransform { Canvas: { } nested })
             {
                 if (!nested.OwnOrder && nested.ActiveAndEnabled)
-                    pieces.Add(new Piece { Nested = nested });
+                    Add(new Piece { Nested = nested });
                 continue;
             }
             CollectChildren(child, Collect(child, within.Group, within.Clip));
         }
+    }
+
+    /// <summary>The first time there is room for all that may ever show: the lists are large, and others appear in the middle of play.</summary>
+    void Add(in Piece piece)
+    {
+        if (pieces.Count == pieces.Capacity)
+        {
+            pieces.EnsureCapacity(Math.Max(2 * pieces.Count, CountAll(canvas.Transform)));
+            former.EnsureCapacity(pieces.Capacity);
+        }
+        pieces.Add(piece);
+    }
+
+    static int CountAll(Transform at)
+    {
+        var count = 1;
+        for (var i = 0; i < at.ChildCount; i++)
+            count += at.Child(i) is RectTransform { Canvas: not null } ? 1 : CountAll(at.Child(i));
+        return count;
     }
 
     /// <summary>Adds what stands on one object, and tells what holds for everything below it.</summary>
@@ -231,11 +250,11 @@ sealed class CanvasContent(Canvas canvas) : IDisposable
             if (!components[i].ActiveAndEnabled)
                 continue;
             if (components[i] is Graphic graphic)
-                pieces.Add(Known(graphic) with { Group = group, Clip = limits.AddHoles(graphic, clip) });
+                Add(Known(graphic) with { Group = group, Clip = limits.AddHoles(graphic, clip) });
             else if (components[i] is ICanvasDrawable drawable)
-                pieces.Add(new Piece { Drawable = drawable, Group = group, Clip = clip });
+                Add(new Piece { Drawable = drawable, Group = group, Clip = clip });
             else if (components[i] is Renderer model)
-                pieces.Add(new Piece { Model = model, Group = group, Clip = clip });
+                Add(new Piece { Model = model, Group = group, Clip = clip });
         }
         return (group, inner);
     }

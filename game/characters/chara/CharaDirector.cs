@@ -5,6 +5,8 @@ namespace Mewkin2.Sequences;
 /// <summary>A character's director.</summary>
 public sealed class CharaDirector : Director
 {
+    static readonly Action<Action> call = static next => next();
+
     readonly List<Action> followers = new(4);
     List<Action> onEndSequencePlay = new(4), told = new(4);
 
@@ -29,7 +31,7 @@ public sealed class CharaDirector : Director
         for (var left = followers.Count; left > 0 && followers is [var next, ..] && !IsPlaying; left--)
         {
             followers.RemoveAt(0);
-            Hooks.Call(next, static next => next());
+            Hooks.Call(next, call);
         }
     }
 
@@ -40,7 +42,7 @@ public sealed class CharaDirector : Director
         // Who begins another sequence now, and wants to know its end, is told next time.
         (onEndSequencePlay, told) = (told, onEndSequencePlay);
         foreach (var handler in told)
-            Hooks.Call(handler, static handler => handler());
+            Hooks.Call(handler, call);
         told.Clear();
     }
 }

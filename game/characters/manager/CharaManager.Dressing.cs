@@ -1,4 +1,5 @@
 using System.Collections;
+using Engine.Rendering;
 using Mewkin2.Net;
 
 namespace Mewkin2;
@@ -47,6 +48,7 @@ public sealed partial class CharaManager
         if (mewkin is PlayerMewkin)
             mewkin.ForceEndRandomAction();
         set.LoadCharaModelUniqueClothesActions();
+        mewkin.Owner.FindAll<Renderer>().ForEach(static part => part.ComeSoon());
     }
 
     static string? PathOf(int modelId) => ServerDataManager.I.CharaModel.Get(modelId)?.GetTemplatePath();

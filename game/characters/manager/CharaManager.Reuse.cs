@@ -10,7 +10,7 @@ public sealed partial class CharaManager
     [field: NotSaved] internal SceneObjectPool<int, NPCMewkin> Visitors => field ??= new(CachedTransform);
 
     /// <summary>By their templates.</summary>
-    [field: NotSaved] SceneObjectPool<HoldObjectGroup, HoldObjectGroup> Things => field ??= new(CachedTransform, minCount: 2);
+    [field: NotSaved] SceneObjectPool<HoldObjectGroup, HoldObjectGroup> Things => field ??= new(CachedTransform, minCount: 3);
 
     /// <summary>What some fancy needs.</summary>
     void PrepareThings()

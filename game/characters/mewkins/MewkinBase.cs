@@ -8,6 +8,8 @@ public abstract partial class MewkinBase : CharaBase
 
     public AudioObjectControl? AudioObjectControl { get; private set; }
 
+    [field: NotSaved] internal CarriedEffects CarriedEffects { get; private set; } = null!;
+
     public override CharaFlag Flag => CharaFlag.Mewkin;
 
     public bool IsPlayer => Flag.HasFlag(CharaFlag.PlayerMewkin);
@@ -24,6 +26,7 @@ public abstract partial class MewkinBase : CharaBase
     protected override void OnInit()
     {
         AudioObjectControl = new AudioObjectControl(this, null);
+        CarriedEffects = new CarriedEffects(this);
     }
 
     protected override void OnSetUp()

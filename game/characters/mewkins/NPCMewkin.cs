@@ -26,6 +26,8 @@ public partial class NPCMewkin : MewkinBase
 
     bool isThere;
 
+    static NPCMewkin() => FrameTask.Expect(typeof(NPCMewkin));
+
     public NPCMewkin()
     {
         (enter, failEntering) = (StartEnteringImpl, error => Faults.Report(error, this, "coming in"));

@@ -49,7 +49,13 @@ public sealed partial class StateCommunication : BehaviourState<MewkinBase>, IRe
     float timeout;
     bool isSafeEnd;
 
-    static StateCommunication() => World.Ended += static () => endMotionSequence = null;
+    static readonly Predicate<DecoPlayable.SlotInfo> isFree = static slot => slot.IsFree;
+
+    static StateCommunication()
+    {
+        World.Ended += static () => endMotionSequence = null;
+        FrameTask.Expect(typeof(StateCommunication));
+    }
 
     public StateCommunication()
         => (prepare, playEndMotion, playCommonAction, letPartnerAct, onCompleteMoveToEntryPoint, partWays, end) = (Prepare, PlayEndMotion, PlayCommonAction, LetPartnerAct, OnCompleteMoveToEntryPoint, PartWays, End);
@@ -85,7 +91,7 @@ public sealed partial class StateCommunication : BehaviourState<MewkinBase>, IRe
     }
 
     /// <summary>The first one is the host's.</summary>
-    static int FreeSlotOf(DecoPlayable playable) => Array.FindIndex(playable.slotInfos, 1, static slot => slot.IsFree);
+    static int FreeSlotOf(DecoPlayable playable) => Array.FindIndex(playable.slotInfos, 1, isFree);
 
     /// <summary>Whatever is missing for it, it is over before it began.</summary>
     async FrameTask Prepare(CancellationToken token)
@@ -104,6 +110,7 @@ public sealed partial class StateCommunication : BehaviourState<MewkinBase>, IRe
                 BeginScript(slot.RootAI!);
                 endMotionSequence ??= await ServiceLocator<IContentLoader>.Instance.LoadAsync<Sequence>(Path_EndMotionSequence);
                 token.ThrowIfCancellationRequested();
+                Owner.Director?.Prepare(endMotionSequence);
                 MoveToEntryPoint(slot.EntryPoint);
                 return;
             }

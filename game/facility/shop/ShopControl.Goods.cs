@@ -14,10 +14,23 @@ public sealed partial class ShopControl
             last.Owner.BringBack();
             return last;
         }
+        return MakeGoods(kind);
+    }
+
+    static HoldObject MakeGoods(Template kind)
+    {
         var made = kind.Instantiate<HoldObject>(FacilityManager.I.CachedTransform);
         made.Init(isDuplicatedObject: true);
         made.Owner.SetActive(false);
         return made;
+    }
+
+    /// <summary>One for each customer whom there is room for, before they come.</summary>
+    void LayOutGoods()
+    {
+        if (saleObjectTemplate is { } kind && FacilityManager.IsValid)
+            while (goods.Count < maxCustomer)
+                TakeBack(MakeGoods(kind));
     }
 
     /// <summary>Today's goods stay, others end.</summary>

@@ -53,6 +53,7 @@ public sealed partial class ShopControl : Component
         var id = Facility.Data?.CurrentCreation is { } run ? run.Recipe?.GetAttributeByInt() ?? UsualSaleObject : UsualSaleObject;
         ClearGoods();
         saleObjectTemplate = await ServiceLocator<IContentLoader>.Instance.FindAsync<Template>(string.Format(CultureInfo.InvariantCulture, "facility/fct_sale_{0:D3}", id));
+        LayOutGoods();
     }
 
     public void EndWork()

@@ -39,6 +39,7 @@ public sealed partial class DecoManager
             gathering.SetUpGrid(park, new DecoPosition(GatheringId, cell, direction, park.ParkId) { DecoId = decoId });
             gathering.SetUpRendering();
             gathering.SetUpPhysics();
+            gathering.EndBlinkColor();
         }
         AddCommDeco(gathering);
         return gathering;

@@ -61,6 +61,8 @@ public sealed partial class FieldSpawnObject : ObjectBase
     int tapSeconds, lives;
     bool isEndStart, isTouchable;
 
+    static FieldSpawnObject() => FrameTask.Expect(typeof(FieldSpawnObject));
+
     [field: NotSaved] public SpawnObject Data { get; private set; } = null!;
     [field: NotSaved] public PositionInfo PositionInfo { get; } = new();
 

@@ -22,7 +22,7 @@ public sealed partial class FieldSpawnObjectController(FieldManager manager)
 
     readonly List<FieldSpawnObject> fieldSpawns = [];
 
-    /// <summary>They come back as the next ones of their kind. As many as a wave may bring are there from the start.</summary>
+    /// <summary>They come back as the next ones of their kind. As many as a wave may bring are there from the start, and one more: the last one before may still be there.</summary>
     readonly List<FieldSpawnObject> waiting = [];
 
     readonly List<(int ParkId, Vector2Int Cell)> free = new(256);
@@ -63,7 +63,7 @@ public sealed partial class FieldSpawnObjectController(FieldManager manager)
     {
         var most = Rule?.SpawnCountWeights?.Max(static count => count.Value) ?? 0;
         foreach (var kind in Rule?.SpawnObjectIdWeights ?? [])
-            for (var i = 0; i < most; i++)
+            for (var i = 0; i <= most; i++)
             {
                 if (await Make(kind.Value, token) is { } spawn)
                     waiting.Add(spawn);

@@ -26,7 +26,7 @@ public sealed partial class PathControl
     public readonly record struct RaycastHit(MovePoint point);
 
     PathFinding pathFinding = new([]);
-    readonly List<MovePoint> workMovePointList = new(30);
+    readonly List<MovePoint> workMovePointList = new(128);
     readonly List<MovePoint> smoothWorkMovePointList = new(30);
     readonly List<MovePoint> candidates = [];
 

@@ -5,10 +5,10 @@ namespace Vorneth;
 /// ahead, beside the game, since its many parts would hold up the frame in which somebody is the first to do something.
 /// </summary>
 /// <param name="make">Touches nothing but the asset. None when it can't be made ahead.</param>
-sealed class Reserve<T>(Func<T?> make) : IThreadPoolWorkItem where T : class
+/// <param name="room">On a full island about so many do the same.</param>
+sealed class Reserve<T>(Func<T?> make, int room = 16) : IThreadPoolWorkItem where T : class
 {
-    /// <summary>On a full island about so many do the same.</summary>
-    readonly Stack<T> used = new(capacity: 16);
+    readonly Stack<T> used = new(room);
     T? ahead;
     int isMaking;
 

@@ -6,7 +6,7 @@ public sealed class SceneObjectPool<TKey, TValue>(Transform? parent, int minCoun
     where TValue : Component, IPoolBehaviour
 {
     readonly Dictionary<TKey, PoolStack<TValue>> m_Pool = [];
-    readonly Dictionary<int, (TKey Key, TValue Copy)> m_RentedObject = [];
+    readonly Dictionary<int, (TKey Key, TValue Copy)> m_RentedObject = new(256);
 
     /// <summary>A key that is there already keeps its template.</summary>
     public void Add(TKey key, SceneObject template)

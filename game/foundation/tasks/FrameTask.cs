@@ -1,3 +1,4 @@
+using System.Reflection;
 using System.Runtime.CompilerServices;
 using System.Runtime.ExceptionServices;
 
@@ -14,6 +15,14 @@ public readonly struct FrameTask
     readonly int turn;
 
     internal FrameTask(FrameTaskRun? run) => (this.run, turn) = (run, run?.Turn ?? 0);
+
+    /// <summary>Makes ahead what the first calls of a class's methods would make in the middle of play; for its static constructor.</summary>
+    public static void Expect(Type user)
+    {
+        foreach (var machine in user.GetNestedTypes(BindingFlags.NonPublic))
+            if (machine.IsAssignableTo(typeof(IAsyncStateMachine)) && Array.Exists(machine.GetFields(), static field => field.FieldType == typeof(FrameTaskBuilder)))
+                RuntimeHelpers.RunClassConstructor(typeof(FrameTaskRun<>).MakeGenericType(machine).TypeHandle);
+    }
 
     /// <summary>Says at the call that nobody awaits it; its failure only reaches the log.</summary>
     public void Forget() => run?.Forget(turn);
@@ -147,6 +156,8 @@ sealed class FrameTaskRun<T> : FrameTaskRun where T : IAsyncStateMachine
     static readonly Stack<FrameTaskRun<T>> Resting = [];
     static int made;
 
+    static FrameTaskRun() => MakeMore();
+
     public T Machine = default!;
 
     public static FrameTaskRun<T> Take()
@@ -159,7 +170,7 @@ sealed class FrameTaskRun<T> : FrameTaskRun where T : IAsyncStateMachine
     /// <summary>As many again: a moment with more of them than ever before is soon a rare one.</summary>
     static void MakeMore()
     {
-        var count = Math.Max(4, made);
+        var count = Math.Max(16, made);
         Resting.EnsureCapacity(made += count);
         for (; count > 0; count--)
             Resting.Push(new FrameTaskRun<T>());

@@ -7,7 +7,7 @@ public sealed class EffectManager : Singleton<EffectManager>, IFieldEffects
     const string ResidentEffectSetPath = "effect/set/residenteffect";
 
     /// <summary>So many Mewkins often show the same feeling at once.</summary>
-    const int ReadyCopies = 5;
+    const int ReadyCopies = 8;
 
     readonly List<ParticleEffect> found = [];
     SceneObjectPool<int, ParticleEffect> m_Pool = null!;

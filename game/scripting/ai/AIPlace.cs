@@ -26,7 +26,7 @@ public sealed class AIPlace
             context = MakeContext();
     }
 
-    static Context MakeContext() => new(new Blackboard(room: Entries));
+    static Context MakeContext() => new(new Blackboard(room: Entries), events: new Events());
 
     /// <inheritdoc cref="AIRunner.Push(IRootAI, Blackboard?, float, bool)"/>
     /// <returns>Only for as long as it lasts: the next one may get the same.</returns>

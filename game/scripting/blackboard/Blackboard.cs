@@ -79,12 +79,62 @@ public class Blackboard(Blackboard? parent = null, int room = 0)
         }
     }
 
+    /// <summary>Remembers under the key what it holds now.</summary>
+    internal void Save(string key)
+    {
+        // The one before would stay within this one, and all those before within that.
+        Remove(key);
+        m_Dic[key] = Snapshot.Of(this);
+    }
+
+    /// <summary>Holds again what <see cref="Save"/> has remembered, and remembers it still.</summary>
+    internal void Load(string key)
+    {
+        if ((m_Dic.GetValueOrDefault(key) as Blackboard ?? m_Parent?.Get<Blackboard>(key)) is not { } snapshot)
+            return;
+        m_Dic.Remove(key);
+        Clear();
+        snapshot.ShareWith(this);
+        m_Dic[key] = snapshot;
+    }
+
     /// <summary>Filling it again with the like of what was there allocates nothing.</summary>
     public void Clear()
     {
         foreach (var (_, entry) in m_Dic)
             (entry as IValueTypeBox)?.Rest();
         m_Dic.Clear();
+    }
+}
+
+/// <summary>What a blackboard held at some moment. Once that has no more need of it, it serves another one.</summary>
+sealed class Snapshot() : Blackboard(room: 16), IValueTypeBox
+{
+    const int MadeAtOnce = 16;
+
+    [ThreadStatic] static Stack<Snapshot>? resting;
+
+    public bool IsShared { get; set; }
+
+    public static Snapshot Of(Blackboard live)
+    {
+        resting ??= new(4 * MadeAtOnce);
+        if (resting.Count == 0)
+            for (var i = 0; i < MadeAtOnce; i++)
+                resting.Push(new Snapshot());
+        var snapshot = resting.Pop();
+        live.ShareWith(snapshot);
+        return snapshot;
+    }
+
+    public object GetValue() => this;
+
+    public void Rest()
+    {
+        if (IsShared)
+            return;
+        Clear();
+        (resting ??= []).Push(this);
     }
 }
 
@@ -105,9 +155,10 @@ interface IValueTypeBox : IValueProvider
 sealed class ValueTypeBox<T> : IValueTypeBox, ISpanFormattable
 {
     /// <summary>Whoever lives on the island soon keeps some.</summary>
-    const int MadeAtOnce = 64;
+    const int MadeAtOnce = 256;
 
     [ThreadStatic] static Stack<ValueTypeBox<T>>? resting;
+    [ThreadStatic] static int made;
 
     public T Value = default!;
 
@@ -115,10 +166,13 @@ sealed class ValueTypeBox<T> : IValueTypeBox, ISpanFormattable
 
     public static ValueTypeBox<T> Take(T value)
     {
-        resting ??= new(MadeAtOnce);
+        resting ??= [];
         if (resting.Count == 0)
+        {
+            resting.EnsureCapacity(made += MadeAtOnce);
             for (var i = 0; i < MadeAtOnce; i++)
                 resting.Push(new ValueTypeBox<T>());
+        }
         var box = resting.Pop();
         box.Value = value;
         return box;

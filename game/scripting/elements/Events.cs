@@ -8,7 +8,7 @@ public interface IEventHandler
 /// <summary>Events of one run, by name. Few listen, and many runs are short.</summary>
 public sealed class Events
 {
-    readonly List<(string Name, IEventHandler Handler)> m_Handlers = [];
+    readonly List<(string Name, IEventHandler Handler)> m_Handlers = new(4);
 
     public void Subscribe(string name, IEventHandler handler) => m_Handlers.Add((name, handler));
     public void Unsubscribe(string name, IEventHandler handler) => m_Handlers.Remove((name, handler));

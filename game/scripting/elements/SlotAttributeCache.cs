@@ -35,12 +35,15 @@ public sealed class SlotAttributeCache
     static class Lent<T>
     {
         [ThreadStatic] public static ValueTypeBox<T>? Box;
+
+        /// <summary>For the thread that plays. Those that load are the first to look here, and make their own.</summary>
+        public static readonly ValueTypeBox<T> ForPlay = new();
     }
 
     /// <summary>How a table hands over a number or the like without leaving garbage; it is gone with the next one.</summary>
     public static object Lend<T>(T value)
     {
-        var box = Lent<T>.Box ??= new ValueTypeBox<T>();
+        var box = Lent<T>.Box ??= Thread.CurrentThread.IsThreadPoolThread ? new ValueTypeBox<T>() : Lent<T>.ForPlay;
         box.Value = value;
         return box;
     }
@@ -61,8 +64,13 @@ public sealed class SlotAttributeCache
 
     public static void Add(Type type, Func<Entry[]> entries) => Types[type] = new Lazy<SlotAttributeCache>(() => new SlotAttributeCache(entries()));
 
-    /// <summary>Takes the work of the first look ahead.</summary>
-    internal static void Prepare(Type type) => _ = Types.GetValueOrDefault(type)?.Value;
+    /// <summary>The first asset of a class takes the work of the first look at its slots ahead.</summary>
+    internal static void Prepare(object asset)
+    {
+        if (Types.GetValueOrDefault(asset.GetType()) is { IsValueCreated: false } slots)
+            foreach (var slot in slots.Value.OrderedEntries)
+                slot.GetValue(asset);
+    }
 
     public static SlotAttributeCache Get(Type type)
         => Types.TryGetValue(type, out var slots) ? slots.Value : throw new KeyNotFoundException($"{type} is no step that scripts may use");

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Vorneth.VisualScripting;
 
 public interface IUniversalElement
@@ -79,10 +81,20 @@ public abstract class UniversalAction<T> : UniversalElement<T>, IUniversalAction
 {
     public bool Terminated { get; set; }
 
-    void IUniversalAction.SetParam(UniversalActionParam param) => Param = (T)param;
+    void IUniversalAction.SetParam(UniversalActionParam param)
+    {
+        Param = (T)param;
+        // Most steps are made beside the game, long before the frame in which they first run.
+        RuntimeHelpers.RunClassConstructor(GetType().TypeHandle);
+        OnPrepare();
+    }
+
     void IUniversalAction.OnUpdate() => OnUpdate();
 
     protected sealed override void OnBeforeInitialize() => Terminated = false;
+
+    /// <summary>What the first run would otherwise have to make; on any thread.</summary>
+    protected virtual void OnPrepare() { }
 
     protected abstract void OnUpdate();
 

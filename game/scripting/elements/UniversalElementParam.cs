@@ -10,7 +10,7 @@ public abstract class UniversalElementParam : DataAsset, IParameterHolder, ISave
     /// <summary>The step in short, for whoever looks at a graph.</summary>
     public virtual string GetReadableString() => "";
 
-    void ISaveHooks.AfterLoad() => SlotAttributeCache.Prepare(GetType());
+    void ISaveHooks.AfterLoad() => SlotAttributeCache.Prepare(this);
 }
 
 /// <summary>A step that does something and ends when it is done.</summary>

@@ -16,7 +16,7 @@ public class StateMachineAsset : DataAsset
     /// <summary>For whoever runs it next.</summary>
     internal Reserve<StateMachineEvaluator> Reserve { get; }
 
-    public StateMachineAsset() => Reserve = new(() => StateMachineEvaluator.Ahead(this));
+    public StateMachineAsset() => Reserve = new(() => StateMachineEvaluator.Ahead(this), room: 64);
 
     /// <summary>Whether a step of that class has a place in this kind of machine.</summary>
     public virtual bool Include(Type element) => true;

@@ -67,7 +67,7 @@ public abstract class BehaviourParam : DataAsset, IParameterHolder, ISaveHooks
     public virtual bool IsCompositeConditional => false;
     public virtual bool AcceptsMoreChild => false;
 
-    void ISaveHooks.AfterLoad() => SlotAttributeCache.Prepare(GetType());
+    void ISaveHooks.AfterLoad() => SlotAttributeCache.Prepare(this);
 
     /// <summary>A new running half.</summary>
     public abstract BehaviourInstance Derive();

@@ -79,9 +79,11 @@ public sealed class RandomIntPercent : TargetParam
 
 public sealed class RandomIntPercentImpl : InstantAction<RandomIntPercent>
 {
+    static readonly Func<RandomIntPercent.Pair, int> weight = static pair => pair.Percent;
+
     ParameterBinding<RandomIntPercent.Pair[]> m_Table = "Table";
 
-    protected override void Act() => Blackboard.Set(Param.Target, WeightedDraw.From(m_Table.Resolve(this) ?? [], static pair => pair.Percent)?.Num ?? 0);
+    protected override void Act() => Blackboard.Set(Param.Target, WeightedDraw.From(m_Table.Resolve(this) ?? [], weight)?.Num ?? 0);
 }
 
 [UniversalAction(PathPrefix.Blackboard + "ランダム/重み付きのFloat"), Desc("重みに応じて小数を一つ書き込みます。")]
@@ -101,9 +103,11 @@ public sealed class RandomFloatPercent : TargetParam
 
 public sealed class RandomFloatPercentImpl : InstantAction<RandomFloatPercent>
 {
+    static readonly Func<RandomFloatPercent.Pair, int> weight = static pair => pair.Percent;
+
     ParameterBinding<RandomFloatPercent.Pair[]> m_Table = "Table";
 
-    protected override void Act() => Blackboard.Set(Param.Target, WeightedDraw.From(m_Table.Resolve(this) ?? [], static pair => pair.Percent)?.Num ?? 0f);
+    protected override void Act() => Blackboard.Set(Param.Target, WeightedDraw.From(m_Table.Resolve(this) ?? [], weight)?.Num ?? 0f);
 }
 
 static class WeightedDraw
@@ -134,23 +138,20 @@ public sealed class RandomStringKey : UniversalActionParam
 
 public sealed class RandomStringKeyImpl : InstantAction<RandomStringKey>
 {
+    static readonly List<string> raised = new(8);
+
     ParameterBinding<string[]> m_KeyList = "KeyList";
     ParameterBinding<string> m_Target = "Target";
     ParameterBinding<bool> m_IsReverse = "IsReverse";
 
     protected override void Act()
     {
-        if (RaisedFlags.Draw(m_KeyList.Resolve(this), Blackboard, m_IsReverse.Resolve(this)) is { } chosen && m_Target.Resolve(this) is { } target)
+        if (Draw(m_KeyList.Resolve(this), Blackboard, m_IsReverse.Resolve(this)) is { } chosen && m_Target.Resolve(this) is { } target)
             Blackboard.Set(target, chosen);
     }
-}
-
-static class RaisedFlags
-{
-    static readonly List<string> raised = new(8);
 
     /// <summary>One of the keys whose flag is up, or down. None when there is no such key.</summary>
-    public static string? Draw(string[]? keys, Vorneth.VisualScripting.Blackboard flags, bool isReverse)
+    internal static string? Draw(string[]? keys, Vorneth.VisualScripting.Blackboard flags, bool isReverse)
     {
         raised.Clear();
         foreach (var key in keys ?? [])

@@ -31,14 +31,7 @@ public sealed class Save : SnapshotParam
 
 public sealed class SaveImpl : SnapshotAction<Save>
 {
-    protected override void Act(Vorneth.VisualScripting.Blackboard live, string target)
-    {
-        // The one before would stay within this one, and all those before within that.
-        live.Remove(target);
-        var snapshot = new Vorneth.VisualScripting.Blackboard(room: live.Count);
-        live.ShareWith(snapshot);
-        live.Set(target, snapshot);
-    }
+    protected override void Act(Vorneth.VisualScripting.Blackboard live, string target) => live.Save(target);
 }
 
 [UniversalAction(PathPrefix.Blackboard + "スナップショット/復元"), Desc("覚えた値に戻します。")]
@@ -49,12 +42,5 @@ public sealed class Load : SnapshotParam
 
 public sealed class LoadImpl : SnapshotAction<Load>
 {
-    protected override void Act(Vorneth.VisualScripting.Blackboard live, string target)
-    {
-        if (live.Get<Vorneth.VisualScripting.Blackboard>(target) is not { } snapshot)
-            return;
-        live.Clear();
-        snapshot.ShareWith(live);
-        live.Set(target, snapshot);
-    }
+    protected override void Act(Vorneth.VisualScripting.Blackboard live, string target) => live.Load(target);
 }

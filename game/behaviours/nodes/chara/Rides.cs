@@ -24,6 +24,8 @@ public sealed class RideToyImpl : LastingMewkinAction<RideToy>
     Vehicle? vehicle;
     float remaining;
 
+    static RideToyImpl() => FrameTask.Expect(typeof(RideToyImpl));
+
     protected override void OnBegin(MewkinBase mewkin)
     {
         var place = mewkin.CachedTransform;

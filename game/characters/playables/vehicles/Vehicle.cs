@@ -15,7 +15,7 @@ public sealed class Vehicle : Component, CharaMoveControl.IMover
         Hidden = 3,
     }
 
-    const float ShowScaleTime = 0.3f, HideScaleTime = 0.3f, HiddenScale = 0.001f;
+    const float ScaleTime = 0.3f, HiddenScale = 0.001f;
 
     static readonly int KEY_ISRIDE = Animator.Hash("IsRide");
 
@@ -39,7 +39,8 @@ public sealed class Vehicle : Component, CharaMoveControl.IMover
     TransformSnapshot? defaultTransform;
     AudioObjectBinder? audioObjectBinder;
     Routine? effectStart;
-    Tween? scaleTween;
+    Tween? scaling;
+    Vector3 scaleFrom, scaleTo;
     CharaBase? rideChara;
 
     public Transform CachedTransform => Transform;
@@ -72,6 +73,7 @@ public sealed class Vehicle : Component, CharaMoveControl.IMover
         defaultTransform = new TransformSnapshot(CachedTransform);
         sequences = [.. new[] { rideSequence, loopSequence, getOffSequence }.OfType<Sequence>()];
         CurrentState = State.Wait;
+        Scale(CachedTransform.LocalScale, immediate: true);
     }
 
     public void SetInitCharaPositon() => InitCharaPosition = charaRoot.Position;
@@ -131,7 +133,7 @@ public sealed class Vehicle : Component, CharaMoveControl.IMover
 
     public void Show(bool immediate)
     {
-        Scale(defaultTransform!.LocalScale, ShowScaleTime, immediate);
+        Scale(defaultTransform!.LocalScale, immediate);
         if (prevState == State.Ride)
             PlayEffect();
         else
@@ -141,20 +143,22 @@ public sealed class Vehicle : Component, CharaMoveControl.IMover
 
     public void Hide(bool immediate)
     {
-        Scale(new Vector3(HiddenScale), HideScaleTime, immediate);
+        Scale(new Vector3(HiddenScale), immediate);
         // Hidden twice, it still remembers whether somebody rides it.
         if (currentState != State.Hidden)
             CurrentState = State.Hidden;
     }
 
-    void Scale(Vector3 to, float duration, bool immediate)
+    /// <summary>Toys come and go all day long, and each keeps its tween.</summary>
+    void Scale(Vector3 to, bool immediate)
     {
-        scaleTween?.Kill();
-        scaleTween = null;
+        scaling ??= Tweens.FromTo(0f, 1f, ScaleTime, share => CachedTransform.LocalScale = Vector3.Lerp(scaleFrom, scaleTo, share)).EndWith(CachedTransform);
+        scaling.Kill();
+        (scaleFrom, scaleTo) = (CachedTransform.LocalScale, to);
         if (immediate)
             CachedTransform.LocalScale = to;
         else
-            scaleTween = CachedTransform.ScaleTo(to, duration);
+            scaling.Restart();
     }
 
     /// <summary>With its rider; an empty one stays where it is.</summary>

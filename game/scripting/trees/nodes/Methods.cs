@@ -20,7 +20,7 @@ namespace Vorneth.BT
         static readonly ConcurrentDictionary<(string Type, string Name), Method> Known = new();
 
         public static void Add(Type type, string name, Method method) => Known[(type.FullName!, name)] = method;
-        public static Method? Find(string type, string name) => Known.GetValueOrDefault((type, name));
+        public static Method? Find(string type, string name) => Known.TryGetValue((type, name), out var method) ? method : null;
     }
 
     /// <summary>Names a method that trees may call.</summary>

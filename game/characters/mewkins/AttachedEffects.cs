@@ -1,4 +1,4 @@
-namespace Mewkin2.VisualScripting.Chara;
+namespace Mewkin2;
 
 /// <summary>Effects that a Mewkin carries around. They go home, or end, when they are stopped or when their Mewkin starts over.</summary>
 static class AttachedEffects
