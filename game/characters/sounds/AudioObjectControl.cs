@@ -8,7 +8,9 @@ namespace Mewkin2;
 /// </summary>
 public sealed class AudioObjectControl
 {
-    readonly List<string> AudioHandlerKeys = new(2);
+    const int AudioHandlerKeyCapacity = 2;
+
+    readonly List<string> AudioHandlerKeys = new(AudioHandlerKeyCapacity);
     Component owner = null!;
     Blackboard? blackboard;
     AudioObjectBinder audioObjectBinder = null!;

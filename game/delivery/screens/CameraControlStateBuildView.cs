@@ -61,10 +61,15 @@ public sealed class CameraControlStateBuildView : CameraControlStateBase
         {
             SetLook(isZoomIn ? 1f : 0f);
             Owner.CurrentTween = null;
-            if (GameUI.IsValid && GameUI.I.Stacker.Peek is UIBuildTopBase buildTopBase)
-                buildTopBase.OnCompleteCameraMove(isZoomIn);
+            OnCompleteMoveCamera(isZoomIn);
         });
         tween.GetAwaiter().OnCompleted(() => hold?.Dispose());
+    }
+
+    static void OnCompleteMoveCamera(bool isZoomIn)
+    {
+        if (GameUI.IsValid && GameUI.I.Stacker.Peek is UIBuildTopBase buildTopBase)
+            buildTopBase.OnCompleteCameraMove(isZoomIn);
     }
 
     /// <param name="share">Of the look that belongs to building sites.</param>

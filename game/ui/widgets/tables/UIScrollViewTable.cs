@@ -35,8 +35,8 @@ public sealed partial class UIScrollViewTable : Component
 
     public void SetEnableScroll(bool flag)
     {
-        if (scrollView.Get<CanvasGroup>() is { } group)
-            (group.Interactable, group.BlocksTouches) = (flag, flag);
+        if (scrollView.Get<CanvasGroup>() is { } scrollViewCanvasGroup)
+            (scrollViewCanvasGroup.Interactable, scrollViewCanvasGroup.BlocksTouches) = (flag, flag);
         headerFooter.SetActiveCheck(flag);
     }
 
