@@ -23,6 +23,7 @@ public sealed class AnimalFarm : FacilityProductionControl
     AnimalBase? held;
 
     public IReadOnlyList<AnimalBase> Animals => animals;
+    public AnimalBase? GetAnimal(int index) => index >= 0 && index < animals.Count ? animals[index] : null;
     public override IReadOnlyList<FacilityProductionCellBase> ProductionCells => animals;
     public override float OffsetHeight => 0.01f;
     protected override bool IsEnableBalloon => true;

@@ -23,7 +23,9 @@ public static class BehavioursCache
     public static IEnumerable<Entry> GetConditionals() => [.. Nodes(static type => type.IsSubclassOf(typeof(ConditionalParam))), .. UniversalConditions];
     public static IEnumerable<Entry> GetDecorators() => [.. Nodes(static type => type.IsSubclassOf(typeof(DecoratorParam))), .. UniversalConditions];
 
-    public static string GetDefaultName(BehaviourParam? param) => param is null ? "null" : ElementsCache.Find<BehaviourAttribute>(param.GetType())?.Attr.BaseName ?? param.GetType().Name;
+    public static string GetDefaultName(BehaviourParam? param) => param is null ? "null" : GetEntry(param)?.Attr.BaseName ?? param.GetType().Name;
+
+    public static ElementsCache.Entry? GetEntry(BehaviourParam param) => ElementsCache.Find<BehaviourAttribute>(param.GetType());
 
     static IEnumerable<Entry> Nodes(Predicate<Type> isOne)
         => from entry in ElementsCache.Of<BehaviourAttribute>()

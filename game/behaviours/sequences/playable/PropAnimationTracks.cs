@@ -23,7 +23,8 @@ public sealed class AnimalAnimationTrack : PropAnimationTrack
 
     public int SlotId { get => slotId; set => slotId = value; }
 
-    protected override Animator? FindAnimator(Blackboard blackboard) => blackboard.Get<FacilityPlayable>(BlackboardKey.PlayableHolder)?.Facility is AnimalFarm farm && slotId < farm.Animals.Count ? farm.Animals[slotId].Owner.Find<Animator>() : null;
+    protected override Animator? FindAnimator(Blackboard blackboard)
+        => (blackboard.Get<FacilityPlayable>(BlackboardKey.PlayableHolder)?.Facility as AnimalFarm)?.GetAnimal(slotId)?.Owner.Find<Animator>();
 }
 
 [Name("クリップ再生")]
