@@ -44,7 +44,7 @@ public partial class FacilityControl
             TryRequestCreationReserveLimitWait(onSuccessAddCreationRequest);
         }
         requestCreateDataPool.Add(createData);
-        TakeMaterials(createData);
+        SubMaterialItemAmount(createData);
         TryRequestCreationReserveWait(onSuccessAddCreationRequest);
     }
 

@@ -26,7 +26,7 @@ public partial class FacilityControl
     }
 
     /// <summary>What an order takes is gone for the player at once, before the server has heard of it.</summary>
-    static void TakeMaterials(CreateData order) => ChangeMaterials(order, -1);
+    static void SubMaterialItemAmount(CreateData order) => ChangeMaterials(order, -1);
 
     /// <summary>The server didn't want the order, or takes them itself.</summary>
     static void GiveBackMaterials(CreateData order) => ChangeMaterials(order, +1);

@@ -229,6 +229,7 @@ public sealed class LevelUpMode(LevelUpMode.IStage stage)
         {
             var isDone = false;
             play(() => isDone = true);
+            ReloadSpotLightMarker();
             await Wait.Until(() => isDone, Screen.DestroyToken);
         }
     }
@@ -282,9 +283,17 @@ public sealed class LevelUpMode(LevelUpMode.IStage stage)
 
     void RemoveAllSportLightMarker()
     {
+        // At once: the same thing may be lit again now.
         foreach (var marker in spotlightMarkers)
-            marker.OrNull()?.Destroy();
+            marker.OrNull()?.DestroyNow();
         spotlightMarkers.Clear();
+    }
+
+    /// <summary>What has come to the things in the light shines with them.</summary>
+    public void ReloadSpotLightMarker()
+    {
+        foreach (var marker in spotlightMarkers)
+            marker.OrNull()?.SetChildrenDirty();
     }
 
     /// <summary>This one stays bright as well.</summary>

@@ -31,10 +31,12 @@ public sealed partial class UIAssign
         // In a wide window the house has stood in the middle, where the panels come now.
         await Task.WhenAll(Transition(AnimIndex_In), MoveCameraBack(FacilityViewScene.ViewModeType.Default));
         await PlayDirectorSpeedUpRecipes(setting);
+        LevelUp.Spotlight(uiCreationReserve.Owner);
         SoundEffects.Play(LevelUpMode.LevelupSE_ID.AddReserve);
         uiCreationReserve.Setup(Facility);
-        await uiCreationReserve.PlayAddReserveSequence();
+        await Shine(uiCreationReserve.PlayAddReserveSequence());
         await Wait.Seconds(setting.addReserveDelay + setting.levelUpAddReserveAfterDelay / 2f, DestroyToken);
+        LevelUp.Spotlight(levelInfoRoot);
         await LevelUp.PlayDirectorGaugeUp(Facility.Level, TopLevel);
     }
 
@@ -46,15 +48,22 @@ public sealed partial class UIAssign
         {
             SelectedRecipeId = recipe.RecipeId;
             uiCreationDetail.Setup(Facility, recipe.RecipeId);
-            uiCreationSelect.OnSelectedRecipe(recipe.RecipeId);
+            LevelUp.Spotlight(uiCreationDetail.Owner, uiCreationSelect.OnSelectedRecipe(recipe.RecipeId)?.Owner);
             await Wait.Seconds(setting.levelUpRecipeSpeedUpDelay + (isFirst ? setting.levelUpRecipeSpeedUpAllDelay : 0f), DestroyToken);
             SoundEffects.Play(LevelUpMode.LevelupSE_ID.SpeedUpRecipes);
-            await uiCreationDetail.PlayLevelupDirector(recipe, before, now, setting.levelUpRecipeSppedUpAfterDelay, isFirst ? 1f : Math.Max(1f, (faster.Count - 1) / MostOthersAtLeisure));
+            await Shine(uiCreationDetail.PlayLevelupDirector(recipe, before, now, setting.levelUpRecipeSppedUpAfterDelay, isFirst ? 1f : Math.Max(1f, (faster.Count - 1) / MostOthersAtLeisure)));
             isFirst = false;
         }
         UnSelectRecipe();
         if (uiCreationSelect.scrollPaging.CurrentPage > 0)
             uiCreationSelect.ChangePage(0);
+    }
+
+    /// <summary>The sparks of a show that has just begun lie in the same light.</summary>
+    Task Shine(Task show)
+    {
+        LevelUp.ReloadSpotLightMarker();
+        return show;
     }
 
     /// <summary>What is made faster from this level on, with the percents that were saved before, and are now. Of those that the player knows; a long list would be no joy.</summary>

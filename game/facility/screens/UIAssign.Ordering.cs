@@ -20,7 +20,8 @@ public sealed partial class UIAssign
     /// <summary>The last order that there is room for flies into the queue.</summary>
     bool isReserveBlock;
 
-    static bool IsCollecting => FacilityManager.IsValid && FacilityManager.I.ItemCollect.IsConnecting;
+    static ItemCollectControl? itemCollectCtrl => FacilityManager.GetInstance()?.ItemCollect;
+    static bool IsCollecting => itemCollectCtrl is { IsConnecting: true };
 
     Recipe? SelectedRecipe => ServerDataManager.I.Recipe.Get(SelectedRecipeId);
 

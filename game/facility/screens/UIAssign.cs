@@ -42,8 +42,7 @@ public sealed partial class UIAssign : UIAssignBase, IAssignGradeupableUI
     {
         ServerDataManager.I.UserFacility.OnSave += OnSaveUserFacility;
         InputManager.OnTapUpGlobal += OnTapUp;
-        if (FacilityManager.IsValid)
-            FacilityManager.I.ItemCollect.OnSuccessCollectItems += RefreshReserveUI;
+        itemCollectCtrl?.OnSuccessCollectItems += RefreshReserveUI;
     }
 
     protected override void RemoveEventImpl()
@@ -51,8 +50,7 @@ public sealed partial class UIAssign : UIAssignBase, IAssignGradeupableUI
         InputManager.OnTapUpGlobal -= OnTapUp;
         if (ServerDataManager.IsValid)
             ServerDataManager.I.UserFacility.OnSave -= OnSaveUserFacility;
-        if (FacilityManager.IsValid)
-            FacilityManager.I.ItemCollect.OnSuccessCollectItems -= RefreshReserveUI;
+        itemCollectCtrl?.OnSuccessCollectItems -= RefreshReserveUI;
     }
 
     protected override IEnumerator? OnOpenImpl()

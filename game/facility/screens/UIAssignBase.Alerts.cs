@@ -17,12 +17,12 @@ public abstract partial class UIAssignBase
     protected void OpenAlertDialog(UIAssignAlertDialog.Type type, Action? onClickClose = null)
         => OpenAlertDialog(new UIAssignAlertDialog.Param { Type = type, Facility = Facility.Facility, CloseUIAction = Close }, onClickClose);
 
-    public void OpenAlertDialog(UIAssignAlertDialog.Param info, Action? onClickClose)
+    public void OpenAlertDialog(UIAssignAlertDialog.Param infoParam, Action? onClickClose)
     {
         if (IsOpenAlertDialog || Stacker is null)
             return;
-        info.OpenAssignUI = OnClickWorkerSelectBtn;
-        ShowAlert(UIAssignAlertDialog.Open(info, onClickClose)).Forget();
+        infoParam.OpenAssignUI = OnClickWorkerSelectBtn;
+        ShowAlert(UIAssignAlertDialog.Open(infoParam, onClickClose)).Forget();
     }
 
     /// <summary>However the dialog is closed, the screen may ask again.</summary>

@@ -8,10 +8,10 @@ namespace Mewkin2;
 /// <summary>Floats over what grows: how long it still takes, and what can be done about it.</summary>
 public sealed class UICreationGridProgress : WorldSpaceUIBase
 {
-    /// <param name="Cell">What grows.</param>
-    /// <param name="OnClickCancel">Gets the order to cancel, or none for all.</param>
-    /// <param name="OffsetPositionY">How much higher than usual it floats.</param>
-    public sealed record Param(FacilityProductionCellBase Cell, Action<IUserFacilityCreation?> OnClickCancel, float OffsetPositionY);
+    /// <param name="cell">What grows.</param>
+    /// <param name="onClickCancel">Gets the order to cancel, or none for all.</param>
+    /// <param name="offsetPositionY">How much higher than usual it floats.</param>
+    public sealed record Param(FacilityProductionCellBase cell, Action<IUserFacilityCreation?> onClickCancel, float offsetPositionY);
 
     public UICreationGridProgressItem creationGridProgressItem = null!;
     public UITransitionBase transition = null!, cancelWindowTransition = null!;
@@ -43,8 +43,8 @@ public sealed class UICreationGridProgress : WorldSpaceUIBase
     }
 
     protected override UITransitionBase GetTransition() => transition;
-    protected override bool CanUpdatePosition() => Given?.Cell.IsAlive() == true;
-    protected override Vector3 GetWorldPosition() => Given!.Cell.Transform.Position + new Vector3(0f, worldOffsetY + Given.OffsetPositionY, 0f);
+    protected override bool CanUpdatePosition() => Given?.cell.IsAlive() == true;
+    protected override Vector3 GetWorldPosition() => Given!.cell.Transform.Position + new Vector3(0f, worldOffsetY + Given.offsetPositionY, 0f);
 
     protected override bool CanVisible()
         => IsInGameScene && (forceCanVisible || Manager.IsVisibleByUI) || GameManager.IsFacilityView && !IsElsewhere;
@@ -75,7 +75,7 @@ public sealed class UICreationGridProgress : WorldSpaceUIBase
 
     protected override IEnumerator? OnOpen(object? param)
     {
-        (creation, IsClose) = (Given!.Cell.Creation, false);
+        (creation, IsClose) = (Given!.cell.Creation, false);
         creationGridProgressItem.Setup(creation);
         cancelBtn.Interactable = true;
         // What bites, bites.
@@ -96,7 +96,7 @@ public sealed class UICreationGridProgress : WorldSpaceUIBase
             Close();
     }
 
-    bool NeedClose() => creation is null or { IsCreationEnd: true } || !Given!.Cell.IsAlive();
+    bool NeedClose() => creation is null or { IsCreationEnd: true } || !Given!.cell.IsAlive();
 
     protected override void OnReturned() => creation = null;
 
@@ -109,8 +109,8 @@ public sealed class UICreationGridProgress : WorldSpaceUIBase
         cancelWindowTransition.Show();
     }
 
-    public void OnClickCancelOne() => Given?.OnClickCancel(creation);
-    public void OnClickCancelAll() => Given?.OnClickCancel(null);
+    public void OnClickCancelOne() => Given?.onClickCancel(creation);
+    public void OnClickCancelAll() => Given?.onClickCancel(null);
 
     public void OnClickTimeSaving()
     {
