@@ -31,7 +31,7 @@ public sealed partial class MissionController
         UpdateMissionButtonNewIcon();
         UpdateStandMewkinAIMissionStatus();
         UpdateObjectiveMissionNotification();
-        DecoManager.GetInstance()?.bbsControl.OrNull()?.UpdateMissionNotification();
+        DecoManager.GetInstance()?.BBS.OrNull()?.UpdateMissionNotification();
     }
 
     public void UpdateMissionButtonNewIcon()

@@ -151,7 +151,7 @@ static class PlacementShows
     {
         CameraShows.Open();
         SampleIsland.WaitFor(static () => GameManager.I.IsGameStart);
-        CameraManager.I.Control.MoveLookAtAndDistance(DecoManager.I.bbsControl!.CachedTransform.Position, 18f, 0.1f, autoXRotation: true);
+        CameraManager.I.Control.MoveLookAtAndDistance(DecoManager.I.BBS!.CachedTransform.Position, 18f, 0.1f, autoXRotation: true);
     }
 
     [Show("storage-detail")]

@@ -28,12 +28,6 @@ public sealed class FacilityProductionCell : FacilityProductionCellBase
     protected override void OnCreate()
     {
         plantGroup = new PlantGroup(this);
-        ShowEmpty();
-    }
-
-    void ShowEmpty()
-    {
-        plantGroup.ResetGrowth();
         dampEarth.SetActiveCheck(false);
     }
 
@@ -56,8 +50,13 @@ public sealed class FacilityProductionCell : FacilityProductionCellBase
     /// <summary>Once a frame. Nothing grows under the player's hands.</summary>
     public void Tick()
     {
-        if (OwnerGrid.IsEditMode || IsCollecting || !plantGroup.Update())
-            return;
+        if (!OwnerGrid.IsEditMode && !IsCollecting)
+            plantGroup.Update();
+    }
+
+    /// <summary>The player can have it.</summary>
+    internal void OnRipe()
+    {
         dampEarth.SetActiveCheck(false);
         if (owner.IsAlive())
         {
@@ -92,7 +91,8 @@ public sealed class FacilityProductionCell : FacilityProductionCellBase
     public void ResetPlant()
     {
         ResetCreationData();
-        ShowEmpty();
+        plantGroup.ResetGrowth();
+        dampEarth.SetActiveCheck(false);
     }
 
     public void SetActiveHervestEffect(bool isOn) => plantGroup.SetActiveHervestEffect(isOn);
@@ -103,5 +103,5 @@ public sealed class FacilityProductionCell : FacilityProductionCellBase
         SetActiveHervestEffect(value > 0f);
     }
 
-    protected override void OnDestroy() => plantGroup.ReleaseGlitter();
+    protected override void OnDestroy() => plantGroup?.Release();
 }

@@ -6,13 +6,15 @@ namespace Mewkin2;
 [FrameOrder(ManagerOrder.Field + 1)]
 public sealed partial class DecoManager : Singleton<DecoManager>
 {
+    BBSControl? bbsControl;
+
     public Transform CachedTransform => Transform;
 
     /// <summary>Moves what the player has taken up.</summary>
     [field: Saved] public DecoMoveControl MoveControl { get; set; } = new();
 
     /// <summary>The bulletin board of the area that the player is in.</summary>
-    public BBSControl? bbsControl { get => field.OrNull(); private set; }
+    public BBSControl? BBS => bbsControl.OrNull();
 
     public void SetBBSControl(BBSControl bbs) => bbsControl = bbs;
 

@@ -25,7 +25,7 @@ public static class MultipleEditModeUtility
     {
         FieldManager.I.OnStartMultipleEditMode(onSelectStorageObject);
         ServiceLocator<ICharaManager>.Instance?.OnStartMultipleEditMode();
-        DecoManager.I.bbsControl?.OnChangeMultipleEditModeType(EditModeType.Remodeling);
+        DecoManager.I.BBS?.OnChangeMultipleEditModeType(EditModeType.Remodeling);
         CameraManager.I.Control.StartMultipleEditMode(startPos);
         // Experience that something new brings is counted beside the screen's own title.
         GameUI.I.Top.ChangeOffset(UIGameTop.Type.Exp, top: BelowTitle, bottom: -BelowTitle - GaugeHeight);
@@ -35,20 +35,20 @@ public static class MultipleEditModeUtility
     {
         FieldManager.I.OnChangeMultipleEditModeType(type);
         ServiceLocator<ICharaManager>.Instance?.OnChangeMultipleEditModeType(type);
-        DecoManager.I.bbsControl?.OnChangeMultipleEditModeType(type);
+        DecoManager.I.BBS?.OnChangeMultipleEditModeType(type);
     }
 
     internal static void ChangeFloorMode(bool isFloorMode)
     {
         FieldManager.I.OnChangeFloorMode(isFloorMode);
         ServiceLocator<ICharaManager>.Instance?.OnChangeFloorMode(isFloorMode);
-        DecoManager.I.bbsControl?.OnChangeFloorMode(isFloorMode);
+        DecoManager.I.BBS?.OnChangeFloorMode(isFloorMode);
     }
 
     internal static void ChangeHideMode(bool isHideMode)
     {
         FieldManager.I.OnChangeHideMode(isHideMode);
-        DecoManager.I.bbsControl?.OnChangeHideMode(isHideMode);
+        DecoManager.I.BBS?.OnChangeHideMode(isHideMode);
     }
 
     internal static void End()
@@ -57,7 +57,7 @@ public static class MultipleEditModeUtility
         ChangeHideMode(false);
         FieldManager.I.OnEndMultipleEditMode();
         ServiceLocator<ICharaManager>.Instance?.OnEndMultipleEditMode();
-        DecoManager.I.bbsControl?.OnChangeMultipleEditModeType(EditModeType.None);
+        DecoManager.I.BBS?.OnChangeMultipleEditModeType(EditModeType.None);
         CameraManager.I.Control.SetDefaultState();
         GameUI.I.Top.ResetOffset(UIGameTop.Type.Exp);
     }
