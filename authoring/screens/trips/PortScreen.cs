@@ -62,6 +62,7 @@ sealed class PortScreen : IContent
         info.hintPos = owner.Box("Hint", Place.Top(-20, 10)).RectTransform;
         info.timeLabel = Fact("Time", "clock", 250);
         info.levelupDirectorValueText = info.timeLabel.Owner.Plate("Faster", Place.At(1, 1, 0, 24, 130, 52), "", Style.Go.Bottom);
+        (info.levelupBeforeDelay, info.levelupAfterDelay) = (0.5f, 0.7f);
         info.coinLabel = Fact("Fee", "coin", 160);
         info.startButton = owner.Button("Start", Place.At(1, 0, -12, 24, 560, 140), Style.Go, "しゅっぱつ！", Icons.Get("ship")).Waiting().Calls(screen.OnClickStartAdventure);
         info.startButtonGroup = info.startButton.Owner.Add<CanvasGroup>();

@@ -13,7 +13,7 @@ public sealed class FacilityBuildDirection : Component
     public Sequence? sequence;
 
     /// <summary>Seconds until the house comes out.</summary>
-    public float buildDirectionShowDuration = 1.5f;
+    public float buildDirectionShowDuration = 4.5f;
 
     /// <summary>Seconds from then on until nothing is left of the parcel.</summary>
     public float vanishDuration = 0.3f;

@@ -25,7 +25,7 @@ public sealed class UIShippingTradeInfo : Component
 
     /// <summary>How much faster the ship has become; only while that is on show.</summary>
     public Label levelupDirectorValueText = null!;
-    public float levelupBeforeDelay = 0.5f, levelupAfterDelay = 0.7f;
+    public float levelupBeforeDelay = 1f, levelupAfterDelay = 1f;
 
     /// <summary>Where alerts rise.</summary>
     public RectTransform hintPos = null!;
