@@ -84,7 +84,7 @@ sealed class MewkinLists : IContent
     {
         var owner = panel.Box("Mewkins", Place.Fill());
         var grid = owner.Add<UIMewkinManekinGrid>();
-        grid.scrollView = owner.GridList("List", Place.Fill(20, bottom, 20, 28), columns: 4, left, spacing: 12);
+        grid.m_ScrollView = owner.GridList("List", Place.Fill(20, bottom, 20, 28), columns: 4, left, spacing: 12);
         grid.listCell = ContentBuild.Get<Template>(cell);
         grid.emptyBg = owner.EmptyNote("Empty", Place.Fill(20, bottom, 20, 28), "だれも いません", "レベルが あがると なかまが ふえます。");
         grid.countText = Number(owner);

@@ -46,7 +46,7 @@ sealed class MewkinPictures : IContent
     static UIMewkinManekinGrid Grid(SceneObject panel, Place place, string cell = CellPath)
     {
         var grid = panel.Box("Mewkins", Place.Fill()).Add<UIMewkinManekinGrid>();
-        grid.scrollView = grid.Owner.GridList("List", place, Columns, left: 20, spacing: 10);
+        grid.m_ScrollView = grid.Owner.GridList("List", place, Columns, left: 20, spacing: 10);
         grid.listCell = ContentBuild.Get<Template>(cell);
         grid.emptyBg = grid.Owner.EmptyNote("Empty", place, "だれも いません", "レベルが あがると なかまが ふえます。");
         grid.countText = MewkinLists.Number(grid.Owner);

@@ -178,8 +178,8 @@ public sealed class UITimeSaving : AppStackableUIBase<UITimeSaving.Param>
     async Task AutoClose()
     {
         isLeaving = true;
-        if (Stacker!.Peek is UIGoldUseConfirmDialog question)
-            question.AutoClose();
+        if (Stacker!.Peek is UIGoldUseConfirmDialog goldUseConfirmDialog)
+            goldUseConfirmDialog.AutoClose();
         else if (Stacker.Peek is UIItemLackDialogHint shortage)
             shortage.OnEscape(null);
         await Wait.Until(() => Stacker.Peek == this && !Stacker.IsProcessing, DestroyToken);

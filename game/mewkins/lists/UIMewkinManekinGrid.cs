@@ -8,7 +8,7 @@ public sealed class UIMewkinManekinGrid : Component
 {
     const int DefaultListPool = 24;
 
-    public ScrollView scrollView = null!;
+    public ScrollView m_ScrollView = null!;
     public Template listCell = null!;
     public Label countText = null!;
     public SceneObject emptyBg = null!;
@@ -27,17 +27,22 @@ public sealed class UIMewkinManekinGrid : Component
     public void Show(
         IEnumerable<IMewkinData> mewkins, Action<UIMewkinListItemBase.Data> onClick, Predicate<IMewkinData>? grayOutCheck = null, Action<UIMewkinListItemBase.Data>? onLongTap = null, bool isScrollPositionHold = true)
     {
-        DataList.Clear();
-        DataList.AddRange(mewkins.Select(mewkin => new UIMewkinListItemBase.Data(mewkin, onClick) { isGrayOut = grayOutCheck?.Invoke(mewkin) == true, onLongTap = onLongTap }));
+        ReloadDataList(mewkins.Select(mewkin => new UIMewkinListItemBase.Data(mewkin, onClick) { isGrayOut = grayOutCheck?.Invoke(mewkin) == true, onLongTap = onLongTap }));
         emptyBg.SetActive(DataList.Count == 0);
         countText.Text = DataList.Count.ToString();
-        scrollView.Build(DataList, listCell.Root, Math.Min(DefaultListPool, Math.Max(1, DataList.Count)), isScrollPositionHold ? null : ScrollView.DefaultScrollPosition);
+        m_ScrollView.Build(DataList, listCell.Root, Math.Min(DefaultListPool, Math.Max(1, DataList.Count)), isScrollPositionHold ? null : ScrollView.DefaultScrollPosition);
+    }
+
+    void ReloadDataList(IEnumerable<UIMewkinListItemBase.Data> rows)
+    {
+        DataList.Clear();
+        DataList.AddRange(rows);
     }
 
     /// <summary>Rows were changed.</summary>
     public void Refresh()
     {
-        foreach (var cell in scrollView.Owner.FindAll<UIMewkinListItemBase>())
+        foreach (var cell in m_ScrollView.Owner.FindAll<UIMewkinListItemBase>())
             cell.Refresh();
     }
 

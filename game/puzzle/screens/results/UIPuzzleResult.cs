@@ -78,6 +78,7 @@ public sealed partial class UIPuzzleResult : AppStackableUIBase<UIPuzzleResult.P
     CancellationTokenSource? directorCancellation;
 
     UIPuzzleResultBonusListCell[] bonuses = [];
+    SimpleTweenSequencePlayer[] charaAnimationPlayers = [];
     ParticleEffect? effect;
 
     static string Text_Label_Reward => Text(TextIdPuzzleUI.Result_Reward_Label);
@@ -88,6 +89,7 @@ public sealed partial class UIPuzzleResult : AppStackableUIBase<UIPuzzleResult.P
     protected override void OnCreate()
     {
         bonuses = [.. bonusRoot.FindAll<UIPuzzleResultBonusListCell>(inactive: true)];
+        charaAnimationPlayers = [.. charaAnimationRoot.FindAll<SimpleTweenSequencePlayer>(inactive: true)];
         IsPlayCancelSE = false;
     }
 
@@ -160,8 +162,8 @@ public sealed partial class UIPuzzleResult : AppStackableUIBase<UIPuzzleResult.P
 
     void PlayCharaAnimations()
     {
-        foreach (var player in charaAnimationRoot.FindAll<SimpleTweenSequencePlayer>())
-            if (player.PlayingSequnece is null)
+        foreach (var player in charaAnimationPlayers)
+            if (player is { Owner.Active: true, PlayingSequnece: null })
                 player.CreateSequence(0)?.Loops(Tween.Endless).Pass(TweenPass.Fixed).Unscaled();
     }
 
