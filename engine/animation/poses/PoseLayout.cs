@@ -24,6 +24,7 @@ sealed class PoseLayout
             MapOf(clip);
         OwnCount = targets.Count;
         starts.EnsureCapacity(starts.Count + OfOthers);
+        maps.EnsureCapacity(maps.Count + 2 * OfOthers);
     }
 
     /// <summary>How many the controller's own clips move.</summary>

@@ -58,7 +58,7 @@ public sealed partial class CharaManager
         Add(visitor);
         if (!visitor.IsDressed)
         {
-            visitor.Owner.Name = $"Visitor_{chara.CharaId}";
+            visitor.Owner.Name = $"Visitor_{chara.UniqueCharaId}";
             await Dress(visitor, chara.CharaModelSet, chara.SelectSkinId());
         }
         if (!visitor.IsAlive() || cancellationToken.IsCancellationRequested)

@@ -10,6 +10,11 @@ sealed class Reserve<T>(Func<T?> make, int room = 16) : IThreadPoolWorkItem wher
 {
     readonly Stack<T> used = new(room);
     T? ahead;
+
+    /// <summary>Another one. It is only made where somebody has needed the first, since friends often follow.</summary>
+    T? further;
+
+    bool isWanted;
     int isMaking;
 
     /// <summary>What was used last, or else what was made ahead; none if even that is gone.</summary>
@@ -17,7 +22,8 @@ sealed class Reserve<T>(Func<T?> make, int room = 16) : IThreadPoolWorkItem wher
     {
         if (used.TryPop(out var last))
             return last;
-        var taken = Interlocked.Exchange(ref ahead, null);
+        var taken = Interlocked.Exchange(ref ahead, null) ?? Interlocked.Exchange(ref further, null);
+        isWanted = true;
         Prepare();
         return taken;
     }
@@ -35,7 +41,10 @@ sealed class Reserve<T>(Func<T?> make, int room = 16) : IThreadPoolWorkItem wher
     {
         try
         {
-            Volatile.Write(ref ahead, make());
+            if (Volatile.Read(ref ahead) is null)
+                Volatile.Write(ref ahead, make());
+            if (isWanted && Volatile.Read(ref further) is null)
+                Volatile.Write(ref further, make());
         }
         catch (Exception)
         {

@@ -17,7 +17,8 @@ namespace Vorneth.BT
         /// <summary>The answers of conditions, which trees ask for in every tick.</summary>
         public static readonly object Yes = true, No = false;
 
-        static readonly ConcurrentDictionary<(string Type, string Name), Method> Known = new();
+        // The comparer is named so that it is there before the first tree asks.
+        static readonly ConcurrentDictionary<(string Type, string Name), Method> Known = new(EqualityComparer<(string, string)>.Default);
 
         public static void Add(Type type, string name, Method method) => Known[(type.FullName!, name)] = method;
         public static Method? Find(string type, string name) => Known.TryGetValue((type, name), out var method) ? method : null;
