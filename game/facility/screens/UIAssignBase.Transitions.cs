@@ -20,6 +20,9 @@ public abstract partial class UIAssignBase
 
     bool isViewMode, isViewModeChanging;
 
+    /// <summary>The names of those who work here, while the player only looks.</summary>
+    readonly List<UIAssignMewkinInfo> uiMewkinInfoList = [];
+
     public bool IsViewMode => isViewMode;
 
     protected virtual void OnStartTransition(int animIndex) { }
@@ -72,6 +75,7 @@ public abstract partial class UIAssignBase
         try
         {
             using var hold = CommonUI.KeepTouchesOff();
+            HideMewkinInfo();
             Gathering?.ChangeVisible(!isView, isImmediate: false);
             if (isView)
                 ShowFieldObjects();
@@ -79,11 +83,28 @@ public abstract partial class UIAssignBase
                 HideFieldObjects();
             await (isView ? StartViewMode() : EndViewMode());
             isViewMode = isView;
+            if (isView && !IsCloseUI)
+                ShowMewkinInfo();
         }
         finally
         {
             isViewModeChanging = false;
         }
+    }
+
+    void ShowMewkinInfo()
+    {
+        var workers = GetSlotWorkers();
+        for (var slot = 0; slot < workers.Length; slot++)
+            if (workers[slot].OrNull() is { } worker)
+                uiMewkinInfoList.Add(GameUI.I.WorldSpaceUI.OpenAssignMewkinInfo(worker, slot));
+    }
+
+    void HideMewkinInfo()
+    {
+        foreach (var info in uiMewkinInfoList)
+            info.OrNull()?.Close();
+        uiMewkinInfoList.Clear();
     }
 
     protected abstract Task StartViewMode();

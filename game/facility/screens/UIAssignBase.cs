@@ -87,6 +87,7 @@ public abstract partial class UIAssignBase : AppStackableUIBase<UIAssignBase.Par
     public sealed override IEnumerator? OnClose()
     {
         RemoveEvent();
+        HideMewkinInfo();
         OnCloseImpl();
         param.OnClose?.Invoke();
         return null;
@@ -124,6 +125,7 @@ public abstract partial class UIAssignBase : AppStackableUIBase<UIAssignBase.Par
         if (IsCloseUI)
             return;
         IsCloseUI = true;
+        HideMewkinInfo();
         ShowFieldObjects();
         if (FacilityManager.IsValid)
         {
