@@ -130,11 +130,16 @@ public sealed class Image : Graphic, ILayoutElement
             return (sprite?.Texture ?? Texture.White, ImageShapes.UvOf(sprite));
         if (sprite is null)
             return (SpriteAtlas.White.Page, SpriteAtlas.White.Uv);
-        var density = kind is ImageKind.Sliced or ImageKind.Tiled ? sprite.PixelsPerUnit : sprite.Area.Width / Math.Max(1, DrawnRect.Width);
-        if (SpriteAtlas.Find(sprite, density / Sharpness) is { } place)
+        if (SpriteAtlas.Find(sprite, GetDensity(sprite, DrawnRect) / Sharpness) is { } place)
             return (place.Page, place.Uv);
         return (sprite.Texture, ImageShapes.UvOf(sprite));
     }
+
+    float GetDensity(Sprite sprite, Rect drawn) => kind is ImageKind.Sliced or ImageKind.Tiled ? sprite.PixelsPerUnit : sprite.Area.Width / Math.Max(1, drawn.Width);
+
+    /// <summary>Makes a large picture ready in the background, before it is shown here.</summary>
+    public Task Prepare(Sprite next)
+        => SpriteAtlas.Prepare(next, GetDensity(next, keepAspect ? ImageShapes.Fit(next.Size, Rect.Rect) : Rect.Rect) / Math.Max(0.05f, Canvas.ScaleAt(Rect)));
 
     float ILayoutElement.MinLength(int axis) => 0;
 

@@ -50,23 +50,42 @@ static class SpriteAtlas
     /// <param name="density">How many of its pixels fall on one of the screen.</param>
     public static AtlasPlace? Find(Sprite sprite, float density)
     {
-        var halvings = density <= 1.5f ? 0 : Math.Min(5, (int)MathF.Ceiling(MathF.Log2(density / 1.5f)));
-        if (halvings < sprite.Places.Length && sprite.Places[halvings].Generation == Generation)
+        var halvings = HalvingsFor(density);
+        if (HasPlace(sprite, halvings))
             return sprite.Places[halvings];
-        if (sprite.Texture is RenderTexture || !sprite.Texture.HasPixels || sprite.Texture.Wrap == TextureWrap.Repeat)
+        if (!CanBeCut(sprite))
             return null;
-        if (Math.Max(sprite.Area.Width, sprite.Area.Height) > LargestSide << halvings)
+        if (IsTooLarge(sprite, halvings))
         {
             // Once at most: while a screen grows into view, it would be unpacked anew at each step.
             sprite.Texture.Show(Math.Min(halvings, 1));
             return null;
         }
-        if (halvings >= sprite.Places.Length)
-            Array.Resize(ref sprite.Places, halvings + 1);
-        return sprite.Places[halvings] = Place(sprite, halvings);
+        return Place(sprite, halvings, Cut(sprite, halvings));
     }
 
-    static AtlasPlace Place(Sprite sprite, int halvings)
+    /// <summary>Cuts it to size in the background. The first frame that shows a large sprite would wait for that.</summary>
+    public static async Task Prepare(Sprite sprite, float density)
+    {
+        var halvings = HalvingsFor(density);
+        if (HasPlace(sprite, halvings) || !CanBeCut(sprite) || IsTooLarge(sprite, halvings))
+            return;
+        var image = await Task.Run(() => Cut(sprite, halvings));
+        if (HasPlace(sprite, halvings))
+            image.Dispose();
+        else
+            Place(sprite, halvings, image);
+    }
+
+    static int HalvingsFor(float density) => density <= 1.5f ? 0 : Math.Min(5, (int)MathF.Ceiling(MathF.Log2(density / 1.5f)));
+
+    static bool HasPlace(Sprite sprite, int halvings) => halvings < sprite.Places.Length && sprite.Places[halvings].Generation == Generation;
+
+    static bool CanBeCut(Sprite sprite) => sprite.Texture is not RenderTexture && sprite.Texture.HasPixels && sprite.Texture.Wrap != TextureWrap.Repeat;
+
+    static bool IsTooLarge(Sprite sprite, int halvings) => Math.Max(sprite.Area.Width, sprite.Area.Height) > LargestSide << halvings;
+
+    static PixelBlock Cut(Sprite sprite, int halvings)
     {
         var image = PixelBlock.Cut(sprite.Texture, sprite.Area, isHalved: halvings > 0);
         for (var i = 1; i < halvings; i++)
@@ -75,11 +94,18 @@ static class SpriteAtlas
             image = whole.Halve();
         }
         image.SpreadColors();
+        return image;
+    }
+
+    static AtlasPlace Place(Sprite sprite, int halvings, PixelBlock image)
+    {
         var (x, y, page) = MakeRoom(image.Width + 2 * Rim, image.Height + 2 * Rim);
         image.PaintOn(page.Texture, x + Rim, y + Rim, Rim);
         image.Dispose();
         var size = sprite.Area.Size / (1 << halvings);
-        return new AtlasPlace(Generation, page.Texture, new Rect((x + Rim) / (float)PageSize, 1 - (y + Rim + size.Y) / PageSize, size.X / PageSize, size.Y / PageSize));
+        if (halvings >= sprite.Places.Length)
+            Array.Resize(ref sprite.Places, halvings + 1);
+        return sprite.Places[halvings] = new AtlasPlace(Generation, page.Texture, new Rect((x + Rim) / (float)PageSize, 1 - (y + Rim + size.Y) / PageSize, size.X / PageSize, size.Y / PageSize));
     }
 
     static (int X, int Y, AtlasPage Page) MakeRoom(int width, int height)

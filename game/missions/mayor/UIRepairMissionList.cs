@@ -60,8 +60,10 @@ public sealed class UIRepairMissionList : Component
     {
         try
         {
-            if (await ServiceLocator<IContentLoader>.Instance.LoadAsync<Sprite>(string.Format(MissionCompleteIllustFormat, PlayerArea.Id)) is { } picture)
-                completeImage.DrawSprite(picture, true);
+            if (await ServiceLocator<IContentLoader>.Instance.LoadAsync<Sprite>(string.Format(MissionCompleteIllustFormat, PlayerArea.Id)) is not { } picture)
+                return;
+            await completeImage.Prepare(picture);
+            completeImage.DrawSprite(picture, true);
         }
         catch (Exception error)
         {
