@@ -1,5 +1,7 @@
+using System.Buffers.Text;
 using System.Globalization;
 using System.Runtime.InteropServices;
+using Microsoft.Win32.SafeHandles;
 
 namespace Engine;
 
@@ -10,6 +12,16 @@ namespace Engine;
 public static partial class IdleCode
 {
     const int NotNeeded = 4;
+
+    /// <summary>So many bytes more than before are worth a look: drivers may translate a shader again without a sign.</summary>
+    const long MostGrowth = 16 << 20;
+
+    /// <summary>The driver may still be at work then. What comes back each time is needed.</summary>
+    const int MostAttempts = 2;
+
+    static readonly SafeFileHandle? sizes = File.Exists("/proc/self/statm") ? File.OpenHandle("/proc/self/statm") : null;
+    static long least = long.MaxValue;
+    static int attempts;
 
     /// <summary>
     /// Before and after loading, and when no further shader has come: all code leaves the program's memory, and what runs is
@@ -23,6 +35,31 @@ public static partial class IdleCode
                 foreach (var (from, to) in Find(File.ReadLines("/proc/self/smaps")))
                     _ = Advise(from, to - from, NotNeeded);
             });
+    }
+
+    /// <summary>For every few seconds: it leaves no litter.</summary>
+    internal static void LeaveIfGrown()
+    {
+        var size = Measure();
+        least = Math.Min(least, size);
+        if (size - least < MostGrowth)
+            attempts = 0;
+        else if (attempts++ < MostAttempts)
+            Leave();
+        else
+            (least, attempts) = (size, 0);
+    }
+
+    /// <summary>What is in memory of files: the third of the numbers, in pages.</summary>
+    static long Measure()
+    {
+        Span<byte> line = stackalloc byte[128];
+        if (sizes is null)
+            return 0;
+        line = line[..RandomAccess.Read(sizes, line, 0)];
+        for (var i = 0; i < 2; i++)
+            line = line[(line.IndexOf((byte)' ') + 1)..];
+        return Utf8Parser.TryParse(line, out long pages, out _) ? pages * Environment.SystemPageSize : 0;
     }
 
     /// <summary>

@@ -79,6 +79,7 @@ public static partial class SystemMemory
             GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
         }
         ReturnGaps();
+        IdleCode.LeaveIfGrown();
     }
 
     /// <summary>The gaps between small pieces go back too, which takes some milliseconds.</summary>
