@@ -86,6 +86,9 @@ public sealed class TalkTests
         PlayerMewkin? caller = null;
         journey.Until(() => (caller = Array.Find(mewkins, ServiceLocator<ICharaManager>.Instance.ChatControl!.IsNeedChat)) is not null, "somebody has something to say");
         var (told, lessons) = (caller!.Data.FreeTalkAssetNames![1], ChatControl.CalcExpTalkCount());
+        UIOpen.Transition(ServerDataManager.I.UserMission.Get("180")!.Hint!.TransitionSetting!).Forget();
+        journey.Until(static () => PlayedGame.IsFree && ServiceLocator<ICharaManager>.Instance.ChatControl!.Talker is { } waiting
+            && Vector3.Distance(waiting.CachedTransform.Position, CameraManager.I.Control.LookAtPosition) < 4, "a wish for talks leads to whoever calls");
         game.TakePicture("calls");
         ServiceLocator<ICharaManager>.Instance.ChatControl!.StartTalk(caller);
         journey.Until(static () => Screen is { tapScreenObj.Active: true } && !CommonUI.I.Shield.IsFilled, "the Mewkin talks");

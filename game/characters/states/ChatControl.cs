@@ -11,6 +11,9 @@ public sealed class ChatControl
 
     public bool IsNeedChat(PlayerMewkin mewkin) => IndexOf(mewkin) >= 0;
 
+    /// <summary>One of those who wait to be heard.</summary>
+    public PlayerMewkin? Talker => needTalkMewkins.Find(static data => !data.Mewkin.IsGone && data.ChatIcon.Target == data.Mewkin).Mewkin;
+
     public void StartTalk(PlayerMewkin mewkin)
     {
         if (GameManager.IsValid && GameManager.I.IsInGameScene)

@@ -9,6 +9,9 @@ public static partial class UIOpen
     /// <summary>Seconds that the player sees of the island on the way.</summary>
     const float TransitionDelay = 0.3f, WildTransitionDelay = 0.2f;
 
+    /// <summary>Among the Mewkins, the player wants to see who has something to tell.</summary>
+    const string Talk = "Talk";
+
     /// <summary>Goes back to the island first, from wherever the player is.</summary>
     public static async Task GoTo(TransitionDestinationType destType, string? transitionParam)
     {
@@ -31,7 +34,7 @@ public static partial class UIOpen
         switch (transitionDestType)
         {
             case TransitionDestinationType.CharaList or TransitionDestinationType.CharaModelList:
-                if (!GameManager.I.MissionController.GoToCaller(parameter))
+                if (!GameManager.I.MissionController.GoToCaller(parameter) && !(parameter == Talk && GoToTalker()))
                     OpenForceMewkinList();
                 break;
             case TransitionDestinationType.FacilityList:
@@ -97,6 +100,16 @@ public static partial class UIOpen
     {
         using (CommonUI.KeepTouchesOff())
             await Wait.Seconds(seconds);
+    }
+
+    /// <returns>False when nobody has anything to tell now.</returns>
+    static bool GoToTalker()
+    {
+        var characters = ServiceLocator<ICharaManager>.Instance;
+        if (characters.ChatControl?.Talker is not { } mewkin)
+            return false;
+        characters.GoToSeeAndReaction(mewkin);
+        return true;
     }
 
     /// <summary>A certain decoration that waits in storage is at hand at once.</summary>
