@@ -222,7 +222,8 @@ public sealed partial class UIAssign
 
     protected override void UpdateWarning()
     {
-        uiNotEnoughMewkin.Setup(new UINotEnoughMewkinInfo.Param(Facility.GetAssignedSlotCount(), Facility.Facility.AssignCount));
+        // Whoever got done while the house rises has gone home, and isn't missed yet.
+        uiNotEnoughMewkin.Setup(new UINotEnoughMewkinInfo.Param(LevelUp.IsOver ? Facility.GetAssignedSlotCount() : Facility.Facility.AssignCount, Facility.Facility.AssignCount));
         uiCreationDetail.Owner.SetActive(!uiNotEnoughMewkin.IsShow);
         uiWarningInfo.Setup(new UIAssignWarningInfo.Param { notEnoughMaterialIds = uiCreationDetail.GetNotEnoughMaterialIds() });
     }
