@@ -21,7 +21,8 @@ public static class FacilityUtility
     /// <param name="dir">The side that is tried first, as a step.</param>
     /// <returns>The place, and the side where it is.</returns>
     public static (PositionInfo Place, Vector2Int Side)? CreatePositionInfoByFreeFourSides(FacilityControl last, Vector2Int dir)
-        => ParkControl.FindNext(last, dir, park => MakeWanted(last.Data!.Facility, park)) is var (park, cell) ? (PlaceOf(park, cell), ParkControl.SideOf(last, park, cell)) : null;
+        => ParkControl.FindNext(last, dir, park => MakeWanted(last.Data!.Facility, park), ParkControl.CountFlaws(last.Data!.Facility.ObjectSize.ToCells())) is var (park, cell)
+            ? (PlaceOf(park, cell), ParkControl.SideOf(last, park, cell)) : null;
 
     static DummyGridObject MakeWanted(IFacility facility, ParkControl park) => new(park, facility.ObjectSize.ToCells(), park.Area.DefaultFacilityDirectionType);
     static PositionInfo PlaceOf(ParkControl park, DecoGrid cell) => new(cell.Point, park.Area.DefaultFacilityDirectionType, park.ParkId);

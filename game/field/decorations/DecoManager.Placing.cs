@@ -33,7 +33,7 @@ public sealed partial class DecoManager
     /// <returns>The side where it is.</returns>
     public Vector2Int PutOutNext(DecoControl last, Vector2Int side, EditModeParam param, Action onNoGrid)
     {
-        if (ParkControl.FindNext(last, side, park => CreateDummy(last.Id, park)) is not var (park, cell))
+        if (ParkControl.FindNext(last, side, park => CreateDummy(last.Id, park), ParkControl.CountFlaws(GetDecoSize(last.Id))) is not var (park, cell))
         {
             ParkControl.OpenNoFreeGridDialog(onNoGrid).Forget();
             return default;

@@ -145,13 +145,14 @@ public sealed partial class ParkControl
 
     /// <summary>Where the next copy goes: beside the last one, else wherever there is room. When all is full, it is held beside the last one.</summary>
     /// <param name="side">Which is tried first, as a step.</param>
-    public static (ParkControl Park, DecoGrid Cell)? FindNext(IGridObject last, Vector2Int side, Func<ParkControl, IGridObject?> makeWanted)
+    /// <param name="countFlaws">A place elsewhere with fewer flaws is preferred to a nearer one.</param>
+    public static (ParkControl Park, DecoGrid Cell)? FindNext(IGridObject last, Vector2Int side, Func<ParkControl, IGridObject?> makeWanted, Func<ParkControl, DecoGrid, int>? countFlaws = null)
     {
         var (park, point) = (last.EditParam!.Park, last.EditParam.Point);
         if (makeWanted(park) is not { } wanted)
             return null;
         return On(park.Grid.GetFourSidesByPoint(wanted, point, side, last.name))
-            ?? FindFree(park.Area.GetParkAll(), last.CachedTransform.Position, makeWanted)
+            ?? FindFree(park.Area.GetParkAll(), last.CachedTransform.Position, makeWanted, countFlaws)
             ?? On(park.Grid.GetTakenSide(wanted, point, side));
 
         (ParkControl, DecoGrid)? On(DecoGrid? cell) => cell is null ? null : (park, cell);
