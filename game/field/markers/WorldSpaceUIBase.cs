@@ -22,6 +22,9 @@ public abstract class WorldSpaceUIBase : Component, IPoolBehaviour
     Action? onReturnedAction, onCompleteCloseAction;
     bool isBehindCamera, hasDirection;
 
+    /// <summary>Where a tap has brought the camera.</summary>
+    Vector3? nearestView;
+
     int IPoolBehaviour.Id => Owner.Id;
     public RectTransform CachedTransform => Owner.RectTransform;
 
@@ -52,6 +55,9 @@ public abstract class WorldSpaceUIBase : Component, IPoolBehaviour
     public AdjustWorldUIDirection currentDirection { get; private set; }
 
     public bool WithinCameraView => currentDirection == AdjustWorldUIDirection.None;
+
+    /// <summary>What stands there is in view, or a tap has brought the camera as near as it gets: the next one means the marker itself.</summary>
+    public bool IsReached => WithinCameraView || nearestView is { } view && Utility.InDistance(view, CameraManager.I.Control.LookAtPosition, 1f);
 
     protected static WorldSpaceUIManager Manager => GameUI.I.WorldSpaceUI;
     protected static bool IsInGameScene => GameManager.IsValid && GameManager.I.IsInGameScene;
@@ -138,6 +144,7 @@ public abstract class WorldSpaceUIBase : Component, IPoolBehaviour
         closeRoutine?.Stop();
         openRoutine?.Stop();
         hasDirection = false;
+        nearestView = null;
         Given = param;
         Appear(param);
     }
@@ -282,6 +289,6 @@ public abstract class WorldSpaceUIBase : Component, IPoolBehaviour
         // The camera looks at the ground: from near, what hangs high above it would stay beyond the upper edge.
         var view = camera.CachedTransform.Forward;
         place += view with { Y = 0f } * ((place.Y - camera.LookAtPosition.Y) / Math.Max(-view.Y, 0.3f) / 2f);
-        camera.MoveLookAtAndDistance(place, isInReach ? camera.Distance : Math.Min(camera.Distance, camera.DefaultDistance), 0.5f, Engine.Ease.InOutQuad, autoXRotation: !isInReach);
+        camera.MoveLookAtAndDistance(place, isInReach ? camera.Distance : Math.Min(camera.Distance, camera.DefaultDistance), 0.5f, Engine.Ease.InOutQuad, () => nearestView = camera.LookAtPosition, autoXRotation: !isInReach);
     }
 }

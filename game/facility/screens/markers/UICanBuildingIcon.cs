@@ -40,7 +40,7 @@ public sealed class UICanBuildingIcon : UIObjectBalloonBase
 
     public void OnClickBalloonBotton()
     {
-        if (WithinCameraView)
+        if (IsReached)
             Given?.OnClick?.Invoke();
         else
             MoveCameraCenter();

@@ -41,7 +41,7 @@ public sealed class UIMissionCompleteIconForObject : WorldSpaceUIBase
 
     public void OnClick()
     {
-        if (!WithinCameraView)
+        if (!IsReached)
         {
             MoveCameraCenter();
             return;

@@ -110,7 +110,7 @@ public abstract class UITripStatusIcon : WorldSpaceUIBase
     {
         if (IsClosing)
             return;
-        if (WithinCameraView)
+        if (IsReached)
             Given?.OnClickAction?.Invoke();
         else
             MoveCameraCenter();
