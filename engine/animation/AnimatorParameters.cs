@@ -4,14 +4,14 @@ namespace Engine.Animation;
 sealed class AnimatorParameters
 {
     IReadOnlyList<AnimatorParameter> known = [];
-    float[] values = [];
+    float[] values = new float[16];
 
     /// <summary>Those of another controller, at their start.</summary>
     public void Take(IReadOnlyList<AnimatorParameter> known)
     {
         this.known = known;
         if (values.Length < known.Count)
-            values = new float[Math.Max(known.Count, 16)];
+            values = new float[known.Count];
         Reset();
     }
 

@@ -60,7 +60,8 @@ sealed class Pose
     void MakeRoom()
     {
         count = layout.Count;
-        if (count <= places.Length)
+        // What moves nothing so far has room for the little that comes when it is taken up.
+        if (places.Length > 0 && count <= places.Length)
             return;
         var size = Math.Max(places.Length * 2, count + 4);
         Array.Resize(ref places, size);

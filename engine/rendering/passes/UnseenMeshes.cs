@@ -6,7 +6,7 @@ namespace Engine.Rendering;
 static class UnseenMeshes
 {
     /// <summary>Most are drawn within so many milliseconds of their load, and need not be read twice.</summary>
-    const long LongestWait = 60_000;
+    const long LongestWait = 240_000;
 
     /// <summary>Those with so few vertices stay. Together they take two or three megabytes, and many appear in a hand all of a sudden.</summary>
     const int Small = 600;

@@ -85,7 +85,8 @@ public abstract class UniversalAction<T> : UniversalElement<T>, IUniversalAction
     {
         Param = (T)param;
         // Most steps are made beside the game, long before the frame in which they first run.
-        RuntimeHelpers.RunClassConstructor(GetType().TypeHandle);
+        for (var type = GetType(); type != typeof(UniversalElement); type = type.BaseType!)
+            RuntimeHelpers.RunClassConstructor(type.TypeHandle);
         OnPrepare();
     }
 
