@@ -89,8 +89,16 @@ public partial class FacilityControl : FacilityControlBase, IGridObject, IFacili
     {
         Data = record;
         for (var slot = 0; slot < MewkinWorks.Length; slot++)
-            if (WorkAt(slot) is { Worker.IsGone: false } work && string.IsNullOrEmpty(SlotAt(slot)?.AssignUserCharaId))
-                SlotAt(slot)?.SetUserCharaId(work.Worker.Data.UserCharaId);
+            if (WorkAt(slot) is { Worker.IsGone: false } work)
+            {
+                if (string.IsNullOrEmpty(SlotAt(slot)?.AssignUserCharaId))
+                    SlotAt(slot)?.SetUserCharaId(work.Worker.Data.UserCharaId);
+            }
+            else if (!isWorking && record.IsAllCreationEnd)
+            {
+                // They have gone home since.
+                SlotAt(slot)?.SetUserCharaId(null);
+            }
         ShowLevel().Forget();
     }
 

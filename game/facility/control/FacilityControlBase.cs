@@ -44,7 +44,9 @@ public abstract partial class FacilityControlBase : ObjectBase
     protected virtual int CharaListCapacity => 32;
 
     protected override bool IsVanish => true;
-    protected override bool IsUpdateVanish => !IsViewTarget;
+
+    /// <summary>Until its roof is back on, it doesn't fade from the camera that is leaving it.</summary>
+    protected override bool IsUpdateVanish => !IsViewTarget && Upper is not { IsUp: true };
     protected override bool IsEnabelChangeColor => ServiceLocator<IFieldScreens>.Instance?.IsCameraMode != true;
     protected override List<Transform> GetIgnoreChangeColorModelRoots() => m_ignoreChangeColorRoots;
 
