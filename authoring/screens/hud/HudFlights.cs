@@ -17,7 +17,7 @@ static class HudFlights
         inventory.collectIconRoot = layer.Box("Waiting", Place.Fill()).RectTransform;
         inventory.collectIconTemplate = Dress(inventory.collectIconRoot.Owner.Box("Icon", Place.Center(0, 0, 110, 110)));
         inventory.collectItemGroupTemplate = MakeGroup(inventory.collectIconRoot.Owner);
-        layer.Add<UIItemCollectingRoot>().collectRootTransform = [.. Enum.GetNames<UIItemCollectingRoot.ItemCollectRootType>().Select(kind => layer.Box(kind, Place.Fill()).RectTransform)];
+        layer.Add<UIItemCollectingRoot>().collectRootTransform = [.. Enum.GetNames<UIItemCollectingRoot.ItemCollectRootType>().Select(kind => layer.Box($"{kind}Flights", Place.Fill()).RectTransform)];
         return inventory;
     }
 
