@@ -11,7 +11,10 @@ sealed class HookList(string hook, Action<Component> call, HookList.Slot slot, F
     sealed class Rank(int order)
     {
         public readonly int Order = order;
-        public readonly List<Component?> Members = [];
+
+        /// <summary>A full island has more than five hundred, and speech and signs bring others in the middle of play.</summary>
+        public readonly List<Component?> Members = new(2048);
+
         public int Holes;
     }
 

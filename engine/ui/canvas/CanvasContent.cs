@@ -149,7 +149,10 @@ sealed class CanvasContent(Canvas canvas) : IDisposable
         => (uint)((color & 255) * tint.X + 0.5f) | (uint)((color >> 8 & 255) * tint.Y + 0.5f) << 8
             | (uint)((color >> 16 & 255) * tint.Z + 0.5f) << 16 | (uint)((color >> 24) * tint.W + 0.5f) << 24;
 
-    /// <summary>What came or grew gets new room at the end; once half of it all is empty, everything moves together. True when something moved.</summary>
+    /// <summary>
+    /// What came or grew gets new room at the end; once half of it all is empty, everything moves together. A canvas that changes
+    /// has room for that from then on. True when something moved.
+    /// </summary>
     bool MakeRoom(Span<Piece> span)
     {
         var (used, missing) = (0, 0);
@@ -174,7 +177,7 @@ sealed class CanvasContent(Canvas canvas) : IDisposable
             vertexCount += count;
         }
         if (vertexCount > vertices.Length)
-            Array.Resize(ref vertices, vertexCount + vertexCount / 2);
+            Array.Resize(ref vertices, vertices.Length == 0 ? vertexCount + vertexCount / 2 : Math.Max(vertexCount, 2 * used) + used);
         return anew || missing > 0;
     }
 
