@@ -28,6 +28,9 @@ sealed class CanvasContent(Canvas canvas) : IDisposable
 {
     const int MostChanges = 64;
 
+    /// <summary>A canvas that changes soon has room for all the speech and signs of a full island.</summary>
+    const int Lively = 8192;
+
     List<Piece> pieces = [], former = [];
     readonly List<(Transform Node, uint Children)> branches = [];
     readonly CanvasLimits limits = new();
@@ -150,8 +153,7 @@ sealed class CanvasContent(Canvas canvas) : IDisposable
             | (uint)((color >> 16 & 255) * tint.Z + 0.5f) << 16 | (uint)((color >> 24) * tint.W + 0.5f) << 24;
 
     /// <summary>
-    /// What came or grew gets new room at the end; once half of it all is empty, everything moves together. A canvas that changes
-    /// has room for that from then on. True when something moved.
+    /// What came or grew gets new room at the end; once half of it all is empty, everything moves together. True when something moved.
     /// </summary>
     bool MakeRoom(Span<Piece> span)
     {
@@ -177,7 +179,7 @@ sealed class CanvasContent(Canvas canvas) : IDisposable
             vertexCount += count;
         }
         if (vertexCount > vertices.Length)
-            Array.Resize(ref vertices, vertices.Length == 0 ? vertexCount + vertexCount / 2 : Math.Max(vertexCount, 2 * used) + used);
+            Array.Resize(ref vertices, vertices.Length == 0 ? vertexCount + vertexCount / 2 : Math.Max(Lively, Math.Max(vertexCount, 2 * used) + used));
         return anew || missing > 0;
     }
 
