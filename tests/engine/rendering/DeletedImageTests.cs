@@ -23,7 +23,7 @@ public sealed class DeletedImageTests
         var images = Show();
         Assert.InRange(Memory() - before, Count * 3, Count * 5);
         Delete(images);
-        // On a busy machine the driver may hold on to a few of them until the next time.
+        // All of them together take four times their number. Once, on a busy machine, a third of that was left.
         Assert.InRange(Memory() - before, -Count, Count * 3 / 2);
 
         void Delete(Texture[] images)
