@@ -102,6 +102,32 @@ public sealed class MissionTests
         }
     }
 
+    [Fact]
+    public void Whoever_leaves_while_experience_is_on_its_way_finds_the_main_screen_whole()
+    {
+        using var stage = new ShowStage();
+        stage.Open("hud");
+        GameUI.I.Top.ChangeVisible(TransitionAnchor.None);
+        GameUI.I.Stacker.Push<UIMissionRewardDialog>(UIMissionRewardDialog.AssetPath, UIMissionRewardDialog.Param.Create(new Reward(ItemCategory.UserExp, 0, 5)));
+        Play(static () => GameUI.I.Stacker is { Peek: UIMissionRewardDialog, IsProcessing: false });
+        GameUI.I.Stacker.Get<UIMissionRewardDialog>()!.OnClickOK();
+        Play(static () => GameUI.I.Stacker is { Count: 0, IsProcessing: false });
+        Assert.True(GameUI.I.Top.IsVisible(TransitionAnchor.Exp));
+        GameUI.I.Top.ChangeVisible(TransitionAnchor.All);
+        var frames = 0;
+        Play(() => GameUI.I.Top.UIExp.EnableUpdate && frames++ > 30);
+        Assert.True(GameUI.I.Top.IsVisible(TransitionAnchor.All));
+
+        static void Play(Func<bool> isDone)
+        {
+            for (var patience = 300; !isDone(); patience--)
+            {
+                Assert.True(patience > 0);
+                ShowStage.Step();
+            }
+        }
+    }
+
     /// <summary>From afar the player sees that it has something for them.</summary>
     static bool IsBoardCalling => World.Current.Find<UIMissionCompleteIconForObject>() is { IsClosing: false };
 

@@ -26,7 +26,8 @@ public sealed class UIMissionContentPartRemainingTime : UIMissionContentPartsBas
     DateTime? endAt;
     long shownSecond;
 
-    public override void SetMissionData(UserMission mission, bool isClearDataCast) => endAt = mission.EndAt;
+    /// <summary>Lists show other things in the same rows.</summary>
+    public override void SetMissionData(UserMission mission, bool isClearDataCast) => (endAt, shownSecond) = (mission.EndAt, -1);
 
     public void SetupByEndTime(DateTime endAt) => SetMissionData(new UserMission { EndAt = endAt }, isClearDataCast: false);
 

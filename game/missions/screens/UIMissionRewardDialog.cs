@@ -54,7 +54,7 @@ public sealed class UIMissionRewardDialog : AppStackableUIBase<UIMissionRewardDi
 
     void Close(Action? onComplete)
     {
-        // The gauge of the main screen takes the experience up, and everything else comes back with it.
+        // The gauge of the main screen takes the experience up.
         hasExpReward = Array.Exists(m_Param?.Mission.Rewards ?? [], static reward => reward.Type == ItemCategory.UserExp) && GameUI.IsValid && GameUI.I.Top.IsAlive();
         if (hasExpReward)
             ShowExp().Forget();
@@ -63,14 +63,16 @@ public sealed class UIMissionRewardDialog : AppStackableUIBase<UIMissionRewardDi
 
     Task ShowExp()
     {
-        var top = GameUI.I.Top;
-        top.ChangeVisible(TransitionAnchor.Exp);
+        var (top, before) = (GameUI.I.Top, hud.Before);
+        top.ChangeVisible(before | TransitionAnchor.Exp);
+        var shown = top.Visible;
         return top.ItemInventory.ShowExp(new UIItemInventory.ShowExpParam(expAnimationStartTrans.Position, 1)
         {
             IsForce = true, IsFrontLayer = true, IsScreenPos = true, OnComplete = () =>
             {
-                if (GameUI.IsValid && GameUI.I.Stacker.Peek is null or UIMissionTop or UIMissionRewardDialog)
-                    hud.Restore(isImmediate: false);
+                // Whoever has gone on meanwhile sees what belongs there.
+                if (top.IsAlive() && top.Visible == shown)
+                    top.ChangeVisible(before);
             },
         });
     }
@@ -89,10 +91,16 @@ sealed class HiddenHud
 {
     TransitionAnchor? before;
 
+    /// <summary>The parts that were there.</summary>
+    public TransitionAnchor Before => before ?? TransitionAnchor.None;
+
     /// <param name="except">The parts that stay.</param>
     public void Hide(TransitionAnchor except = TransitionAnchor.None)
     {
         before = ServiceLocator<IGameHud>.Instance?.VisibleAnchor;
+        // Above other screens the gauge is there alone, until experience has arrived at it.
+        if (before == TransitionAnchor.Exp)
+            before = TransitionAnchor.None;
         ServiceLocator<IGameHud>.Instance?.ChangeVisible(except, isImmediate: true);
     }
 
