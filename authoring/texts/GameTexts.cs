@@ -45,7 +45,7 @@ sealed class GameTexts : IContent
         [ClothDetail_Title] = "ふく",
         [ClothDetail_AppendMotion] = "きると とくべつな しぐさを します",
         [Dialog_StockOverrideObjectConfilm_Body] = "{0}を おくと、かさなるものは\nそうこに しまわれます。いいですか？",
-        [Dialog_StockNPCOverrideObjectConfilm_Body] = "ここには {0}が います。\n場所を ゆずってもらいますか？",
+        [Dialog_StockNPCOverrideObjectConfilm_Body] = "{0}が ここに 立つと、かさなるものは\nそうこに しまわれます。いいですか？",
         [Dialog_Lack_Item_ToTarget_Hint] = "{0}で 手に入ります。",
         [Dialog_Lack_Item_ToShipping_Hint] = "船の おみやげで 手に入ります。",
         [Dialog_Lack_Item_ToShipping_Button] = "みなとへ",

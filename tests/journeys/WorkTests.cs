@@ -103,6 +103,25 @@ public sealed class WorkTests
         game.Journey.Until(static () => House.Data!.Creation.Length == 1, "the loaf is still there");
     }
 
+    [Fact]
+    public void What_is_still_to_be_made_can_be_taken_back_after_the_house_has_closed_for_what_is_done()
+    {
+        using var game = new PlayedGame("take-back");
+        FirstPlay.Play(game);
+        var journey = game.Journey;
+        LookIn(game, "bakery");
+        CancelAll(game);
+        journey.Tap("Recipe0");
+        for (var i = 0; i < 3; i++)
+            journey.Tap("Make");
+        journey.Until(static () => Orders == 3, "three loaves are ordered");
+        journey.Until(static () => GameManager.I.IsGameTop && House.ReceivableItemCount > 0, "the first one is done, and the player is back on the island");
+        game.Tap(House.GetFullBounds().Center, static () => !House.CheckCollectMadeItem, "what is done is the player's");
+        LookIn(game, "again");
+        Assert.NotEqual(0, Orders);
+        CancelAll(game);
+    }
+
     static PlayerMewkin? Worker(int slot) => House.Data!.AssignSlots?[slot].Mewkin as PlayerMewkin;
 
     static void TapTwice(PlayedGame game, string path)

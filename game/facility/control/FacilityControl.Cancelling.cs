@@ -45,7 +45,7 @@ public partial class FacilityControl
     /// <inheritdoc cref="CancelCreation"/>
     public void CancelCreationImpl(IUserFacilityCreation? creation, Action<bool>? onComplete, Action? onError = null)
     {
-        if (isRequestEndCreationAll || isForceClose)
+        if (isRequestEndCreationAll)
         {
             MoveAtStartPositionByEndWorkAndOpenUI();
             onError?.Invoke();
