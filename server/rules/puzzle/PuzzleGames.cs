@@ -74,7 +74,7 @@ public sealed class PuzzleGames(Player player)
         var game = Get(request.UserPuzzleId);
         var pass = Tables.PuzzlePass(game.PassId);
         var played = PuzzleReplay.Of(game, pass.MainPuzzlePieceId, pass.GetScoredPiece(Tables), request.PuzzleProcess ?? []);
-        var answer = pass.IsProblem ? RewardProblem(game, pass, played) : RewardGame(pass, played);
+        var answer = pass.IsProblem ? RewardProblem(game, pass, played) : RewardGame(pass, played, request.ErasingAll);
         answer.MaxMainPieceCombo = played.LongestMain;
         answer.IsHighScore = Remember(pass, played);
         var belongings = new Belongings(player);
@@ -84,7 +84,10 @@ public sealed class PuzzleGames(Player player)
         return answer;
     }
 
-    PuzzleFinishResponse RewardGame(PuzzlePassRow pass, PuzzleReplay played)
+    /// <param name="pass">The ticket.</param>
+    /// <param name="played">The moves.</param>
+    /// <param name="isAll">The player saw no main piece left. Only there it is known how many the wheel had added.</param>
+    PuzzleFinishResponse RewardGame(PuzzlePassRow pass, PuzzleReplay played, bool isAll)
     {
         var bonus = new PuzzleBonus(Tables, pass);
         if (player.PuzzlePasses.FirstOrDefault(held => held.PuzzlePassId == pass.PuzzlePassId) is { } held)
@@ -92,7 +95,7 @@ public sealed class PuzzleGames(Player player)
         var (pieces, score) = (bonus.For(played.Groups), bonus.ForScore().LastOrDefault(step => step.Score <= played.Score)?.AdditionalReward);
         return new PuzzleFinishResponse
         {
-            PieceReward = pieces, ScoreRewards = score, ErasingAllReward = played.HasTakenAllAtOnce ? bonus.ForAll(pieces, score) : null, LevelBonusCoin = CoinsAt(player.Area(Here).Level),
+            PieceReward = pieces, ScoreRewards = score, ErasingAllReward = isAll && played.HasTakenAllAtOnce ? bonus.ForAll(pieces, score) : null, LevelBonusCoin = CoinsAt(player.Area(Here).Level),
         };
     }
 

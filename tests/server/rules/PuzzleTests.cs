@@ -132,6 +132,18 @@ public sealed class PuzzleTests(ITestOutputHelper output) : IDisposable
         Assert.Empty(PuzzleReplay.Of(game, 'a', 'a', moves).Groups);
     }
 
+    /// <summary>Four lay there, and the wheel added some.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void All_at_once_are_also_those_that_the_wheel_has_added(bool isAll)
+    {
+        var main = island.Tables.PuzzlePass(1).MainPuzzlePieceId;
+        island.Player.PuzzleGames.Add(new PuzzleGame { Id = "four", AreaId = 101, PassId = 1, Board = Board(new string((char)main, 4), "abcd"), Skills = [(int)SkillType.MainBoost] });
+        var answer = Games.Finish(new PuzzleFinishRequest { UserPuzzleId = "four", PuzzleProcess = [new(), Move(main, 0, 0, 4)], ErasingAll = isAll });
+        Assert.Equal(isAll, answer.ErasingAllReward is not null);
+    }
+
     [Fact]
     public void Two_exchanges_bring_no_more_together_than_they_can()
     {
