@@ -100,9 +100,6 @@ public abstract partial class UICharaBalloonBase : WorldSpaceUIBase
 
     protected bool CanShow() => !IsClosing && !isHidden && Target is { IsGone: false, IsShow: true } target && (IsHeld || target.CanShowBalloon(this)) && Manager.IsVisibleByUI;
 
-    /// <summary>Under a finger it stays, whatever else there is to tell: that is what the tap was meant for.</summary>
-    bool IsHeld => button is { IsGone: false, IsPressed: true };
-
     protected override void OnUpdate()
     {
         if (isFading && Alpha <= 0f)

@@ -19,6 +19,7 @@ public sealed class UIMissionCompleteIcon : UICharaBalloonBase
     public override MewkinBase? Target => Given?.Target;
     public override Rect Room => AdjustWorldUIDirectionObject.Add(base.Room, currentDirection).Scaled(rootRect.LocalScale.X);
     protected override bool IsAdjustScreenBounds => true;
+    protected override bool StaysWhole => true;
     protected override bool StaysWithTarget => false;
 
     protected override IEnumerator? OnOpen(object? param) => Begin();

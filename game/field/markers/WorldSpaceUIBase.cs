@@ -14,6 +14,7 @@ public abstract class WorldSpaceUIBase : Component, IPoolBehaviour
     public const float VisibleDuration = 0.2f;
 
     CanvasGroup canvasGroup = null!;
+    Button[] buttons = [];
     Routine? openRoutine, closeRoutine;
     Vector2 aside;
 
@@ -40,6 +41,9 @@ public abstract class WorldSpaceUIBase : Component, IPoolBehaviour
     /// <summary>What the marker said when it was asked last. Fading comes after that.</summary>
     public bool IsVisible { get; private set; } = true;
 
+    /// <summary>The lower it is, the further in front.</summary>
+    internal float Depth => IsHeld ? -1f : DistanceToCamera;
+
     /// <summary>Visible, and in front of the camera.</summary>
     internal bool IsSeen => IsVisible && !isBehindCamera;
 
@@ -48,6 +52,9 @@ public abstract class WorldSpaceUIBase : Component, IPoolBehaviour
 
     /// <summary>The frame from which on it looks for a place again.</summary>
     internal int NextLook { get; set; }
+
+    /// <summary>Under a finger it stays where it is and as it is: that is what the tap was meant for.</summary>
+    protected internal bool IsHeld => Array.Exists(buttons, static button => button is { IsGone: false, IsPressed: true });
 
     public float Alpha { get => canvasGroup.Alpha; set => canvasGroup.Alpha = value; }
 
@@ -135,7 +142,8 @@ public abstract class WorldSpaceUIBase : Component, IPoolBehaviour
     {
         canvasGroup = Owner.GetOrAdd<CanvasGroup>();
         Init();
-        foreach (var button in Owner.FindAll<Button>(inactive: true))
+        buttons = [.. Owner.FindAll<Button>(inactive: true)];
+        foreach (var button in buttons)
             button.Click.Add(static () => GameUI.I.Top.OrNull()?.Header.OnCloseAssignItemInventory());
     }
 
@@ -222,7 +230,7 @@ public abstract class WorldSpaceUIBase : Component, IPoolBehaviour
     /// <summary>Takes its place on the screen, and fades as far as the frame allows.</summary>
     public virtual void ApplyPosition()
     {
-        if (CanUpdatePosition() && CameraManager.IsValid)
+        if (CanUpdatePosition() && CameraManager.IsValid && !IsHeld)
         {
             var world = GetWorldPosition();
             var screen = CameraManager.I.Main.WorldToScreenPoint(world);
@@ -231,7 +239,7 @@ public abstract class WorldSpaceUIBase : Component, IPoolBehaviour
             DistanceToCamera = Vector3.Distance(world, CameraManager.I.Control.CachedTransform.LocalPosition);
             if (IsAdjustScreenBounds)
                 StayOnScreen();
-            else if (StaysWhole)
+            if (StaysWhole && WithinCameraView)
                 home += new Vector3(GameUI.I.Top.worldUIScreenAdjuster.GetWayIn(home, ScreenRoom), 0f);
             if (!MovesAside || !IsSeen)
                 Put(home);
@@ -258,6 +266,8 @@ public abstract class WorldSpaceUIBase : Component, IPoolBehaviour
     /// <summary>On its way there it glides; one that has just appeared is there at once.</summary>
     internal void MoveAside(Vector2 to, float kept)
     {
+        if (IsHeld)
+            return;
         aside = canvasGroup.Alpha <= 0f ? to : to + (aside - to) * kept;
         Put(home + new Vector3(aside, 0f));
     }

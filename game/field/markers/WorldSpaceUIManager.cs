@@ -114,8 +114,8 @@ public sealed partial class WorldSpaceUIManager : Component, IWorldSpaceUI
         for (var i = 1; i < rentList.Count; i++)
         {
             var marker = rentList[i];
-            var at = i;
-            for (; at > 0 && rentList[at - 1].DistanceToCamera > marker.DistanceToCamera; at--)
+            var (at, depth) = (i, marker.Depth);
+            for (; at > 0 && rentList[at - 1].Depth > depth; at--)
                 rentList[at] = rentList[at - 1];
             rentList[at] = marker;
             isSorted &= at == i;

@@ -63,6 +63,26 @@ public sealed class MarkerPlacesTests
         Assert.Equal(makesRoom, Vector3.Distance(before, sign.Transform.Position) > 50);
     }
 
+    [Fact]
+    public void Under_a_finger_it_stays_where_it_is_and_in_front()
+    {
+        var draft = SceneObject.DraftRect("sign").Add<Sign>();
+        SceneObject.Rect("button", draft.Transform).Add<Button>();
+        MarkerCanvas.Open((WorldSpaceUIType.MissionCompleteIconForObject, draft));
+        GameUI.I.m_Top = SceneObject.DraftRect("top").Add<UIGameTop>();
+        var sign = GameUI.I.WorldSpaceUI.Open(WorldSpaceUIType.MissionCompleteIconForObject, Vector3.Zero);
+        lookout.Wait(2);
+        var (before, button) = (sign.Transform.Position, sign.Owner.Find<Button>()!);
+        button.OnPointerDown(new PointerEvent(1, default));
+        // Nearer to the camera: it would come first, and take the place.
+        GameUI.I.WorldSpaceUI.Open(WorldSpaceUIType.MissionCompleteIconForObject, Vector3.Normalize(lookout.Control.CachedTransform.Position) / 100f);
+        lookout.Wait(2);
+        Assert.Equal((before, sign.Transform), (sign.Transform.Position, sign.Transform.Parent!.Children[^1]));
+        button.OnPointerUp(new PointerEvent(1, default));
+        lookout.Wait(2);
+        Assert.NotEqual((before, sign.Transform), (sign.Transform.Position, sign.Transform.Parent!.Children[^1]));
+    }
+
     [Theory]
     [InlineData(1080, 1920)]
     [InlineData(1920, 1080)]
