@@ -29,12 +29,12 @@ public abstract partial class AnimalBase
             sleepingFor += Time.deltaTime;
             // Whoever is offered something is awake for it.
             if (Owner.assignAnimalFarmIcon is not null)
-                Return(ref sleepingEffect);
+                FarmEffects.Return(ref sleepingEffect);
             else if (sleepingEffect is null && sleepingFor > Owner.sleepingEffectDelay)
-                Rent(ref sleepingEffect, EffectId.Sleeping, Owner.headJoint ?? Owner.Transform);
+                FarmEffects.Rent(ref sleepingEffect, EffectId.Sleeping, Owner.headJoint ?? Owner.Transform);
         }
 
-        public override void Finish() => Return(ref sleepingEffect);
+        public override void Finish() => FarmEffects.Return(ref sleepingEffect);
     }
 
     /// <summary>Makes something, each kind in its own way, until the server's clock says that it is done.</summary>
@@ -56,7 +56,7 @@ public abstract partial class AnimalBase
 
         public override void Start()
         {
-            Rent(ref hervestEffect, EffectId.FarmlandCollectable, Owner.Transform);
+            FarmEffects.Rent(ref hervestEffect, EffectId.FarmlandCollectable, Owner.Transform);
             Owner.OnReady();
             ((FacilityProductionControl)Owner.owner).TellReady();
         }
@@ -68,23 +68,6 @@ public abstract partial class AnimalBase
                 Owner.EndWork();
         }
 
-        public override void Finish() => Return(ref hervestEffect);
-    }
-
-    static void Rent(ref ParticleEffect? slot, int id, Transform place)
-    {
-        if (slot is not null || !EffectManager.IsValid || !EffectManager.I.IsLoaded(id) || EffectManager.I.Rent(id) is not { } effect)
-            return;
-        slot = effect;
-        effect.Transform.SetParent(place);
-        (effect.Transform.LocalPosition, effect.Transform.LocalScale) = (Vector3.Zero, new Vector3(0.5f));
-        effect.Play();
-    }
-
-    static void Return(ref ParticleEffect? slot)
-    {
-        if (slot is { IsGone: false })
-            EffectManager.ReturnEffect(slot);
-        slot = null;
+        public override void Finish() => FarmEffects.Return(ref hervestEffect);
     }
 }

@@ -68,24 +68,13 @@ public sealed partial class PlantGroup
 
         public override void Start()
         {
-            if (EffectManager.IsValid && EffectManager.I.Rent(EffectId.FarmlandCollectable) is { } effect)
-            {
-                glitter = effect;
-                effect.Transform.SetParent(Owner.cell.Transform);
-                (effect.Transform.LocalPosition, effect.Transform.LocalScale) = (Vector3.Zero, new Vector3(0.5f));
-                effect.Play();
-            }
+            FarmEffects.Rent(ref glitter, EffectId.FarmlandCollectable, Owner.cell.Transform);
             Owner.cell.OnRipe();
         }
 
         public void SetActiveEffect(bool isOn) => glitter.OrNull()?.Owner.SetActive(isOn);
 
-        public override void Finish()
-        {
-            if (glitter is { IsGone: false })
-                EffectManager.ReturnEffect(glitter);
-            glitter = null;
-        }
+        public override void Finish() => FarmEffects.Return(ref glitter);
     }
 
     /// <summary>On its way out of the earth.</summary>
