@@ -1,5 +1,3 @@
-using Engine;
-
 namespace App;
 
 /// <summary>The content packages on this machine, as the authoring program built them.</summary>

@@ -2,9 +2,7 @@ using System.Diagnostics;
 using System.Globalization;
 using System.Text;
 using App.Shows;
-using Engine;
 using Engine.Video;
-using Mewkin2;
 using Vorneth.Plugins;
 
 namespace App;

@@ -1,8 +1,6 @@
 using System.Net;
 using System.Text;
-using Engine;
 using Engine.Rendering;
-using Mewkin2;
 
 namespace App;
 

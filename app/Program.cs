@@ -1,5 +1,4 @@
 using App;
-using Engine;
 using Engine.Rendering;
 using Engine.Sound;
 

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace App;
 
 /// <summary>A data folder for as long as shows run: they change settings at will, which must not become the player's.</summary>

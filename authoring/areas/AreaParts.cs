@@ -1,14 +1,11 @@
-using System.Numerics;
 using Authoring.Behaviours.Playing;
 using Authoring.Clay;
 using Authoring.Models.Decorations;
 using Authoring.Models.Islands;
 using Authoring.Models.Plants;
 using Authoring.Models.Stores;
-using Engine;
 using Engine.Physics;
 using Engine.Rendering;
-using Mewkin2;
 
 namespace Authoring.Areas;
 

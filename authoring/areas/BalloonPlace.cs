@@ -1,14 +1,11 @@
-using System.Numerics;
 using Authoring.Behaviours.Trips;
 using Authoring.Clay;
 using Authoring.Models.Building;
 using Authoring.Models.Islands;
 using Authoring.Models.Trips;
 using Authoring.Scenes;
-using Engine;
 using Engine.Physics;
 using Engine.Rendering;
-using Mewkin2;
 
 namespace Authoring.Areas;
 

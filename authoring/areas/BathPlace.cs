@@ -1,13 +1,10 @@
-using System.Numerics;
 using Authoring.Behaviours.Playing;
 using Authoring.Clay;
 using Authoring.Models.Building;
 using Authoring.Models.Decorations;
 using Authoring.Models.Harbour;
 using Authoring.Models.Islands;
-using Engine;
 using Engine.Physics;
-using Mewkin2;
 
 namespace Authoring.Areas;
 

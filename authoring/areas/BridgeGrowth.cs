@@ -1,7 +1,5 @@
 using Authoring.Behaviours;
 using Authoring.Behaviours.Work;
-using Engine;
-using Mewkin2;
 using Mewkin2.Sequences;
 using Mewkin2.Sequences.Timeline;
 using Vorneth.Sequences;

@@ -1,13 +1,10 @@
-using System.Numerics;
 using Authoring.Behaviours.Work;
 using Authoring.Clay;
 using Authoring.Models.Bridges;
 using Authoring.Models.Building;
 using Authoring.Models.Houses;
 using Authoring.Models.Islands;
-using Engine;
 using Engine.Physics;
-using Mewkin2;
 
 namespace Authoring.Areas;
 

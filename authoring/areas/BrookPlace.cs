@@ -1,4 +1,3 @@
-using System.Numerics;
 using Authoring.Behaviours;
 using Authoring.Behaviours.Building;
 using Authoring.Clay;
@@ -7,12 +6,10 @@ using Authoring.Models.Building;
 using Authoring.Models.Islands;
 using Authoring.Models.Wild;
 using Authoring.Sounds;
-using Engine;
 using Engine.Animation;
 using Engine.Physics;
 using Engine.Rendering;
 using Engine.Sound;
-using Mewkin2;
 using Mewkin2.Sequences.Timeline;
 using Vorneth.Sequences;
 using Clip = Engine.Animation.Clip;

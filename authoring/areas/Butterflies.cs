@@ -1,6 +1,4 @@
-using System.Numerics;
 using Authoring.Effects;
-using Engine;
 using Engine.Particles;
 
 namespace Authoring.Areas;

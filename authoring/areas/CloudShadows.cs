@@ -1,5 +1,4 @@
 using Engine.Rendering;
-using Mewkin2;
 
 namespace Authoring.Areas;
 

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Authoring.Characters;
 using Authoring.Clay;
 using Authoring.Models;
@@ -6,8 +5,6 @@ using Authoring.Models.Building;
 using Authoring.Models.Costumes;
 using Authoring.Models.Harbour;
 using Authoring.Models.Islands;
-using Engine;
-using Mewkin2;
 
 namespace Authoring.Areas;
 

@@ -1,11 +1,8 @@
-using System.Numerics;
 using Authoring.Behaviours;
 using Authoring.Clay;
 using Authoring.Models;
-using Engine;
 using Engine.Animation;
 using Engine.Physics;
-using Mewkin2;
 using Mewkin2.VisualScripting;
 using Mewkin2.VisualScripting.Playable;
 using static Authoring.Behaviours.Steps;

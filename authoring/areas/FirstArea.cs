@@ -1,12 +1,9 @@
-using System.Numerics;
 using Authoring.Models.Houses;
 using Authoring.Models.Islands;
 using Authoring.Models.Ports;
 using Authoring.Scenes;
 using Authoring.Sounds;
-using Engine;
 using Engine.Rendering;
-using Mewkin2;
 
 namespace Authoring.Areas;
 

@@ -1,12 +1,9 @@
-using System.Numerics;
 using Authoring.Clay;
 using Authoring.Effects;
 using Authoring.Models.Plants;
-using Engine;
 using Engine.Animation;
 using Engine.Particles;
 using Engine.Rendering;
-using Mewkin2;
 
 namespace Authoring.Areas;
 

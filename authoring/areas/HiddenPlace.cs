@@ -1,4 +1,3 @@
-using System.Numerics;
 using Authoring.Behaviours;
 using Authoring.Behaviours.Building;
 using Authoring.Behaviours.Playing;
@@ -8,9 +7,7 @@ using Authoring.Models.Building;
 using Authoring.Models.Houses;
 using Authoring.Models.Islands;
 using Authoring.Models.Wild;
-using Engine;
 using Engine.Animation;
-using Mewkin2;
 using Vorneth.Sequences;
 using Clip = Engine.Animation.Clip;
 

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Authoring.Clay;
 using Authoring.Models;
 using static Authoring.Clay.Forms;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Authoring.Behaviours;
 using Authoring.Clay;
 using Authoring.Effects;
@@ -6,10 +5,8 @@ using Authoring.Models.Building;
 using Authoring.Models.Islands;
 using Authoring.Models.Ports;
 using Authoring.Sounds;
-using Engine;
 using Engine.Animation;
 using Engine.Particles;
-using Mewkin2;
 using Vorneth.Sequences;
 using Clip = Engine.Animation.Clip;
 using SoundEffects = Authoring.Sounds.Effects;

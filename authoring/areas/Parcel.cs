@@ -1,7 +1,5 @@
-using System.Numerics;
 using Authoring.Clay;
 using Authoring.Models;
-using Engine;
 using static Authoring.Clay.Forms;
 
 namespace Authoring.Areas;

@@ -1,6 +1,4 @@
 using Authoring.Clay;
-using Engine;
-using Mewkin2;
 
 namespace Authoring.Areas;
 

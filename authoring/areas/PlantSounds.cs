@@ -1,5 +1,4 @@
 using Authoring.Sounds;
-using Mewkin2;
 using SoundEffects = Authoring.Sounds.Effects;
 
 namespace Authoring.Areas;

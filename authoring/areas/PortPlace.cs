@@ -1,11 +1,8 @@
-using System.Numerics;
 using Authoring.Behaviours.Trips;
 using Authoring.Clay;
 using Authoring.Models.Ports;
 using Authoring.Scenes;
-using Engine;
 using Engine.Physics;
-using Mewkin2;
 
 namespace Authoring.Areas;
 

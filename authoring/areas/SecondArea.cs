@@ -1,4 +1,3 @@
-using System.Numerics;
 using Authoring.Clay;
 using Authoring.Effects;
 using Authoring.Models.Harbour;
@@ -6,10 +5,8 @@ using Authoring.Models.Houses;
 using Authoring.Models.Islands;
 using Authoring.Scenes;
 using Authoring.Sounds;
-using Engine;
 using Engine.Particles;
 using Engine.Rendering;
-using Mewkin2;
 using SoundEffects = Authoring.Sounds.Effects;
 
 namespace Authoring.Areas;

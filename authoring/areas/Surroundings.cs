@@ -1,9 +1,6 @@
-using System.Numerics;
 using Authoring.Models.Islands;
 using Authoring.Sounds;
-using Engine;
 using Engine.Sound;
-using Mewkin2;
 using SoundEffects = Authoring.Sounds.Effects;
 
 namespace Authoring.Areas;

@@ -1,10 +1,7 @@
-using System.Numerics;
 using Authoring.Clay;
 using Authoring.Models.Islands;
 using Authoring.Sounds;
-using Engine;
 using Engine.Physics;
-using Mewkin2;
 
 namespace Authoring.Areas;
 

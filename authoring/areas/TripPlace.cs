@@ -1,9 +1,6 @@
-using System.Numerics;
 using Authoring.Behaviours;
 using Authoring.Clay;
-using Engine;
 using Engine.Animation;
-using Mewkin2;
 using Vorneth.Sequences;
 
 namespace Authoring.Areas;

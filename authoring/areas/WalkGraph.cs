@@ -1,7 +1,4 @@
-using System.Numerics;
 using Authoring.Models.Islands;
-using Engine;
-using Mewkin2;
 
 namespace Authoring.Areas;
 

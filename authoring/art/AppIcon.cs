@@ -1,8 +1,6 @@
 using Authoring.Art;
 using Authoring.Motions;
-using Engine;
 using Engine.Rendering;
-using Mewkin2;
 
 namespace Authoring;
 

@@ -1,5 +1,4 @@
 using Authoring.Motions;
-using Engine;
 using Engine.Video;
 using Mewkin2.Net;
 using SkiaSharp;

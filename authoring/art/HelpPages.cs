@@ -1,8 +1,6 @@
 using Authoring.Art;
 using Authoring.Models.Houses;
-using Engine;
 using Engine.Text;
-using Mewkin2;
 using SkiaSharp;
 using static Authoring.Art.Brush;
 

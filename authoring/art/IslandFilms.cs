@@ -1,7 +1,6 @@
 using Authoring.Clay;
 using Authoring.Models.Houses;
 using Authoring.Models.Plants;
-using Engine;
 using Engine.Video;
 using Mewkin2.Net;
 using SkiaSharp;

@@ -1,6 +1,4 @@
-using System.Numerics;
 using Authoring.Art;
-using Engine;
 using Engine.Text;
 using Mewkin2.Net;
 using SkiaSharp;

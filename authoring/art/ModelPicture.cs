@@ -1,7 +1,5 @@
-using System.Numerics;
 using System.Runtime.InteropServices;
 using Authoring.Clay;
-using Engine;
 using Engine.Rendering;
 using SkiaSharp;
 

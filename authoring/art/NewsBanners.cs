@@ -2,7 +2,6 @@ using Authoring.Art;
 using Authoring.Models.Decorations;
 using Authoring.Models.Houses;
 using Authoring.Motions;
-using Engine;
 using SkiaSharp;
 using static Authoring.Art.Brush;
 

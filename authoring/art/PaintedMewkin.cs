@@ -1,7 +1,5 @@
-using System.Numerics;
 using Authoring.Models;
 using Authoring.Motions;
-using Engine;
 using Engine.Rendering;
 using Mewkin2.Net;
 using SkiaSharp;

@@ -1,5 +1,4 @@
 using Authoring.Art;
-using Engine;
 using Mewkin2.Net;
 using SkiaSharp;
 using static Authoring.Art.Brush;

@@ -1,4 +1,3 @@
-using Engine;
 using Engine.Rendering;
 using UI.TweenAnimation;
 using static Authoring.Painter;

@@ -1,5 +1,3 @@
-using System.Numerics;
-using Engine;
 using Engine.Rendering;
 using SkiaSharp;
 using static Authoring.Painter;

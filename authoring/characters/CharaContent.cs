@@ -1,14 +1,11 @@
-using System.Numerics;
 using Authoring.Behaviours;
 using Authoring.Clay;
 using Authoring.Models;
 using Authoring.Models.Costumes;
 using Authoring.Motions;
-using Engine;
 using Engine.Animation;
 using Engine.Physics;
 using Engine.Rendering;
-using Mewkin2;
 using Mewkin2.Net;
 using Mewkin2.Sequences;
 using Vorneth.Sequences;

@@ -1,6 +1,5 @@
 using Authoring.Models;
 using Authoring.Models.Costumes;
-using Mewkin2;
 
 namespace Authoring.Characters;
 

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 namespace Authoring.Clay;
 
 /// <summary>The forms that clay begins with. Meant for `using static`.</summary>

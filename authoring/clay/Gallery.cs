@@ -1,10 +1,8 @@
 using System.Diagnostics;
-using System.Numerics;
 using System.Reflection;
 using Authoring.Models;
 using Authoring.Models.Costumes;
 using Authoring.Models.Islands;
-using Engine;
 using Engine.Rendering;
 
 namespace Authoring.Clay;

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 namespace Authoring.Clay;
 
 /// <summary>The common part of shapes that change one other shape.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 namespace Authoring.Clay;
 
 /// <summary>All lumps of a model, asked only when the point lies near them.</summary>

@@ -1,7 +1,5 @@
 using System.Globalization;
-using System.Numerics;
 using Authoring.Models;
-using Engine;
 using Engine.Rendering;
 using SkiaSharp;
 

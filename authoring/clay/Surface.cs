@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 namespace Authoring.Clay;
 
 /// <summary>A fine net with all that is known of its vertices. Weights tell how much an error there would be noticed.</summary>

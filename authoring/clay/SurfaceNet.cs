@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 namespace Authoring.Clay;
 
 /// <summary>Stretches a net of even squares over a shape: one vertex for each cell that the surface passes through.</summary>

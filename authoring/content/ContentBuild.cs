@@ -1,7 +1,5 @@
 using System.Collections.Concurrent;
 using Authoring.Code;
-using Engine;
-using Mewkin2;
 
 namespace Authoring;
 

@@ -1,5 +1,3 @@
-using Mewkin2;
-
 namespace Authoring;
 
 /// <summary>In which order content is made for somebody who waits for the game.</summary>

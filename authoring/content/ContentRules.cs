@@ -1,7 +1,6 @@
 using System.Collections.Concurrent;
 using Authoring.Behaviours;
 using Authoring.Code;
-using Engine;
 
 namespace Authoring;
 

@@ -2,10 +2,8 @@ using System.Collections.Concurrent;
 using System.Collections.Immutable;
 using System.Reflection;
 using Authoring.Behaviours;
-using Engine;
 using Engine.Animation;
 using Engine.UI;
-using Mewkin2;
 using UI.TweenAnimation;
 
 namespace Authoring;

@@ -1,10 +1,7 @@
-using System.Numerics;
 using Authoring.Screens;
-using Engine;
 using Engine.Particles;
 using Engine.Rendering;
 using Engine.UI;
-using Mewkin2;
 using UI.TweenAnimation;
 
 namespace Authoring.Effects;

@@ -1,4 +1,3 @@
-using Engine;
 using Engine.Particles;
 using static Authoring.Effects.Effect;
 using static Authoring.Effects.SharedEffects;

@@ -1,6 +1,4 @@
 using Authoring.Screens;
-using Engine;
-using Mewkin2;
 using static Authoring.Effects.FeatureEffects;
 using static Authoring.Effects.SharedEffects;
 

@@ -1,6 +1,4 @@
-using Engine;
 using Engine.Particles;
-using Mewkin2;
 using static Authoring.Effects.Effect;
 using static Authoring.Effects.SharedEffects;
 

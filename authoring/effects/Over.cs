@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Authoring.Effects;
 
 /// <summary>Courses of a particle's life, from 0 to 1; read as "size over life: pop".</summary>

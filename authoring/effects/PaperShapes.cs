@@ -1,6 +1,4 @@
-using System.Numerics;
 using Authoring.Art;
-using Engine;
 using Engine.Rendering;
 using SkiaSharp;
 

@@ -1,9 +1,6 @@
-using System.Numerics;
 using Authoring.Screens;
-using Engine;
 using Engine.Particles;
 using Engine.UI;
-using Mewkin2;
 using Mewkin2.Puzzle;
 using UI.TweenAnimation;
 using static Authoring.Effects.Effect;

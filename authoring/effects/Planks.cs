@@ -1,5 +1,4 @@
 using Authoring.Clay;
-using Engine;
 using Engine.Rendering;
 using static Authoring.Clay.Forms;
 

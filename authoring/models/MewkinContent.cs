@@ -1,10 +1,8 @@
 using Authoring.Clay;
 using Authoring.Models.Costumes;
 using Authoring.Motions;
-using Engine;
 using Engine.Animation;
 using Engine.Rendering;
-using Mewkin2;
 using Mewkin2.Net;
 
 namespace Authoring.Models;

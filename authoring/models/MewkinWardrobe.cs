@@ -1,6 +1,5 @@
 using Authoring.Clay;
 using Authoring.Models.Costumes;
-using Engine;
 using Engine.Rendering;
 
 namespace Authoring.Models;

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Authoring.Models;
 
 /// <summary>The colours that the island is made of.</summary>

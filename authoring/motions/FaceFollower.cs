@@ -1,6 +1,4 @@
-using System.Numerics;
 using Authoring.Models;
-using Engine;
 using Engine.Rendering;
 
 namespace Authoring.Motions;

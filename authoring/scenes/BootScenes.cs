@@ -1,6 +1,4 @@
 using Authoring.Screens;
-using Engine;
-using Mewkin2;
 
 namespace Authoring.Scenes;
 

@@ -1,6 +1,3 @@
-using Engine;
-using Mewkin2;
-
 namespace Authoring.Scenes;
 
 /// <summary>The ways of looking at the island, from close to the grass to high above the roofs.</summary>

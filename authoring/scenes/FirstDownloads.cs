@@ -1,5 +1,3 @@
-using Mewkin2;
-
 namespace Authoring.Scenes;
 
 /// <summary>What a new player's device must have before the first steps on the island, so that nothing is fetched on the way.</summary>

@@ -1,9 +1,6 @@
-using System.Numerics;
 using Authoring.Screens;
-using Engine;
 using Engine.Rendering;
 using Engine.UI;
-using Mewkin2;
 
 namespace Authoring.Scenes;
 

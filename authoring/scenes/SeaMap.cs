@@ -1,15 +1,12 @@
-using System.Numerics;
 using Authoring.Areas;
 using Authoring.Clay;
 using Authoring.Models.Decorations;
 using Authoring.Models.Houses;
 using Authoring.Models.Islands;
 using Authoring.Models.Plants;
-using Engine;
 using Engine.Animation;
 using Engine.Physics;
 using Engine.Rendering;
-using Mewkin2;
 
 namespace Authoring.Scenes;
 

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Authoring.Art;
 using Authoring.Clay;
 using Authoring.Effects;
@@ -8,11 +7,9 @@ using Authoring.Models.Decorations;
 using Authoring.Models.Houses;
 using Authoring.Models.Islands;
 using Authoring.Models.Plants;
-using Engine;
 using Engine.Animation;
 using Engine.Particles;
 using Engine.Rendering;
-using Mewkin2;
 
 namespace Authoring.Scenes;
 

@@ -1,7 +1,6 @@
 using Authoring.Motions;
 using Engine.Animation;
 using Engine.Rendering;
-using Mewkin2;
 using static Mewkin2.EyeFacialExpression;
 using static Mewkin2.MouthFacialExpression;
 

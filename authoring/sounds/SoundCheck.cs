@@ -1,7 +1,5 @@
 using System.Globalization;
-using Engine;
 using Engine.Sound;
-using Mewkin2;
 
 namespace Authoring.Sounds;
 

@@ -1,4 +1,3 @@
-using Engine;
 using UI.TweenAnimation;
 
 namespace Authoring;

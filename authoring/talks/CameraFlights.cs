@@ -1,6 +1,4 @@
-using Engine;
 using Engine.Animation;
-using Mewkin2;
 using Mewkin2.Timeline;
 
 namespace Authoring.Talks;

@@ -1,4 +1,3 @@
-using Mewkin2;
 using static Authoring.Talks.Mood;
 using static Mewkin2.EmotionID;
 

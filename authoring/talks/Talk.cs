@@ -1,7 +1,5 @@
-using System.Numerics;
 using System.Text.RegularExpressions;
 using Authoring.Areas;
-using Mewkin2;
 using static Mewkin2.EyeFacialExpression;
 using static Mewkin2.MouthFacialExpression;
 

@@ -1,5 +1,3 @@
-using Mewkin2;
-
 namespace Authoring.Talks;
 
 /// <summary>Every talk of the game. Those who tell them stand in files of their own.</summary>

@@ -7,7 +7,7 @@ sealed class PuzzleUITexts : IContent
 {
     internal static readonly Dictionary<TextIdPuzzleUI, string> All = new()
     {
-        [UITitle] = "パズル",
+        [TextIdPuzzleUI.UITitle] = "パズル",
         [InGame_Header_Idle] = "{0}こ つなげると ごほうび！",
         [InGame_Header_Selected] = "{0}こ つながっています",
         [InGame_Header_Selected_Single] = "{0}こだけ。もっと つなげよう",

@@ -1,7 +1,6 @@
 using System.Runtime.CompilerServices;
 using System.Text;
 using Engine.Text;
-using Mewkin2;
 using Multilingual;
 
 namespace Authoring.Texts;

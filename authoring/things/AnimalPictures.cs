@@ -1,7 +1,6 @@
 using Authoring.Art;
 using Authoring.Clay;
 using Authoring.Models.Farm;
-using Engine;
 using Mewkin2.Net;
 
 namespace Authoring;

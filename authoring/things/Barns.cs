@@ -1,4 +1,3 @@
-using System.Numerics;
 using Authoring.Areas;
 using Authoring.Art;
 using Authoring.Behaviours.Work;
@@ -7,9 +6,7 @@ using Authoring.Models.Farm;
 using Authoring.Models.Houses;
 using Authoring.Models.Islands;
 using Authoring.Sounds;
-using Engine;
 using Engine.Animation;
-using Mewkin2;
 using SoundEffects = Authoring.Sounds.Effects;
 
 namespace Authoring;

@@ -1,7 +1,6 @@
 using Authoring.Art;
 using Authoring.Clay;
 using Authoring.Models.Bridges;
-using Engine;
 
 namespace Authoring;
 

@@ -5,8 +5,6 @@ using Authoring.Clay;
 using Authoring.Models.Farm;
 using Authoring.Models.Houses;
 using Authoring.Models.Islands;
-using Engine;
-using Mewkin2;
 using SkiaSharp;
 
 namespace Authoring;

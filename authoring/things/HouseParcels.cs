@@ -1,11 +1,8 @@
-using System.Numerics;
 using Authoring.Behaviours;
 using Authoring.Clay;
 using Authoring.Models;
 using Authoring.Sounds;
-using Engine;
 using Engine.Rendering;
-using Mewkin2;
 using Mewkin2.Sequences.Timeline;
 using static Authoring.Clay.Forms;
 using Clip = Engine.Animation.Clip;

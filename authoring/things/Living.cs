@@ -1,9 +1,6 @@
-using System.Numerics;
 using Authoring.Effects;
 using Authoring.Sounds;
-using Engine;
 using Engine.Particles;
-using Mewkin2;
 
 namespace Authoring;
 

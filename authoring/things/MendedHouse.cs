@@ -1,11 +1,8 @@
-using System.Numerics;
 using Authoring.Areas;
 using Authoring.Behaviours.Work;
 using Authoring.Clay;
 using Authoring.Models.Building;
 using Authoring.Models.Islands;
-using Engine;
-using Mewkin2;
 
 namespace Authoring;
 

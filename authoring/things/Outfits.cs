@@ -2,7 +2,6 @@ using Authoring.Characters;
 using Authoring.Clay;
 using Authoring.Models;
 using Authoring.Models.Costumes;
-using Mewkin2;
 using Mewkin2.Net;
 
 namespace Authoring;

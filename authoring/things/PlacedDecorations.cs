@@ -1,14 +1,11 @@
-using System.Numerics;
 using Authoring.Areas;
 using Authoring.Art;
 using Authoring.Behaviours.Playing;
 using Authoring.Clay;
 using Authoring.Models.Decorations;
 using Authoring.Models.Islands;
-using Engine;
 using Engine.Physics;
 using Engine.Rendering;
-using Mewkin2;
 
 namespace Authoring;
 

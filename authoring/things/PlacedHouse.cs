@@ -1,4 +1,3 @@
-using System.Numerics;
 using Authoring.Areas;
 using Authoring.Art;
 using Authoring.Behaviours;
@@ -6,9 +5,7 @@ using Authoring.Behaviours.Work;
 using Authoring.Clay;
 using Authoring.Models.Houses;
 using Authoring.Models.Islands;
-using Engine;
 using Engine.Physics;
-using Mewkin2;
 using SkiaSharp;
 
 namespace Authoring;

@@ -1,7 +1,6 @@
 using Authoring.Art;
 using Authoring.Clay;
 using Authoring.Models.Decorations;
-using Engine;
 using Mewkin2.Net;
 using SkiaSharp;
 

@@ -1,7 +1,4 @@
-using System.Numerics;
 using Authoring.Behaviours;
-using Engine;
-using Mewkin2;
 using Mewkin2.VisualScripting.FacilityChara.Object.Door;
 using Mewkin2.VisualScripting.Transaction;
 using Mewkin2.VisualScripting.Transaction.Line;

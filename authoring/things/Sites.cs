@@ -1,13 +1,10 @@
-using System.Numerics;
 using Authoring.Areas;
 using Authoring.Art;
 using Authoring.Behaviours.Building;
 using Authoring.Clay;
 using Authoring.Models.Building;
 using Authoring.Models.Islands;
-using Engine;
 using Engine.Rendering;
-using Mewkin2;
 
 namespace Authoring;
 

@@ -1,8 +1,6 @@
 using Authoring.Art;
 using Authoring.Clay;
 using Authoring.Models;
-using Engine;
-using Mewkin2;
 
 namespace Authoring;
 

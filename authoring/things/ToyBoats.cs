@@ -2,9 +2,7 @@ using Authoring.Behaviours;
 using Authoring.Clay;
 using Authoring.Models.Decorations;
 using Authoring.Sounds;
-using Engine;
 using Engine.Animation;
-using Mewkin2;
 using SoundEffects = Authoring.Sounds.Effects;
 
 namespace Authoring;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Authoring.Areas;
 using Authoring.Behaviours;
 using Authoring.Characters;
@@ -10,10 +9,8 @@ using Authoring.Models.Islands;
 using Authoring.Models.Wild;
 using Authoring.Motions;
 using Authoring.Sounds;
-using Engine;
 using Engine.Animation;
 using Engine.Particles;
-using Mewkin2;
 using Mewkin2.Sequences.Timeline;
 using Vorneth.Sequences;
 using Clip = Engine.Animation.Clip;

@@ -1,6 +1,4 @@
 using System.Runtime.CompilerServices;
-using Mewkin2;
-using Xunit;
 
 namespace Game.Tests;
 

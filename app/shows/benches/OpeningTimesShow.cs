@@ -1,9 +1,7 @@
 using System.Diagnostics;
 using System.Numerics;
-using Engine;
 using Engine.Input;
 using Engine.UI;
-using Mewkin2;
 using Vorneth;
 using Vorneth.CanvasUIExtension;
 

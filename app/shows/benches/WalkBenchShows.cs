@@ -1,6 +1,4 @@
 using System.Collections;
-using Engine;
-using Mewkin2;
 
 namespace App.Shows;
 

@@ -1,8 +1,6 @@
 using System.Numerics;
-using Engine;
 using Engine.Rendering;
 using Engine.UI;
-using Mewkin2;
 using Vorneth.Codec;
 using Vorneth.Net;
 using Vorneth.Plugins;

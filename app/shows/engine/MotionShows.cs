@@ -1,9 +1,7 @@
 using System.Collections;
 using System.Numerics;
-using Engine;
 using Engine.Rendering;
 using Engine.UI;
-using Mewkin2;
 using Mewkin2.AnimationCommandParam;
 using Vorneth.CanvasUIExtension;
 using Vorneth.CanvasUIExtension.Scroll;

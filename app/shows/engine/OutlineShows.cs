@@ -1,9 +1,7 @@
 using System.Numerics;
-using Engine;
 using Engine.Particles;
 using Engine.Rendering;
 using Engine.UI;
-using Mewkin2;
 
 namespace App.Shows;
 

@@ -1,8 +1,6 @@
 using System.Collections;
-using Engine;
 using Engine.Input;
 using Engine.UI;
-using Mewkin2;
 using Vorneth.SceneManagement;
 
 namespace App.Shows;

@@ -1,8 +1,6 @@
 using System.Numerics;
-using Engine;
 using Engine.Sound;
 using Engine.UI;
-using Mewkin2;
 using Vorneth.Codec;
 using static App.Shows.Page;
 

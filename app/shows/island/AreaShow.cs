@@ -1,8 +1,6 @@
 using System.Collections;
 using System.Numerics;
-using Engine;
 using Engine.Rendering;
-using Mewkin2;
 
 namespace App.Shows;
 

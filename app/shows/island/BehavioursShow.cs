@@ -1,9 +1,7 @@
 using System.Collections;
 using System.Numerics;
-using Engine;
 using Engine.Text;
 using Engine.UI;
-using Mewkin2;
 using Mewkin2.Net;
 using Vorneth;
 using Vorneth.Sequences;

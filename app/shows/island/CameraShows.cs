@@ -1,7 +1,5 @@
 using System.Numerics;
-using Engine;
 using Engine.Input;
-using Mewkin2;
 
 namespace App.Shows;
 

@@ -1,7 +1,5 @@
 using System.Collections;
 using System.Numerics;
-using Engine;
-using Mewkin2;
 using Mewkin2.Net;
 using Server;
 using Vorneth;

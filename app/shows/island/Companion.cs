@@ -1,7 +1,5 @@
 using System.Numerics;
-using Engine;
 using Engine.Physics;
-using Mewkin2;
 
 namespace App.Shows;
 

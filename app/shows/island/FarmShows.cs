@@ -1,7 +1,5 @@
 using System.Collections;
-using Engine;
 using Engine.Input;
-using Mewkin2;
 using Mewkin2.Net;
 
 namespace App.Shows;

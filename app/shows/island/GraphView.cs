@@ -1,9 +1,7 @@
 using System.Numerics;
-using Engine;
 using Engine.Rendering;
 using Engine.Text;
 using Engine.UI;
-using Mewkin2;
 using Vorneth.StateMachineAssets;
 
 namespace App.Shows;

@@ -1,6 +1,4 @@
 using System.Numerics;
-using Engine;
-using Mewkin2;
 using Vorneth;
 
 namespace App.Shows;

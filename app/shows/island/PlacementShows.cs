@@ -1,8 +1,6 @@
 using System.Collections;
 using System.Numerics;
-using Engine;
 using Engine.Input;
-using Mewkin2;
 using Mewkin2.Net;
 using Multilingual;
 using Server;

@@ -1,6 +1,4 @@
 using System.Numerics;
-using Engine;
-using Mewkin2;
 
 namespace App.Shows;
 

@@ -1,9 +1,7 @@
 using System.Numerics;
-using Engine;
 using Engine.Input;
 using Engine.Rendering;
 using Engine.UI;
-using Mewkin2;
 using Mewkin2.Net;
 using Multilingual;
 using Server;

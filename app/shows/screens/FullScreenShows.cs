@@ -1,8 +1,6 @@
 using System.Numerics;
-using Engine;
 using Engine.Input;
 using Engine.UI;
-using Mewkin2;
 using Vorneth;
 
 namespace App.Shows;

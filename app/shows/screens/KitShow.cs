@@ -1,7 +1,5 @@
-using Engine;
 using Engine.Input;
 using Engine.UI;
-using Mewkin2;
 
 namespace App.Shows;
 

@@ -1,5 +1,3 @@
-using Engine;
-using Mewkin2;
 using Mewkin2.Net;
 using Vorneth;
 using static Mewkin2.TutorialUI;

@@ -1,6 +1,4 @@
-using Engine;
 using Engine.Video;
-using Mewkin2;
 
 namespace App.Shows;
 

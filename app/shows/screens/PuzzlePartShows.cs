@@ -1,6 +1,4 @@
-using Engine;
 using Engine.Input;
-using Mewkin2;
 using Mewkin2.Net;
 using Mewkin2.Puzzle;
 using Vorneth.CanvasUIExtension;

@@ -1,7 +1,5 @@
 using System.Globalization;
-using Engine;
 
-using Mewkin2;
 using Multilingual;
 
 namespace App.Shows;

@@ -1,4 +1,3 @@
-using Mewkin2;
 using static Mewkin2.SiteBuilder;
 
 namespace Authoring.Behaviours.Building;

@@ -1,8 +1,5 @@
-using System.Numerics;
 using Authoring.Clay;
 using Authoring.Models.Building;
-using Engine;
-using Mewkin2;
 
 namespace Authoring.Behaviours.Building;
 

@@ -1,5 +1,3 @@
-using Engine;
-using Mewkin2;
 using Vorneth.BT;
 using Vorneth.Sequences;
 using Vorneth.StateMachineAssets;

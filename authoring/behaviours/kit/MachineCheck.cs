@@ -1,4 +1,3 @@
-using Engine;
 using Vorneth.StateMachineAssets;
 using Vorneth.StateMachineAssets.Conditions;
 using Vorneth.VisualScripting;

@@ -1,4 +1,3 @@
-using Engine;
 using Vorneth.StateMachineAssets;
 
 namespace Authoring.Behaviours;

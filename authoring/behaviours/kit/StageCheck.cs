@@ -1,7 +1,5 @@
-using Engine;
 using Engine.Animation;
 using Engine.Particles;
-using Mewkin2;
 using Mewkin2.Sequences;
 using Mewkin2.Sequences.Timeline;
 using Mewkin2.VisualScripting.Facility;

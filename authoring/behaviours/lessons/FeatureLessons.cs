@@ -1,7 +1,5 @@
 using Authoring.Screens;
 using Authoring.Talks;
-using Engine;
-using Mewkin2;
 using Mewkin2.Net;
 using Mewkin2.VisualScripting;
 using Vorneth.VisualScripting;

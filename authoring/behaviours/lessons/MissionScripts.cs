@@ -1,4 +1,3 @@
-using Mewkin2;
 using Mewkin2.VisualScripting;
 
 namespace Authoring.Behaviours.Lessons;

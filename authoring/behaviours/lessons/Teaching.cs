@@ -1,6 +1,4 @@
-using System.Numerics;
 using Authoring.Characters;
-using Mewkin2;
 using Mewkin2.VisualScripting;
 using Vorneth.Sequences;
 using Vorneth.VisualScripting;

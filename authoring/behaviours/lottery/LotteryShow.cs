@@ -1,13 +1,10 @@
-using System.Numerics;
 using Authoring.Characters;
 using Authoring.Clay;
 using Authoring.Effects;
 using Authoring.Models;
-using Engine;
 using Engine.Animation;
 using Engine.Particles;
 using Engine.Rendering;
-using Mewkin2;
 using Mewkin2.VisualScripting;
 using Mewkin2.VisualScripting.Playable.Object;
 using Vorneth.VisualScripting;

@@ -1,7 +1,6 @@
 using Authoring.Motions;
 using Authoring.Sounds;
 using Engine.Animation;
-using Mewkin2;
 using Vorneth.Sequences;
 
 namespace Authoring.Behaviours;

@@ -1,5 +1,4 @@
 using Engine.Animation;
-using Mewkin2;
 using Mewkin2.Sequences.Playable;
 using Mewkin2.VisualScripting;
 using Mewkin2.VisualScripting.Chara;

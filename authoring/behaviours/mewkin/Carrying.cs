@@ -1,4 +1,3 @@
-using Mewkin2;
 using Mewkin2.VisualScripting.Chara;
 using static Authoring.Behaviours.Steps;
 

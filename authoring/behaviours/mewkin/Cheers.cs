@@ -1,5 +1,4 @@
 using Authoring.Characters;
-using Mewkin2;
 using static Authoring.Behaviours.Steps;
 
 namespace Authoring.Behaviours;

@@ -1,4 +1,3 @@
-using Mewkin2;
 using static Authoring.Behaviours.Steps;
 
 namespace Authoring.Behaviours;

@@ -1,9 +1,6 @@
-using System.Numerics;
 using Authoring.Clay;
-using Engine;
 using Engine.Animation;
 using Engine.Physics;
-using Mewkin2;
 using static Authoring.Clay.Forms;
 
 namespace Authoring.Behaviours;

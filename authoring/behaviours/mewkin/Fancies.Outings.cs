@@ -1,5 +1,4 @@
 using Authoring.Effects;
-using Mewkin2;
 using Mewkin2.VisualScripting.Chara;
 using Vorneth.BT.Decorators;
 using Vorneth.VisualScripting;

@@ -1,6 +1,5 @@
 using Authoring.Effects;
 using Authoring.Sounds;
-using Mewkin2;
 using Mewkin2.VisualScripting.Blackboard;
 using Mewkin2.VisualScripting.Chara;
 using Vorneth.BT;

@@ -1,6 +1,5 @@
 using Authoring.Effects;
 using Authoring.Sounds;
-using Mewkin2;
 using Mewkin2.VisualScripting.Chara;
 using Vorneth.VisualScripting;
 using static Authoring.Behaviours.Steps;

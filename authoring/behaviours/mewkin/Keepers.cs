@@ -1,4 +1,3 @@
-using Mewkin2;
 using Vorneth.VisualScripting;
 using static Authoring.Behaviours.Steps;
 

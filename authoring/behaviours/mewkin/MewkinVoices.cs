@@ -1,4 +1,3 @@
-using Mewkin2;
 using SoundEffects = Authoring.Sounds.Effects;
 
 namespace Authoring.Behaviours;

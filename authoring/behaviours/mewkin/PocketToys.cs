@@ -1,9 +1,7 @@
 using Authoring.Clay;
 using Authoring.Models.Costumes;
 using Authoring.Sounds;
-using Engine;
 using Engine.Animation;
-using Mewkin2;
 using Mewkin2.VisualScripting.Blackboard;
 using Mewkin2.VisualScripting.Chara;
 using Mewkin2.VisualScripting.Common.Conditinal;

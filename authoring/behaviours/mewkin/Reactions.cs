@@ -1,6 +1,5 @@
 using Authoring.Characters;
 using Authoring.Effects;
-using Mewkin2;
 using Mewkin2.Sequences.Chara;
 using Mewkin2.VisualScripting.Chara;
 using Vorneth.Sequences;

@@ -1,12 +1,9 @@
-using System.Numerics;
 using Authoring.Clay;
 using Authoring.Effects;
 using Authoring.Models.Building;
 using Authoring.Models.Costumes;
-using Engine;
 using Engine.Animation;
 using Engine.Particles;
-using Mewkin2;
 using Mewkin2.VisualScripting.Chara;
 using Mewkin2.VisualScripting.PlayableChara;
 using Vorneth.VisualScripting;

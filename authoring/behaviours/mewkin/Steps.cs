@@ -1,7 +1,6 @@
 using Authoring.Effects;
 using Authoring.Motions;
 using Engine.Animation;
-using Mewkin2;
 using Mewkin2.VisualScripting.Blackboard;
 using Mewkin2.VisualScripting.Chara;
 using Mewkin2.VisualScripting.Common.Conditinal;

@@ -1,6 +1,5 @@
 using Authoring.Sounds;
 using Engine.Animation;
-using Mewkin2;
 using Mewkin2.VisualScripting.Blackboard;
 using Mewkin2.VisualScripting.Playable;
 using Mewkin2.VisualScripting.Playable.Object;

@@ -1,6 +1,4 @@
-using System.Numerics;
 using Authoring.Sounds;
-using Mewkin2;
 using Mewkin2.VisualScripting.Chara;
 using Mewkin2.VisualScripting.Playable;
 using Mewkin2.VisualScripting.Playable.PublicBlackboard;

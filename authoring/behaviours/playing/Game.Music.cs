@@ -1,6 +1,5 @@
 using Authoring.Sounds;
 using Engine.Animation;
-using Mewkin2;
 using Mewkin2.Sequences.Chara;
 using Mewkin2.Sequences.Playable;
 using Mewkin2.VisualScripting.Chara;

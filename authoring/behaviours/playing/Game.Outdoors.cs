@@ -1,6 +1,5 @@
 using Authoring.Models.Plants;
 using Authoring.Sounds;
-using Mewkin2;
 using Mewkin2.Sequences.Chara;
 using Mewkin2.VisualScripting.Playable;
 using Mewkin2.VisualScripting.PlayableChara;

@@ -1,6 +1,5 @@
 using Authoring.Effects;
 using Authoring.Sounds;
-using Mewkin2;
 using Mewkin2.VisualScripting.Blackboard;
 using Mewkin2.VisualScripting.PlayableChara;
 using Mewkin2.VisualScripting.PlayDeco;

@@ -1,5 +1,4 @@
 using Authoring.Sounds;
-using Mewkin2;
 using Mewkin2.VisualScripting.Blackboard;
 using Mewkin2.VisualScripting.Chara;
 using Mewkin2.VisualScripting.Playable;

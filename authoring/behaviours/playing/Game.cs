@@ -1,5 +1,3 @@
-using Mewkin2;
-
 namespace Authoring.Behaviours.Playing;
 
 /// <summary>What Mewkins do at decorations. A tap tells them that it is enough.</summary>

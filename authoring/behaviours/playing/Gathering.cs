@@ -1,6 +1,5 @@
 using Authoring.Motions;
 using Authoring.Sounds;
-using Mewkin2;
 using Mewkin2.Sequences.Playable;
 using Mewkin2.VisualScripting.Chara;
 using Mewkin2.VisualScripting.Communication;

@@ -1,4 +1,3 @@
-using Mewkin2;
 using Mewkin2.VisualScripting.Blackboard;
 using Mewkin2.VisualScripting.Playable.PublicBlackboard;
 using Vorneth.BT;

@@ -1,5 +1,3 @@
-using Mewkin2;
-
 namespace Authoring.Behaviours.Puzzles;
 
 /// <summary>Those who come along to a puzzle: they can hardly wait, and cheer when it begins.</summary>

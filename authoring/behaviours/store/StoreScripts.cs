@@ -1,4 +1,3 @@
-using Mewkin2;
 using Mewkin2.VisualScripting.PlayableChara;
 using Mewkin2.VisualScripting.UI;
 using Vorneth.VisualScripting;

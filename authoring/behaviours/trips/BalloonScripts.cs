@@ -2,7 +2,6 @@ using Authoring.Characters;
 using Authoring.Models;
 using Authoring.Models.Costumes;
 using Engine.Animation;
-using Mewkin2;
 using Vorneth.Sequences;
 using Clip = Engine.Animation.Clip;
 

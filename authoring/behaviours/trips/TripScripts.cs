@@ -1,4 +1,3 @@
-using Mewkin2;
 using Mewkin2.VisualScripting.Blackboard;
 using Mewkin2.VisualScripting.Chara;
 using Mewkin2.VisualScripting.Common.Conditinal;

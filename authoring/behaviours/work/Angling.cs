@@ -1,6 +1,4 @@
-using System.Numerics;
 using Authoring.Models.Bridges;
-using Mewkin2;
 
 namespace Authoring.Behaviours.Work;
 

@@ -1,5 +1,4 @@
 using Authoring.Characters;
-using Mewkin2;
 
 namespace Authoring.Behaviours.Work;
 

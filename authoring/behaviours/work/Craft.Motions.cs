@@ -1,6 +1,4 @@
-using System.Numerics;
 using Authoring.Models.Houses;
-using Engine;
 using Engine.Animation;
 
 namespace Authoring.Behaviours.Work;

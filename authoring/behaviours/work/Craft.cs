@@ -1,10 +1,7 @@
-using System.Numerics;
 using Authoring.Clay;
 using Authoring.Models.Houses.Insides;
 using Authoring.Sounds;
-using Engine;
 using Engine.Animation;
-using Mewkin2;
 using Vorneth.VisualScripting;
 
 namespace Authoring.Behaviours.Work;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Authoring.Clay;
 
 namespace Authoring.Behaviours.Work;

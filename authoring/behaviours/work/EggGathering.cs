@@ -2,7 +2,6 @@ using Authoring.Models.Houses;
 using Authoring.Models.Houses.Insides;
 using Authoring.Sounds;
 using Engine.Animation;
-using Mewkin2;
 
 namespace Authoring.Behaviours.Work;
 

@@ -1,8 +1,5 @@
-using System.Numerics;
 using Authoring.Models.Houses.Insides;
 using Authoring.Sounds;
-using Engine;
-using Mewkin2;
 
 namespace Authoring.Behaviours.Work;
 

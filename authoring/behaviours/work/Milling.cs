@@ -1,7 +1,5 @@
-using System.Numerics;
 using Authoring.Models.Houses.Insides;
 using Authoring.Sounds;
-using Mewkin2;
 
 namespace Authoring.Behaviours.Work;
 

@@ -1,9 +1,6 @@
-using System.Numerics;
 using Authoring.Effects;
-using Engine;
 using Engine.Animation;
 using Engine.Particles;
-using Mewkin2;
 using static Mewkin2.FacilityLoopCreateObject.Product;
 
 namespace Authoring.Behaviours.Work;

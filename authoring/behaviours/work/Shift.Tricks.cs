@@ -1,4 +1,3 @@
-using Mewkin2;
 using Mewkin2.Sequences.Chara;
 using Mewkin2.VisualScripting.Chara;
 using Mewkin2.VisualScripting.Playable;

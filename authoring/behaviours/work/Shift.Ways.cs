@@ -1,4 +1,3 @@
-using System.Numerics;
 using Mewkin2.VisualScripting.Chara;
 using Mewkin2.VisualScripting.FacilityChara.Object.Door;
 using Mewkin2.VisualScripting.Playable;

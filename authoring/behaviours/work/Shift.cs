@@ -1,7 +1,6 @@
 using Authoring.Models.Houses;
 using Authoring.Motions;
 using Engine.Animation;
-using Mewkin2;
 using Mewkin2.Sequences.Chara;
 using Mewkin2.Sequences.Playable;
 using Mewkin2.VisualScripting.Chara;

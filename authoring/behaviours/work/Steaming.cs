@@ -1,6 +1,5 @@
 using Authoring.Models.Houses.Insides;
 using Authoring.Sounds;
-using Mewkin2;
 
 namespace Authoring.Behaviours.Work;
 

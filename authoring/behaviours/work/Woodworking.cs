@@ -1,7 +1,6 @@
 using Authoring.Models;
 using Authoring.Models.Houses.Insides;
 using Authoring.Sounds;
-using Mewkin2;
 
 namespace Authoring.Behaviours.Work;
 

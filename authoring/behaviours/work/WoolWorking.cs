@@ -1,8 +1,6 @@
-using System.Numerics;
 using Authoring.Models;
 using Authoring.Models.Houses.Insides;
 using Authoring.Sounds;
-using Mewkin2;
 
 namespace Authoring.Behaviours.Work;
 

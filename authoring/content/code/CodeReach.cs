@@ -3,7 +3,6 @@ using System.IO.Hashing;
 using System.Reflection;
 using System.Runtime.CompilerServices;
 using System.Text;
-using Engine;
 
 namespace Authoring.Code;
 

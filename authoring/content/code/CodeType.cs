@@ -2,7 +2,6 @@ using System.IO.Hashing;
 using System.Reflection;
 using System.Reflection.Metadata;
 using System.Text;
-using Engine;
 
 namespace Authoring.Code;
 

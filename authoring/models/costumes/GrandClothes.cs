@@ -1,6 +1,4 @@
-using System.Numerics;
 using Authoring.Clay;
-using Engine;
 using static Authoring.Clay.Forms;
 
 namespace Authoring.Models.Costumes;

@@ -1,6 +1,5 @@
 using Authoring.Behaviours.Playing;
 using Authoring.Clay;
-using Engine;
 using static Authoring.Behaviours.Playing.Game;
 using static Authoring.Clay.Forms;
 

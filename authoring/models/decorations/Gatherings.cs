@@ -1,9 +1,6 @@
-using System.Numerics;
 using Authoring.Behaviours.Playing;
 using Authoring.Clay;
 using Authoring.Sounds;
-using Engine;
-using Mewkin2;
 using static Authoring.Behaviours.Playing.Gathering;
 using static Authoring.Clay.Forms;
 

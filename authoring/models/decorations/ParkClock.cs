@@ -1,7 +1,4 @@
-using System.Numerics;
 using Authoring.Clay;
-using Engine;
-using Mewkin2;
 using static Authoring.Clay.Forms;
 
 namespace Authoring.Models.Decorations;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Authoring.Behaviours.Playing;
 using Authoring.Clay;
 using static Authoring.Behaviours.Playing.Game;

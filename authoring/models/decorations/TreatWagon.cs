@@ -1,9 +1,6 @@
-using System.Numerics;
 using Authoring.Behaviours;
 using Authoring.Behaviours.Playing;
 using Authoring.Clay;
-using Engine;
-using Mewkin2;
 using static Authoring.Behaviours.Playing.Game;
 using static Authoring.Clay.Forms;
 

@@ -1,8 +1,6 @@
-using System.Numerics;
 using Authoring.Behaviours.Playing;
 using Authoring.Clay;
 using Authoring.Models.Decorations;
-using Engine;
 using static Authoring.Behaviours.Playing.Game;
 using static Authoring.Clay.Forms;
 

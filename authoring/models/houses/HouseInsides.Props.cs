@@ -1,11 +1,8 @@
-using System.Numerics;
 using Authoring.Behaviours.Work;
 using Authoring.Clay;
 using Authoring.Effects;
-using Engine;
 using Engine.Particles;
 using Engine.Rendering;
-using Mewkin2;
 
 namespace Authoring.Models.Houses;
 

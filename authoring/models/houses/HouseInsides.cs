@@ -1,13 +1,10 @@
-using System.Numerics;
 using Authoring.Areas;
 using Authoring.Behaviours;
 using Authoring.Behaviours.Work;
 using Authoring.Clay;
-using Engine;
 using Engine.Animation;
 using Engine.Physics;
 using Engine.Rendering;
-using Mewkin2;
 using WorkSounds = Authoring.Sounds.Effects;
 
 namespace Authoring.Models.Houses;

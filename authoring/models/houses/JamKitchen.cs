@@ -1,7 +1,5 @@
-using System.Numerics;
 using Authoring.Behaviours.Work;
 using Authoring.Clay;
-using Engine;
 using static Authoring.Clay.Forms;
 using static Authoring.Models.Houses.Carpentry;
 

@@ -1,5 +1,4 @@
 using Authoring.Clay;
-using Engine;
 using static Authoring.Clay.Forms;
 
 namespace Authoring.Models.Islands;

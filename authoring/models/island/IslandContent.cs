@@ -1,5 +1,4 @@
 using Authoring.Clay;
-using Engine;
 
 namespace Authoring.Models.Islands;
 

@@ -1,11 +1,9 @@
-using System.Numerics;
 using Authoring.Areas;
 using Authoring.Clay;
 using Authoring.Models.Costumes;
 using Authoring.Models.Decorations;
 using Authoring.Models.Houses;
 using Authoring.Models.Plants;
-using Engine;
 
 namespace Authoring.Models.Islands;
 

@@ -1,8 +1,5 @@
-using System.Numerics;
 using Authoring.Clay;
-using Engine;
 using Engine.Rendering;
-using Mewkin2;
 
 namespace Authoring.Models.Islands;
 

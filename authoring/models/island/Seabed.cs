@@ -1,6 +1,4 @@
-using System.Numerics;
 using Authoring.Clay;
-using Engine;
 using Engine.Rendering;
 
 namespace Authoring.Models.Islands;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Authoring.Areas;
 using Authoring.Clay;
 using Authoring.Models.Decorations;

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Authoring.Models.Islands;
 
 /// <summary>The colours of an island's ground. As it stands, it is spring.</summary>

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine;
-using Mewkin2;
-
 namespace Authoring.Models.Islands;
 
 /// <summary>Sets the parts in motion that models have for it.</summary>

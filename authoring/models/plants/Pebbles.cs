@@ -1,6 +1,4 @@
 using Authoring.Clay;
-using Engine;
-using Mewkin2;
 using static Authoring.Clay.Forms;
 
 namespace Authoring.Models.Plants;

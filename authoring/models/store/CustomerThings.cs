@@ -1,8 +1,5 @@
-using System.Numerics;
 using Authoring.Clay;
-using Engine;
 using Engine.Rendering;
-using Mewkin2;
 using static Authoring.Clay.Forms;
 
 namespace Authoring.Models.Stores;

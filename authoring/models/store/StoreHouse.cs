@@ -1,7 +1,5 @@
-using System.Numerics;
 using Authoring.Clay;
 using Authoring.Models.Houses.Insides;
-using Engine;
 using static Authoring.Clay.Forms;
 using static Authoring.Models.Houses.Carpentry;
 

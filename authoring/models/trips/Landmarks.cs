@@ -1,11 +1,9 @@
-using System.Numerics;
 using Authoring.Art;
 using Authoring.Clay;
 using Authoring.Models.Decorations;
 using Authoring.Models.Farm;
 using Authoring.Models.Houses;
 using Authoring.Models.Plants;
-using Engine;
 using static Authoring.Clay.Forms;
 
 namespace Authoring.Models.Trips;

@@ -1,10 +1,7 @@
-using System.Numerics;
 using Authoring.Art;
 using Authoring.Motions;
-using Engine;
 using Engine.Rendering;
 using Engine.UI;
-using Mewkin2;
 using Mewkin2.Net;
 using Vorneth.CanvasUIExtension;
 

@@ -1,6 +1,4 @@
-using Engine;
 using Engine.UI;
-using Mewkin2;
 
 namespace Authoring.Screens;
 

@@ -1,9 +1,6 @@
-using System.Numerics;
-using Engine;
 using Engine.Physics;
 using Engine.Rendering;
 using Engine.UI;
-using Mewkin2;
 using Multilingual;
 
 namespace Authoring.Screens;

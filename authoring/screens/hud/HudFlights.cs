@@ -1,7 +1,5 @@
-using Engine;
 using Engine.Particles;
 using Engine.UI;
-using Mewkin2;
 using UI.TweenAnimation;
 
 namespace Authoring.Screens;

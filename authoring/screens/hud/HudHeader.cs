@@ -1,7 +1,4 @@
-using System.Numerics;
-using Engine;
 using Engine.UI;
-using Mewkin2;
 using UI.TweenAnimation;
 using Currency = Mewkin2.UIGameTopCurrency.CurrencyType;
 using View = Mewkin2.UIGameTopHeader.ViewType;

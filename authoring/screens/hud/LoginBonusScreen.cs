@@ -1,11 +1,8 @@
-using System.Numerics;
 using Authoring.Characters;
 using Authoring.Models;
-using Engine;
 using Engine.Animation;
 using Engine.Rendering;
 using Engine.UI;
-using Mewkin2;
 using UI.TweenAnimation;
 using Look = Mewkin2.UILoginBonus.BackgroundType;
 

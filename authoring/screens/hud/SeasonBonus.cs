@@ -1,6 +1,4 @@
 using Authoring.Art;
-using Engine;
-using Mewkin2;
 using SkiaSharp;
 using UI.TweenAnimation;
 using static Authoring.Art.Brush;

@@ -1,8 +1,5 @@
-using System.Numerics;
-using Engine;
 using Engine.UI;
 using Engine.Video;
-using Mewkin2;
 using UI.TweenAnimation;
 
 namespace Authoring.Screens;

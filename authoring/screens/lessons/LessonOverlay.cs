@@ -1,9 +1,6 @@
-using System.Numerics;
 using Authoring.Behaviours.Lessons;
-using Engine;
 using Engine.Rendering;
 using Engine.UI;
-using Mewkin2;
 using UI.TweenAnimation;
 
 namespace Authoring.Screens;

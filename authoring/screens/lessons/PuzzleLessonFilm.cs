@@ -1,7 +1,5 @@
 using Authoring.Art;
-using Engine;
 using Engine.Video;
-using Mewkin2;
 using SkiaSharp;
 
 namespace Authoring.Screens;

@@ -1,9 +1,6 @@
-using System.Numerics;
-using Engine;
 using Engine.Text;
 using Engine.UI;
 using Engine.Video;
-using Mewkin2;
 using Mewkin2.Net;
 using Multilingual;
 using UI.TweenAnimation;

@@ -1,9 +1,6 @@
-using System.Numerics;
-using Engine;
 using Engine.Text;
 using Engine.UI;
 using Engine.Video;
-using Mewkin2;
 using UI.TweenAnimation;
 
 namespace Authoring.Screens;

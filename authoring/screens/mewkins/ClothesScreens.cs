@@ -1,5 +1,3 @@
-using Engine;
-using Mewkin2;
 using Multilingual;
 
 namespace Authoring.Screens;

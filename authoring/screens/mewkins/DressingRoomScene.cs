@@ -1,9 +1,6 @@
-using System.Numerics;
 using Authoring.Clay;
 using Authoring.Models.Houses.Insides;
-using Engine;
 using Engine.Rendering;
-using Mewkin2;
 
 namespace Authoring.Screens;
 

@@ -1,8 +1,5 @@
-using System.Numerics;
-using Engine;
 using Engine.Text;
 using Engine.UI;
-using Mewkin2;
 using Multilingual;
 using UI.TweenAnimation;
 

@@ -1,6 +1,4 @@
-using Engine;
 using Engine.UI;
-using Mewkin2;
 using Multilingual;
 using UI.TweenAnimation;
 using Vorneth.CanvasUIExtension;

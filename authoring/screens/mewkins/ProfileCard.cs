@@ -1,9 +1,6 @@
-using System.Numerics;
 using Authoring.Art;
-using Engine;
 using Engine.Text;
 using Engine.UI;
-using Mewkin2;
 using Multilingual;
 
 namespace Authoring.Screens;

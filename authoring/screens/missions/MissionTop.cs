@@ -1,7 +1,4 @@
-using System.Numerics;
-using Engine;
 using Engine.UI;
-using Mewkin2;
 using Multilingual;
 using UI.TweenAnimation;
 using static Mewkin2.UIMissionList;

@@ -1,11 +1,8 @@
-using System.Numerics;
 using Authoring.Scenes;
-using Engine;
 using Engine.Rendering;
 using Engine.Text;
 using Engine.UI;
 using Engine.Video;
-using Mewkin2;
 using UI.TweenAnimation;
 
 namespace Authoring.Screens;

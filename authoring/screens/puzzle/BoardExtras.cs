@@ -1,6 +1,4 @@
-using Engine;
 using Engine.UI;
-using Mewkin2;
 using Mewkin2.Puzzle;
 using UI.TweenAnimation;
 

@@ -1,8 +1,5 @@
-using System.Numerics;
 using Authoring.Effects;
-using Engine;
 using Engine.UI;
-using Mewkin2;
 using Mewkin2.Puzzle;
 using UI.TweenAnimation;
 using Vorneth.CanvasUIExtension;

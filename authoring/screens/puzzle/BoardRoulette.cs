@@ -1,7 +1,4 @@
-using System.Numerics;
-using Engine;
 using Engine.Animation;
-using Mewkin2;
 using Mewkin2.Puzzle;
 using UI.TweenAnimation;
 

@@ -1,13 +1,10 @@
-using System.Numerics;
 using Authoring.Art;
 using Authoring.Behaviours;
 using Authoring.Characters;
 using Authoring.Clay;
 using Authoring.Models;
 using Authoring.Models.Costumes;
-using Engine;
 using Engine.Rendering;
-using Mewkin2;
 using Mewkin2.Net;
 using Mewkin2.Puzzle;
 using UI.TweenAnimation;

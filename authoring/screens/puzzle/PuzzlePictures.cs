@@ -1,8 +1,6 @@
 using Authoring.Art;
-using Engine;
 using Engine.Rendering;
 using Engine.Text;
-using Mewkin2;
 using Mewkin2.Net;
 using SkiaSharp;
 using static Authoring.Painter;

@@ -1,7 +1,5 @@
 using Authoring.Art;
-using Engine;
 using Engine.Rendering;
-using Mewkin2;
 using Mewkin2.Net;
 using SkiaSharp;
 using static Authoring.Painter;

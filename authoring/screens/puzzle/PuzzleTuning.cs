@@ -1,4 +1,3 @@
-using Engine;
 using Mewkin2.Puzzle;
 
 namespace Authoring.Screens;

@@ -1,9 +1,6 @@
-using System.Numerics;
-using Engine;
 using Engine.Rendering;
 using Engine.Text;
 using Engine.UI;
-using Mewkin2;
 using Multilingual;
 using Rank = Mewkin2.UIPuzzleResult.ShowRank;
 

@@ -1,8 +1,6 @@
-using Engine;
 using Engine.Animation;
 using Engine.Text;
 using Engine.UI;
-using Mewkin2;
 using Multilingual;
 using UI.TweenAnimation;
 

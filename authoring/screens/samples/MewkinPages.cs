@@ -1,10 +1,7 @@
-using System.Numerics;
 using Authoring.Characters;
 using Authoring.Models;
-using Engine;
 using Engine.Animation;
 using Engine.UI;
-using Mewkin2;
 using Vorneth.CanvasUIExtension.Scroll;
 
 namespace Authoring.Screens;

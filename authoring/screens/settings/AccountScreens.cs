@@ -1,7 +1,4 @@
-using System.Numerics;
-using Engine;
 using Engine.UI;
-using Mewkin2;
 using Mewkin2.Net;
 using Multilingual;
 

@@ -1,12 +1,9 @@
-using System.Numerics;
 using Authoring.Art;
 using Authoring.Models.Houses;
 using Authoring.Models.Plants;
 using Authoring.Motions;
-using Engine;
 using Engine.Rendering;
 using Engine.UI;
-using Mewkin2;
 using Multilingual;
 using SkiaSharp;
 using static Multilingual.TextIdOpening;

@@ -1,5 +1,4 @@
 using Authoring.Art;
-using Engine;
 using Engine.Rendering;
 using Engine.Text;
 using SkiaSharp;

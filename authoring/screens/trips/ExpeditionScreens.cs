@@ -1,7 +1,5 @@
-using Engine;
 using Engine.Text;
 using Engine.UI;
-using Mewkin2;
 
 namespace Authoring.Screens;
 

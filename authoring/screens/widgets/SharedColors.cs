@@ -1,6 +1,3 @@
-using Engine;
-using Mewkin2;
-
 namespace Authoring.Screens;
 
 sealed class SharedColors : IContent

@@ -1,10 +1,7 @@
-using System.Numerics;
 using Authoring.Art;
-using Engine;
 using Engine.Text;
 using Engine.UI;
 using Engine.Video;
-using Mewkin2;
 using Multilingual;
 using UI.TweenAnimation;
 

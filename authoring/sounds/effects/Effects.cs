@@ -1,6 +1,5 @@
 using System.Runtime.CompilerServices;
 using Authoring.Behaviours;
-using Mewkin2;
 using static Mewkin2.SE_ID;
 
 namespace Authoring.Sounds;

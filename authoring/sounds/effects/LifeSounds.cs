@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using Mewkin2;
 using static Authoring.Sounds.Effects;
 
 namespace Authoring.Sounds;

@@ -1,5 +1,3 @@
-using Mewkin2;
-
 namespace Authoring.Sounds;
 
 /// <summary>

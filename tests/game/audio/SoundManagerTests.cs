@@ -1,8 +1,5 @@
-using Engine;
 using Engine.Sound;
-using Mewkin2;
 using Vorneth;
-using Xunit;
 
 namespace Game.Tests.Audio;
 

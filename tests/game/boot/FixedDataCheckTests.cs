@@ -1,9 +1,7 @@
 using Game.Tests.Data;
-using Mewkin2;
 using Mewkin2.Net;
 using Vorneth;
 using Vorneth.Net;
-using Xunit;
 
 namespace Game.Tests.Boot;
 

@@ -1,8 +1,6 @@
 using System.Numerics;
 using Engine.Input;
-using Mewkin2;
 using Vorneth;
-using Xunit;
 
 namespace Game.Tests.Island;
 

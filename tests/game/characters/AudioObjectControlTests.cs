@@ -1,8 +1,5 @@
 using System.Numerics;
-using Engine;
-using Mewkin2;
 using Vorneth.VisualScripting;
-using Xunit;
 
 namespace Game.Tests.Characters;
 

@@ -1,7 +1,4 @@
-using Engine;
 using Engine.Rendering;
-using Mewkin2;
-using Xunit;
 
 namespace Game.Tests.Characters;
 

@@ -1,12 +1,9 @@
 using System.Collections;
 using System.Numerics;
-using Engine;
 using Engine.Rendering;
-using Mewkin2;
 using Mewkin2.Net;
 using Vorneth;
 using Vorneth.Sequences;
-using Xunit;
 
 namespace Game.Tests.Characters;
 

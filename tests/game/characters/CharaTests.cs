@@ -1,8 +1,5 @@
 using System.Numerics;
-using Engine;
 using Engine.Animation;
-using Mewkin2;
-using Xunit;
 
 namespace Game.Tests.Characters;
 

@@ -1,9 +1,6 @@
 using System.Numerics;
-using Engine;
 using Engine.UI;
-using Mewkin2;
 using Vorneth;
-using Xunit;
 
 namespace Game.Tests.Characters;
 

@@ -1,9 +1,7 @@
 using System.Numerics;
-using Engine;
 using Engine.Physics;
 using Engine.Rendering;
 using Game.Tests.Field;
-using Mewkin2;
 
 namespace Game.Tests.Characters;
 

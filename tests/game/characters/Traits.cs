@@ -1,9 +1,7 @@
 using System.Collections;
 using System.Numerics;
 using System.Reflection;
-using Engine;
 using Engine.Rendering;
-using Mewkin2;
 
 namespace Game.Tests.Characters;
 

@@ -1,7 +1,4 @@
-using Engine;
 using Game.Tests.Data;
-using Mewkin2;
-using Xunit;
 
 namespace Game.Tests.Characters;
 

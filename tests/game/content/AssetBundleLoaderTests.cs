@@ -1,9 +1,7 @@
 using System.Collections;
-using Engine;
 using Vorneth;
 using Vorneth.AssetBundles;
 using Vorneth.FileDownload;
-using Xunit;
 
 namespace Game.Tests.Content;
 

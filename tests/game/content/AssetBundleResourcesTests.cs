@@ -1,9 +1,6 @@
-using Engine;
-using Mewkin2;
 using Vorneth;
 using Vorneth.AssetBundles;
 using Vorneth.FileDownload;
-using Xunit;
 
 namespace Game.Tests.Content;
 

@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using Engine;
 using Microsoft.AspNetCore.Http;
 using Vorneth.AssetBundles.Manifest;
 

@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using Engine;
 using Game.Tests.Net;
 using Mewkin2.Net;
 using Microsoft.AspNetCore.Http;

@@ -1,7 +1,6 @@
 using System.Text;
 using Vorneth;
 using Vorneth.FileDownload;
-using Xunit;
 
 namespace Game.Tests.Content;
 

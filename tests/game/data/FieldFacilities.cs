@@ -1,5 +1,4 @@
 using System.Collections;
-using Mewkin2;
 using Mewkin2.Net;
 
 namespace Game.Tests;

@@ -1,7 +1,5 @@
-using Mewkin2;
 using Mewkin2.Net;
 using Vorneth;
-using Xunit;
 
 namespace Game.Tests.Data;
 

@@ -1,6 +1,3 @@
-using Engine;
-using Mewkin2;
-
 namespace Game.Tests.Data;
 
 /// <summary>An empty data manager in a world of its own, with a folder of its own to save in.</summary>

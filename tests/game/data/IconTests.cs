@@ -1,8 +1,6 @@
 using Engine.Rendering;
-using Mewkin2;
 using Mewkin2.Net;
 using Vorneth;
-using Xunit;
 
 namespace Game.Tests.Data;
 

@@ -1,7 +1,6 @@
 using Mewkin2.Net;
 using Vorneth.MessagePack;
 using Vorneth.Net;
-using Xunit;
 
 namespace Game.Tests;
 

@@ -1,9 +1,6 @@
 using System.Reflection;
 using System.Text.Json;
-using Engine;
-using Mewkin2;
 using Mewkin2.Net;
-using Xunit;
 
 namespace Game.Tests.Data;
 

@@ -1,6 +1,4 @@
-using Mewkin2;
 using VornethNative;
-using Xunit;
 
 namespace Game.Tests.Data;
 

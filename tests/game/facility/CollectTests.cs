@@ -1,7 +1,4 @@
-using Engine;
-using Mewkin2;
 using Mewkin2.Net;
-using Xunit;
 
 namespace Game.Tests.Facilities;
 

@@ -1,9 +1,6 @@
-using Engine;
-using Mewkin2;
 using Mewkin2.Net;
 using Vorneth;
 using Vorneth.Net;
-using Xunit;
 
 namespace Game.Tests.Facilities;
 

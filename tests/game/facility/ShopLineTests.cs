@@ -1,7 +1,4 @@
-using Engine;
 using Game.Tests.Characters;
-using Mewkin2;
-using Xunit;
 
 namespace Game.Tests.Facilities;
 

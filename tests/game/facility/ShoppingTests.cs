@@ -1,8 +1,5 @@
-using Engine;
 using Game.Tests.Characters;
-using Mewkin2;
 using Vorneth;
-using Xunit;
 
 namespace Game.Tests.Facilities;
 

@@ -1,5 +1,3 @@
-using Xunit;
-
 namespace Game.Tests.Facilities;
 
 public sealed class WorkTests : IDisposable

@@ -1,9 +1,6 @@
 using System.Numerics;
-using Engine;
-using Mewkin2;
 using Mewkin2.Net;
 using Vorneth;
-using Xunit;
 
 namespace Game.Tests.Field;
 

@@ -1,9 +1,6 @@
 using System.Numerics;
-using Engine;
 using Engine.Physics;
-using Mewkin2;
 using Mewkin2.Net;
-using Xunit;
 
 namespace Game.Tests.Field;
 

@@ -1,8 +1,5 @@
-using Engine;
 using Game.Tests.Characters;
-using Mewkin2;
 using Mewkin2.Net;
-using Xunit;
 
 namespace Game.Tests.Field;
 

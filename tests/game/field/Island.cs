@@ -1,8 +1,6 @@
 using System.Numerics;
-using Engine;
 using Engine.Physics;
 using Game.Tests.Data;
-using Mewkin2;
 using Mewkin2.Net;
 using Multilingual;
 using Vorneth;

@@ -1,8 +1,6 @@
 using System.Numerics;
-using Engine;
 using Engine.Animation;
 using Engine.Physics;
-using Mewkin2;
 
 namespace Game.Tests.Field;
 

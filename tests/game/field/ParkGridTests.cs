@@ -1,6 +1,3 @@
-using Mewkin2;
-using Xunit;
-
 namespace Game.Tests.Field;
 
 public sealed class ParkGridTests : IDisposable

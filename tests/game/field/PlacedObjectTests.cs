@@ -1,10 +1,7 @@
 using System.Numerics;
-using Engine;
 using Engine.Physics;
 using Engine.Rendering;
-using Mewkin2;
 using Vorneth;
-using Xunit;
 
 namespace Game.Tests.Field;
 

@@ -1,13 +1,10 @@
 using System.Numerics;
-using Engine;
 using Engine.Rendering;
 using Game.Tests.Characters;
-using Mewkin2;
 using Mewkin2.Net;
 using Vorneth.StateMachineAssets;
 using Vorneth.VisualScripting;
 using Vorneth.VisualScripting.UniversalConditions;
-using Xunit;
 
 namespace Game.Tests.Field;
 

@@ -1,8 +1,5 @@
-using Engine;
 using Engine.Animation;
-using Mewkin2;
 using Mewkin2.Timeline;
-using Xunit;
 
 namespace Game.Tests.Foundation;
 

@@ -1,5 +1,4 @@
 using Vorneth;
-using Xunit;
 
 namespace Game.Tests.Foundation;
 

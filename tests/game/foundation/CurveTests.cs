@@ -1,6 +1,5 @@
 using System.Numerics;
 using Vorneth;
-using Xunit;
 
 namespace Game.Tests.Foundation;
 

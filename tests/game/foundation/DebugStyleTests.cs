@@ -1,7 +1,5 @@
 using System.Numerics;
-using Engine;
 using Vorneth.Debugs;
-using Xunit;
 
 namespace Game.Tests.Foundation;
 

@@ -1,6 +1,4 @@
-using Engine;
 using Vorneth.SimpleEvent;
-using Xunit;
 
 namespace Game.Tests.Foundation;
 

@@ -1,8 +1,5 @@
 using System.Numerics;
-using Engine;
 using Game.Tests.Island;
-using Mewkin2;
-using Xunit;
 
 namespace Game.Tests.Foundation;
 

@@ -1,7 +1,5 @@
 using System.Collections;
-using Engine;
 using Vorneth;
-using Xunit;
 
 namespace Game.Tests.Foundation;
 

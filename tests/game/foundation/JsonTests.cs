@@ -1,8 +1,6 @@
 using System.Text;
 using System.Text.Json;
-using Engine;
 using Vorneth;
-using Xunit;
 
 namespace Game.Tests.Foundation;
 

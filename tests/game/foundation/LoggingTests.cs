@@ -1,6 +1,5 @@
 #define VORNETH_LOG
 using Vorneth.Logging;
-using Xunit;
 
 namespace Game.Tests.Foundation;
 

@@ -1,6 +1,4 @@
-using Engine;
 using Vorneth;
-using Xunit;
 
 namespace Game.Tests.Foundation;
 

@@ -1,6 +1,3 @@
-using Engine;
-using Xunit;
-
 namespace Game.Tests.Foundation;
 
 [Serializable]

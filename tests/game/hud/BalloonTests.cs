@@ -1,8 +1,5 @@
-using Engine;
 using Engine.UI;
 using Game.Tests.Characters;
-using Mewkin2;
-using Xunit;
 
 namespace Game.Tests.Hud;
 

@@ -1,11 +1,8 @@
 using System.Numerics;
-using Engine;
 using Engine.Rendering;
 using Engine.UI;
 using Game.Tests.Island;
-using Mewkin2;
 using UI.TweenAnimation;
-using Xunit;
 
 namespace Game.Tests.Hud;
 

@@ -1,11 +1,8 @@
 using System.Numerics;
-using Engine;
 using Engine.Input;
 using Engine.Physics;
 using Engine.Rendering;
 using Engine.UI;
-using Mewkin2;
-using Xunit;
 
 namespace Game.Tests.Island;
 

@@ -1,11 +1,8 @@
 using System.Collections;
-using Engine;
 using Engine.Rendering;
 using Game.Tests.Data;
-using Mewkin2;
 using Mewkin2.Net;
 using Vorneth;
-using Xunit;
 
 namespace Game.Tests.Island;
 

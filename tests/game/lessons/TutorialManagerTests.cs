@@ -1,7 +1,5 @@
-using Engine;
 using Engine.UI;
 using Game.Tests.Ui;
-using Mewkin2;
 using Mewkin2.Net;
 using Mewkin2.VisualScripting;
 using Vorneth;
@@ -9,7 +7,6 @@ using Vorneth.Net;
 using Vorneth.StateMachineAssets;
 using Vorneth.StateMachineAssets.Conditions;
 using Vorneth.VisualScripting;
-using Xunit;
 
 namespace Game.Tests.Lessons;
 

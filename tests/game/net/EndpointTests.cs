@@ -3,7 +3,6 @@ using System.Reflection;
 using Mewkin2.Net;
 using Vorneth.MessagePack;
 using Vorneth.Net;
-using Xunit;
 
 namespace Game.Tests.Net;
 

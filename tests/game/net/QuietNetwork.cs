@@ -1,4 +1,3 @@
-using Mewkin2;
 using Mewkin2.Net;
 using Vorneth;
 using Vorneth.Net;

@@ -3,13 +3,10 @@ using System.Diagnostics;
 using System.Globalization;
 using System.Runtime.CompilerServices;
 using System.Text;
-using Engine;
 using Engine.Rendering;
 using Engine.Sound;
 using Engine.Video;
-using Mewkin2;
 using Vorneth.Codec;
-using Xunit;
 
 namespace Game.Tests.Photo;
 

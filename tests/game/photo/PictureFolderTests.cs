@@ -1,7 +1,5 @@
 using Engine.Rendering;
-using Mewkin2;
 using Vorneth.Plugins;
-using Xunit;
 
 namespace Game.Tests.Photo;
 

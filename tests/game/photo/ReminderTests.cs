@@ -1,9 +1,6 @@
-using Engine;
 using Game.Tests.Data;
-using Mewkin2;
 using Mewkin2.Native;
 using Mewkin2.Net;
-using Xunit;
 
 namespace Game.Tests.Photo;
 

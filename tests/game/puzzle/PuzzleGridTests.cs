@@ -1,5 +1,4 @@
 using Mewkin2.Puzzle;
-using Xunit;
 
 namespace Game.Tests;
 

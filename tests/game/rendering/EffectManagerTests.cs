@@ -1,8 +1,5 @@
 using System.Numerics;
-using Engine;
 using Engine.Particles;
-using Mewkin2;
-using Xunit;
 
 namespace Game.Tests.Rendering;
 

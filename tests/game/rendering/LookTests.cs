@@ -1,7 +1,4 @@
-using Engine;
-using Mewkin2;
 using Vorneth;
-using Xunit;
 
 namespace Game.Tests.Rendering;
 

@@ -1,12 +1,9 @@
-using Engine;
-using Mewkin2;
 using Mewkin2.VisualScripting;
 using Vorneth.StateMachineAssets;
 using Vorneth.StateMachineAssets.Conditions;
 using Vorneth.VisualScripting;
 using Vorneth.VisualScripting.UniversalActions;
 using Vorneth.VisualScripting.UniversalConditions;
-using Xunit;
 
 namespace Game.Tests.Scripting;
 

@@ -1,5 +1,3 @@
-using Engine;
-using Mewkin2;
 using Vorneth.BT;
 using Vorneth.BT.BlackboardBehaviours;
 using Vorneth.BT.CompositeConditionalBehaviours;
@@ -8,7 +6,6 @@ using Vorneth.BT.FoundationBehaviours;
 using Vorneth.BT.MethodBehaviours;
 using Vorneth.VisualScripting;
 using Vorneth.VisualScripting.UniversalActions;
-using Xunit;
 using State = Vorneth.BT.State;
 using Step = Vorneth.BT.UniversalOperations.UniversalActionParam;
 

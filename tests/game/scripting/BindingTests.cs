@@ -1,7 +1,6 @@
 using Vorneth.VisualScripting;
 using Vorneth.VisualScripting.UniversalActions;
 using Vorneth.VisualScripting.UniversalConditions;
-using Xunit;
 
 namespace Game.Tests.Scripting;
 

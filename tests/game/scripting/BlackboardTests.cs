@@ -1,5 +1,4 @@
 using Vorneth.VisualScripting;
-using Xunit;
 
 namespace Game.Tests.Scripting;
 

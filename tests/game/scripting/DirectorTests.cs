@@ -1,6 +1,4 @@
-using Engine;
 using Vorneth.Sequences;
-using Xunit;
 
 namespace Game.Tests.Scripting;
 

@@ -1,14 +1,11 @@
-using Engine;
 using Engine.Animation;
 using Engine.Sound;
-using Mewkin2;
 using Mewkin2.Sequences;
 using Mewkin2.Sequences.Chara;
 using Mewkin2.Sequences.Timeline;
 using Mewkin2.VisualScripting;
 using Vorneth.Sequences;
 using Vorneth.VisualScripting;
-using Xunit;
 using Clip = Vorneth.Sequences.Clip;
 
 namespace Game.Tests.Scripting;

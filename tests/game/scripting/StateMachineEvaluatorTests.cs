@@ -1,10 +1,8 @@
-using Engine;
 using Vorneth.StateMachineAssets;
 using Vorneth.StateMachineAssets.Conditions;
 using Vorneth.VisualScripting;
 using Vorneth.VisualScripting.UniversalActions;
 using Vorneth.VisualScripting.UniversalConditions;
-using Xunit;
 
 namespace Game.Tests.Scripting;
 

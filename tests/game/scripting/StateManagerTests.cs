@@ -1,5 +1,4 @@
 using Vorneth.StateMachine;
-using Xunit;
 
 namespace Game.Tests.Scripting;
 

@@ -1,8 +1,5 @@
 using System.Numerics;
-using Engine;
-using Mewkin2;
 using Mewkin2.AnimationCommandParam;
-using Xunit;
 
 namespace Game.Tests.Ui;
 

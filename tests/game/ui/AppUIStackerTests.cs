@@ -1,9 +1,6 @@
-using Engine;
 using Engine.UI;
-using Mewkin2;
 using Vorneth;
 using Vorneth.SimpleEvent;
-using Xunit;
 
 namespace Game.Tests.Ui;
 

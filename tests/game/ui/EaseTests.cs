@@ -1,5 +1,4 @@
-using Vorneth.CanvasUIExtension;
-using Xunit;
+using Ease = Vorneth.CanvasUIExtension.Ease;
 
 namespace Game.Tests.Ui;
 

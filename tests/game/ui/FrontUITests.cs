@@ -1,9 +1,6 @@
 using System.Collections;
 using System.Numerics;
-using Engine;
-using Mewkin2;
 using Vorneth;
-using Xunit;
 
 namespace Game.Tests.Ui;
 

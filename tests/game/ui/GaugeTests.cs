@@ -1,9 +1,7 @@
 using System.Numerics;
-using Engine;
 using Engine.Rendering;
 using Engine.UI;
 using Vorneth.CanvasUIExtension;
-using Xunit;
 
 namespace Game.Tests.Ui;
 

@@ -1,10 +1,7 @@
 using System.Numerics;
-using Engine;
 using Engine.Input;
 using Engine.UI;
-using Mewkin2;
 using Vorneth.CanvasUIExtension;
-using Xunit;
 
 namespace Game.Tests.Ui;
 

@@ -1,8 +1,6 @@
 using System.Numerics;
-using Engine;
 using Engine.UI;
 using Vorneth.CanvasUIExtension;
-using Xunit;
 
 namespace Game.Tests.Ui;
 

@@ -1,10 +1,8 @@
 using System.Numerics;
-using Engine;
 using Engine.Input;
 using Engine.UI;
 using Vorneth.CanvasUIExtension;
 using Vorneth.CanvasUIExtension.Scroll;
-using Xunit;
 
 namespace Game.Tests.Ui;
 

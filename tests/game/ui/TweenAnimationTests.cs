@@ -1,9 +1,7 @@
 using System.Numerics;
-using Engine;
 using Engine.UI;
 using UI.TweenAnimation;
 using Vorneth.CanvasUIExtension;
-using Xunit;
 
 namespace Game.Tests.Ui;
 

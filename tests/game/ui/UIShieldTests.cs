@@ -1,6 +1,4 @@
-using Engine;
 using Engine.UI;
-using Xunit;
 
 namespace Game.Tests.Ui;
 

@@ -1,9 +1,7 @@
 using System.Collections;
-using Engine;
 using Engine.UI;
 using Vorneth;
 using Vorneth.CanvasUIExtension;
-using Xunit;
 
 namespace Game.Tests.Ui;
 

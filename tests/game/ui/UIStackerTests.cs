@@ -1,8 +1,6 @@
 using System.Collections;
-using Engine;
 using Vorneth;
 using Vorneth.CanvasUIExtension;
-using Xunit;
 
 namespace Game.Tests.Ui;
 

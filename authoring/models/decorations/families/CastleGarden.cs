@@ -1,7 +1,5 @@
-using System.Numerics;
 using Authoring.Behaviours.Playing;
 using Authoring.Clay;
-using Engine;
 using static Authoring.Behaviours.Playing.Game;
 using static Authoring.Clay.Forms;
 

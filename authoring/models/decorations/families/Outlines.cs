@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Authoring.Models.Decorations;
 
 /// <summary>Outlines in x and y around the origin, to cut slabs from.</summary>

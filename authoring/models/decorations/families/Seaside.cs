@@ -1,11 +1,8 @@
-using System.Numerics;
 using Authoring.Behaviours.Playing;
 using Authoring.Clay;
 using Authoring.Sounds;
-using Engine;
 using Engine.Animation;
 using Engine.Particles;
-using Mewkin2;
 using static Authoring.Behaviours.Playing.Game;
 using static Authoring.Clay.Forms;
 

@@ -1,6 +1,4 @@
-using System.Numerics;
 using Authoring.Clay;
-using Engine;
 using static Authoring.Clay.Forms;
 using static Authoring.Models.Houses.Insides.Furniture;
 

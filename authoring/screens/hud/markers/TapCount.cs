@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-using Mewkin2;
 using UI.TweenAnimation;
 
 namespace Authoring.Screens;

@@ -1,8 +1,6 @@
-using Engine;
 using Mewkin2.VisualScripting.Blackboard;
 using Mewkin2.VisualScripting.Common.Conditinal;
 using Vorneth.VisualScripting;
-using Xunit;
 
 namespace Game.Tests.Scripting;
 

@@ -1,7 +1,4 @@
-using Engine;
-using Mewkin2;
 using Vorneth.StateMachine;
-using Xunit;
 
 namespace Game.Tests.Characters;
 

@@ -1,11 +1,8 @@
-using Engine;
 using Engine.Animation;
-using Mewkin2;
 using Vorneth.StateMachineAssets;
 using Vorneth.VisualScripting;
 using Vorneth.VisualScripting.UniversalActions;
 using Vorneth.VisualScripting.UniversalConditions;
-using Xunit;
 
 namespace Game.Tests.Characters;
 

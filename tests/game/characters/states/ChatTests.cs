@@ -1,9 +1,6 @@
-using Engine;
 using Game.Tests.Hud;
-using Mewkin2;
 using Mewkin2.Net;
 using Vorneth;
-using Xunit;
 
 namespace Game.Tests.Characters;
 

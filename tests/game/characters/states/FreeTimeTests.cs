@@ -1,6 +1,4 @@
 using Game.Tests.Scripting;
-using Mewkin2;
-using Xunit;
 
 namespace Game.Tests.Characters;
 

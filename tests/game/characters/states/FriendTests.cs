@@ -1,12 +1,10 @@
 using System.Numerics;
 using Game.Tests.Scripting;
-using Mewkin2;
 using Mewkin2.VisualScripting.Chara;
 using Vorneth.StateMachineAssets;
 using Vorneth.StateMachineAssets.Conditions;
 using Vorneth.VisualScripting;
 using Vorneth.VisualScripting.UniversalConditions;
-using Xunit;
 
 namespace Game.Tests.Characters;
 

@@ -1,10 +1,7 @@
-using Engine;
-using Mewkin2;
 using Mewkin2.VisualScripting.Chara;
 using Vorneth.StateMachineAssets;
 using Vorneth.VisualScripting;
 using Vorneth.VisualScripting.UniversalConditions;
-using Xunit;
 
 namespace Game.Tests.Characters;
 

@@ -1,7 +1,5 @@
 using System.Numerics;
 using Game.Tests.Field;
-using Mewkin2;
-using Xunit;
 
 namespace Game.Tests.Characters;
 

@@ -1,10 +1,7 @@
-using Engine;
 using Game.Tests.Scripting;
-using Mewkin2;
 using Mewkin2.Net;
 using Mewkin2.Sequences;
 using Vorneth.Sequences;
-using Xunit;
 using static Mewkin2.TapActionData;
 
 namespace Game.Tests.Characters;

@@ -1,11 +1,8 @@
 using System.Numerics;
-using Engine;
-using Mewkin2;
 using Mewkin2.VisualScripting.Chara;
 using Vorneth.StateMachineAssets;
 using Vorneth.StateMachineAssets.Conditions;
 using Vorneth.VisualScripting;
-using Xunit;
 
 namespace Game.Tests.Characters;
 

@@ -1,6 +1,4 @@
-using Engine;
 using Game.Tests.Scripting;
-using Mewkin2;
 using Mewkin2.Net;
 using Mewkin2.Sequences;
 using Vorneth;

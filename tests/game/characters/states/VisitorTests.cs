@@ -1,6 +1,4 @@
-using Mewkin2;
 using Mewkin2.Net;
-using Xunit;
 
 namespace Game.Tests.Characters;
 

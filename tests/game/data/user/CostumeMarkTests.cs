@@ -1,8 +1,5 @@
-using Engine;
-using Mewkin2;
 using Mewkin2.Net;
 using Vorneth;
-using Xunit;
 
 namespace Game.Tests;
 

@@ -1,8 +1,6 @@
-using Mewkin2;
 using Mewkin2.Net;
 using Vorneth;
 using Vorneth.Net;
-using Xunit;
 
 namespace Game.Tests;
 

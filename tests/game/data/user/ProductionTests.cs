@@ -1,5 +1,4 @@
 using Mewkin2.Net;
-using Xunit;
 
 namespace Game.Tests;
 

@@ -1,7 +1,4 @@
-using Engine;
 using Engine.Animation;
-using Mewkin2;
-using Xunit;
 
 namespace Game.Tests.Field;
 

@@ -1,11 +1,8 @@
 using System.Collections;
 using System.Numerics;
-using Engine;
 using Game.Tests.Characters;
-using Mewkin2;
 using Mewkin2.VisualScripting.PlayableChara;
 using Vorneth.VisualScripting;
-using Xunit;
 
 namespace Game.Tests.Field;
 

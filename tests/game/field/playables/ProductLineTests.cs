@@ -1,7 +1,4 @@
 using System.Numerics;
-using Engine;
-using Mewkin2;
-using Xunit;
 using static Mewkin2.FacilityLoopCreateObject;
 
 namespace Game.Tests.Field;

@@ -1,8 +1,6 @@
 using System.Numerics;
-using Engine;
 using Engine.Animation;
 using Mewkin2.Timeline;
-using Xunit;
 
 namespace Game.Tests.Field;
 

@@ -1,6 +1,4 @@
-using Engine;
 using Game.Tests.Data;
-using Mewkin2;
 using Mewkin2.Net;
 using Vorneth;
 

@@ -1,9 +1,7 @@
-using Mewkin2;
 using Mewkin2.Net;
 using Microsoft.AspNetCore.Http;
 using Vorneth;
 using Vorneth.Net;
-using Xunit;
 
 namespace Game.Tests.Net;
 

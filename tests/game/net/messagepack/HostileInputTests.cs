@@ -1,5 +1,3 @@
-using Xunit;
-
 namespace Game.Tests.Net;
 
 public class HostileInputTests

@@ -1,5 +1,4 @@
 using Vorneth.MessagePack;
-using Xunit;
 
 namespace Game.Tests.Net;
 

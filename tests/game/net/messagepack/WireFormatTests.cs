@@ -1,6 +1,5 @@
 using System.Buffers;
 using MessagePack;
-using Xunit;
 using Formatter = Vorneth.MessagePack.MessagePackFormatter;
 
 namespace Game.Tests.Net;

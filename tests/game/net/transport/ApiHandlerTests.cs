@@ -1,6 +1,5 @@
-using Engine;
 using Vorneth.Net;
-using Xunit;
+using ApiHandler = Vorneth.Net.ApiHandler;
 
 namespace Game.Tests.Net;
 

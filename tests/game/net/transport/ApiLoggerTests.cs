@@ -1,6 +1,5 @@
 using Mewkin2.Net;
 using Vorneth.Net;
-using Xunit;
 
 namespace Game.Tests.Net;
 

@@ -1,5 +1,4 @@
 using Vorneth.Net;
-using Xunit;
 
 namespace Game.Tests.Net;
 

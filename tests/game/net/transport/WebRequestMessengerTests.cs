@@ -1,9 +1,6 @@
 using System.Security.Cryptography.X509Certificates;
-using Engine;
-using Mewkin2;
 using Mewkin2.Net;
 using Vorneth.Net;
-using Xunit;
 using HttpMethod = Vorneth.Net.HttpMethod;
 
 namespace Game.Tests.Net;

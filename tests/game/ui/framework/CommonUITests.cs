@@ -1,11 +1,8 @@
 using System.Numerics;
-using Engine;
 using Engine.Input;
 using Engine.UI;
-using Mewkin2;
 using Mewkin2.Net;
 using Vorneth;
-using Xunit;
 
 namespace Game.Tests.Ui;
 

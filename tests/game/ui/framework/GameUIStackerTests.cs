@@ -1,8 +1,5 @@
-using Engine;
-using Mewkin2;
 using Vorneth;
 using Vorneth.SimpleEvent;
-using Xunit;
 
 namespace Game.Tests.Ui;
 

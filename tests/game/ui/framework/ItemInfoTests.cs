@@ -1,12 +1,9 @@
 using System.Numerics;
-using Engine;
 using Engine.Rendering;
 using Engine.UI;
 using Game.Tests.Data;
-using Mewkin2;
 using Mewkin2.Net;
 using UI.TweenAnimation;
-using Xunit;
 
 namespace Game.Tests.Ui;
 

@@ -1,6 +1,4 @@
 using System.Numerics;
-using Mewkin2;
-using Xunit;
 
 namespace Game.Tests.Ui;
 

@@ -1,10 +1,7 @@
 using System.Numerics;
-using Engine;
 using Engine.Rendering;
 using Engine.UI;
-using Mewkin2;
 using Vorneth;
-using Xunit;
 
 namespace Game.Tests.Ui;
 

@@ -1,7 +1,3 @@
-using Engine;
-using Mewkin2;
-using Xunit;
-
 namespace Game.Tests.Ui;
 
 public class QuestionTests : CommonUIFixture

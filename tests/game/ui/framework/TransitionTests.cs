@@ -1,11 +1,8 @@
 using System.Collections;
 using System.Numerics;
-using Engine;
 using Engine.UI;
-using Mewkin2;
 using UI.TweenAnimation;
 using Vorneth.CanvasUIExtension;
-using Xunit;
 
 namespace Game.Tests.Ui;
 

@@ -1,13 +1,10 @@
-using Engine;
 using Engine.UI;
 using Game.Tests.Net;
-using Mewkin2;
 using Mewkin2.Net;
 using Microsoft.AspNetCore.Http;
 using Vorneth;
 using Vorneth.CanvasUIExtension;
 using VornethNative;
-using Xunit;
 
 namespace Game.Tests.Ui;
 

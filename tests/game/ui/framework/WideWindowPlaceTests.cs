@@ -1,7 +1,4 @@
 using System.Numerics;
-using Engine;
-using Mewkin2;
-using Xunit;
 
 namespace Game.Tests.Ui;
 

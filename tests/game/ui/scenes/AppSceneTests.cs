@@ -1,8 +1,5 @@
-using Engine;
 using Engine.UI;
-using Mewkin2;
 using Vorneth.SceneManagement;
-using Xunit;
 
 namespace Game.Tests.Scenes;
 

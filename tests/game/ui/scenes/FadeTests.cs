@@ -1,6 +1,5 @@
 using System.Collections;
 using Vorneth.SceneManagement;
-using Xunit;
 
 namespace Game.Tests.Scenes;
 

@@ -1,7 +1,4 @@
-using Engine;
-using Mewkin2;
 using Vorneth.SceneManagement;
-using Xunit;
 
 namespace Game.Tests.Scenes;
 

@@ -1,8 +1,5 @@
 using System.Collections;
-using Engine;
-using Mewkin2;
 using Vorneth.SceneManagement;
-using Xunit;
 
 namespace Game.Tests.Scenes;
 

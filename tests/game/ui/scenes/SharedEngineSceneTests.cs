@@ -1,7 +1,5 @@
 using System.Collections;
-using Engine;
 using Vorneth.SceneManagement;
-using Xunit;
 
 namespace Game.Tests.Scenes;
 

@@ -1,6 +1,5 @@
 using Engine.Text;
 using JapaneseLineBreak;
-using Xunit;
 
 namespace Game.Tests.Ui.Texts;
 

@@ -1,7 +1,5 @@
-using Engine;
 using Multilingual;
 using Vorneth;
-using Xunit;
 
 namespace Game.Tests.Ui.Texts;
 

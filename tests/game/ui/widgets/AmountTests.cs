@@ -1,7 +1,4 @@
-using Engine;
 using Engine.UI;
-using Mewkin2;
-using Xunit;
 
 namespace Game.Tests.Ui;
 

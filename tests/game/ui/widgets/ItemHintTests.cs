@@ -1,6 +1,4 @@
-using Mewkin2;
 using Mewkin2.Net;
-using Xunit;
 using static Mewkin2.UIItemLackDialog;
 
 namespace Game.Tests.Ui;

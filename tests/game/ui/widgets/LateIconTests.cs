@@ -1,11 +1,8 @@
-using Engine;
 using Engine.Rendering;
 using Engine.UI;
 using Game.Tests.Data;
-using Mewkin2;
 using Mewkin2.Net;
 using Vorneth;
-using Xunit;
 
 namespace Game.Tests.Ui;
 

@@ -1,4 +1,3 @@
-using Xunit;
 using static Mewkin2.UIPopupBasicModeless;
 
 namespace Game.Tests.Ui.Widgets;

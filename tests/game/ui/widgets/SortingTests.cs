@@ -1,7 +1,5 @@
 using Game.Tests.Data;
-using Mewkin2;
 using Mewkin2.Net;
-using Xunit;
 using static Mewkin2.SortUserData;
 using Type = Mewkin2.SortUserData.Type;
 

@@ -1,7 +1,4 @@
-using Engine;
-using Mewkin2;
 using UI.TweenAnimation;
-using Xunit;
 using static Mewkin2.TweenSequenceSyncController;
 
 namespace Game.Tests.Ui.Widgets;

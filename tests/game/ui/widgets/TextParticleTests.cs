@@ -1,10 +1,7 @@
 using System.Numerics;
-using Engine;
 using Engine.Particles;
 using Engine.Text;
 using Engine.UI;
-using Mewkin2;
-using Xunit;
 
 namespace Game.Tests.Ui;
 

@@ -1,0 +1,3 @@
+global using Engine;
+global using Mewkin2;
+global using System.Numerics;
