@@ -43,16 +43,16 @@ public sealed class UIMissionCompleteIcon : UICharaBalloonBase
     {
         if (IsClosing)
             return;
-        if (WithinCameraView)
-            Given?.OnPlay?.Invoke();
-        else
+        if (IsReached)
         {
-            MoveCameraCenter();
-            // Whoever was strolling stays until the player is there.
-            if (Target is PlayerMewkin { IsPlayingDecoParts: false } stroller)
-                stroller.StateFree?.StartOver(WaitForPlayer);
+            SoundEffects.Play(SE_ID.UI_ApplyDown);
+            Given?.OnPlay?.Invoke();
+            return;
         }
-        SoundEffects.Play(SE_ID.UI_ApplyDown);
+        MoveCameraCenter();
+        // Whoever was strolling stays until the player is there.
+        if (Target is PlayerMewkin { IsPlayingDecoParts: false } stroller)
+            stroller.StateFree?.StartOver(WaitForPlayer);
     }
 
     public override void SetAdjustDirection(AdjustWorldUIDirection direction)

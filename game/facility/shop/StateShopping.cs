@@ -61,7 +61,7 @@ public sealed class StateShopping : MewkinStateBase<MewkinBase>, IRequireParamet
 
     public override void Start()
     {
-        cachedLocator = Target;
+        (cachedLocator, IsNeedAbortEffect) = (Target, true);
         InitTransaction();
         Shop.Facility.AddChara(Owner);
         ChangeSequence(OutLine.GetState(Owner) == OutLineControl.State.Wait ? Sequence.Wait : Sequence.ToFirstPoint);

@@ -55,7 +55,7 @@ public sealed class WorkTransaction
     public void Start(MewkinBase customer, Template? saleObjectTemplate)
     {
         (Customer, this.saleObjectTemplate) = (customer, saleObjectTemplate);
-        (CurrentState, IsAborted, OnChangeState) = (State.MoveToFirstPoint, false, null);
+        (CurrentState, IsAborted, OnChangeState, m_Work) = (State.MoveToFirstPoint, false, null, null);
         place.Clear();
         Blackboard.Set<CharaBase>(BlackboardKey.Self, customer);
         Blackboard.Set<IPlayableHolder?>(BlackboardKey.PlayableHolder, FacilityHolder);

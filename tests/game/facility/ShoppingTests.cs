@@ -58,6 +58,7 @@ public sealed class ShoppingTests
         using var bakery = new Bakery();
         var (shop, mike, nora) = (OpenShop(bakery.House), bakery.Settle("mike"), bakery.Settle("nora"));
         var first = Begin(mike);
+        first.PrepareWork(new Clerk());
         mike.ForceEndShopping();
         Assert.Equal((true, true), (first.IsAborted, first.IsDone));
         var second = Begin(nora);
@@ -65,6 +66,7 @@ public sealed class ShoppingTests
         bakery.Step(11f);
         Assert.Same(first, Begin(mike));
         Assert.Equal((mike, false, false), (first.Customer, first.IsAborted, first.IsDone));
+        Assert.False(first.CanTransaction);
         Assert.Same(second, nora.StateShopping!.Transaction);
 
         WorkTransaction Begin(MewkinBase customer)
@@ -115,6 +117,13 @@ public sealed class ShoppingTests
             purchase.Start(customer, kind);
             return purchase;
         }
+    }
+
+    sealed class Clerk : ITransactionWork
+    {
+        public void InitializeTransaction(WorkTransaction transaction) { }
+        public void BeginTransaction(WorkTransaction transaction) { }
+        public void EndTransaction() { }
     }
 
     static ShopControl OpenShop(FacilityControl house)
