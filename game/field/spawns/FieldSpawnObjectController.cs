@@ -214,9 +214,9 @@ public sealed partial class FieldSpawnObjectController(FieldManager manager)
     /// <summary>Something comes to stand there.</summary>
     public void RemoveAreaSpawns(PositionInfo positionInfo, Vector2Int size)
     {
-        for (var x = 0; x < size.X; x += FieldSpawnObject.Size.X)
-            for (var y = 0; y < size.Y; y += FieldSpawnObject.Size.Y)
-                GetSpawnObject(new Vector2Int(positionInfo.PosX + x, positionInfo.PosY + y), positionInfo.ParkId)?.Remove();
+        for (var i = fieldSpawns.Count - 1; i >= 0; i--)
+            if (fieldSpawns[i] is { PositionInfo: var place } spawn && place.ParkId == positionInfo.ParkId && DecoGridControl.Overlap(positionInfo.Point, size, place.Point, FieldSpawnObject.Size))
+                spawn.Remove();
     }
 
     public void HideAll(Predicate<FieldSpawnObject>? filter = null, bool isImmediate = false)

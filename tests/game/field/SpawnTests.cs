@@ -62,7 +62,9 @@ public sealed class SpawnTests : IDisposable
         Pass(10.5f);
         var first = finds.FieldSpawns.ToArray();
         Assert.Equal(3, first.Select(find => find.PositionInfo.Point).Distinct().Count());
-        finds.RemoveAreaSpawns(first[0].PositionInfo, new Vector2Int(2, 2));
+        // What is put there may cover but a corner of a find.
+        var corner = first[0].PositionInfo.Point + new Vector2Int(1, 1);
+        finds.RemoveAreaSpawns(new PositionInfo(corner, 0, first[0].PositionInfo.ParkId), new Vector2Int(1, 1));
         Assert.Equal(2, finds.FieldSpawns.Count);
         Pass(10.5f);
         Assert.Equal(5, finds.FieldSpawns.Select(find => find.PositionInfo.Point).Distinct().Count());
