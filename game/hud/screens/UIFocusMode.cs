@@ -34,7 +34,7 @@ public sealed class UIFocusMode : AppStackableUIBase<AppUIStackerDefaultParam>
     public override IEnumerator? OnOpen(AppUIStackerDefaultParam? param)
     {
         GameUI.I.Top.ChangeVisible(TransitionAnchor.None);
-        fieldHold = InputManager.I.KeepBlocked();
+        fieldHold = InputManager.I.KeepBlocked().Lasting();
         Markers.Alpha = 0f;
         m_Back.Owner.SetActive(false);
         playerMewkins = ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin();

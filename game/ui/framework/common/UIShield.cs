@@ -35,6 +35,13 @@ public sealed class UIShield : Component
             shield.Add(fill);
         }
 
+        /// <summary>It stays as long as the player likes to look at something, so nobody has forgotten it.</summary>
+        public Hold Lasting()
+        {
+            fill.IsReported = true;
+            return this;
+        }
+
         public void Dispose() => shield.Remove(fill);
     }
 
