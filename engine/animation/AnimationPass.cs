@@ -11,7 +11,7 @@ enum AnimationRank { Timelines, Graphs, Players }
 /// <summary>The animations' place in the frame: first timelines, then mixing graphs, then the players that show them.</summary>
 sealed class AnimationPass
 {
-    readonly List<IAnimationStep?>[] ranks = [[], [], []];
+    readonly List<IAnimationStep?>[] ranks = [new(64), new(256), new(1024)];
 
     public int RestingLayers { get; set; }
 

@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>One awaited point in time. Pooled: awaiting the next frame over and over allocates nothing.</summary>
 sealed class FrameWait : IValueTaskSource
 {
-    static readonly Stack<FrameWait> Pool = new();
+    static readonly Stack<FrameWait> Pool = new(256);
 
     ManualResetValueTaskSourceCore<bool> core;
     int startFrame;

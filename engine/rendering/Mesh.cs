@@ -164,7 +164,7 @@ public sealed class Mesh : Asset, ISaveHooks, IReadAgain
         return steps;
     }
 
-    /// <summary>All triangles of a coarseness as a stretch of those that <see cref="PackIndices"/> gives.</summary>
+    /// <summary>All triangles of a coarseness as a stretch of those that the graphics side has: the mesh's own, then those of each coarse shape.</summary>
     internal (int First, int Count) ShapeRange(int coarseness) => (Steps[coarseness].First, Steps[coarseness].Count);
 
     readonly record struct Step(int First, int Count, float Error, bool CastsOnly);
@@ -185,18 +185,6 @@ public sealed class Mesh : Asset, ISaveHooks, IReadAgain
     }
 
     internal int IndexCount => Steps[^1].First + Steps[^1].Count;
-
-    /// <summary>The triangles, then those of each coarse shape.</summary>
-    internal static void PackIndices(Span<ushort> indices, Mesh mesh)
-    {
-        mesh.Triangles.CopyTo(indices);
-        indices = indices[mesh.Triangles.Length..];
-        foreach (var shape in mesh.CoarseShapes)
-        {
-            shape.Triangles.CopyTo(indices);
-            indices = indices[shape.Triangles.Length..];
-        }
-    }
 
     protected override void OnDestroy()
     {

@@ -47,11 +47,12 @@ public sealed class MeshData
 
     public static MeshData Of(Mesh mesh) => new(mesh);
 
-    internal static void Pack(Span<Vertex> data, Mesh mesh)
+    /// <param name="from">The mesh's vertex with which it begins.</param>
+    internal static void Pack(Span<Vertex> data, Mesh mesh, int from = 0)
     {
-        for (var i = 0; i < data.Length; i++)
+        for (var i = from; i < from + data.Length; i++)
         {
-            ref var vertex = ref data[i];
+            ref var vertex = ref data[i - from];
             vertex.Position = mesh.Positions[i];
             vertex.Normal = mesh.Normals.Length > 0 ? mesh.Normals[i] : Vector3.UnitY;
             vertex.Uv = mesh.Uvs.Length > 0 ? mesh.Uvs[i] : default;

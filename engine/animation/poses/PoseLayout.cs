@@ -24,7 +24,7 @@ sealed class PoseLayout
             MapOf(clip);
         OwnCount = targets.Count;
         starts.EnsureCapacity(starts.Count + OfOthers);
-        maps.EnsureCapacity(maps.Count + 2 * OfOthers);
+        maps.EnsureCapacity(maps.Count + OfOthers * Math.Max(2, OwnCount));
     }
 
     /// <summary>How many the controller's own clips move.</summary>

@@ -38,18 +38,23 @@ public sealed class GpuBuffer : IDisposable
     /// Puts two stretches of data into fresh memory, one after the other. There is little more of it than they need:
     /// drivers may clear all of it each time.
     /// </summary>
-    public unsafe void Renew<T>(ReadOnlySpan<T> data, ReadOnlySpan<T> more) where T : unmanaged
+    public void Renew<T>(ReadOnlySpan<T> data, ReadOnlySpan<T> more) where T : unmanaged
     {
-        var size = (nuint)((data.Length + more.Length) * Unsafe.SizeOf<T>());
-        if (size == 0)
+        if (data.Length + more.Length == 0)
             return;
-        Bind();
-        device.Gl.BufferData(target, BitOperations.RoundUpToPowerOf2(size), null, BufferUsageARB.StreamDraw);
+        Renew((data.Length + more.Length) * Unsafe.SizeOf<T>());
         Write(data, 0);
         Write(more, (nuint)(data.Length * Unsafe.SizeOf<T>()));
     }
 
-    /// <summary>Fresh memory for what <see cref="Replace"/> brings.</summary>
+    /// <summary>Fresh memory for content that changes often, which <see cref="Replace"/> brings.</summary>
+    internal unsafe void Renew(int bytes)
+    {
+        Bind();
+        device.Gl.BufferData(target, BitOperations.RoundUpToPowerOf2((nuint)bytes), null, BufferUsageARB.StreamDraw);
+    }
+
+    /// <summary>Fresh memory for what <see cref="Replace"/> brings, once and for all.</summary>
     public unsafe void Reserve(int bytes)
     {
         Bind();

@@ -1,4 +1,3 @@
-using System.Buffers;
 using System.Diagnostics.CodeAnalysis;
 using Silk.NET.OpenGL;
 
@@ -144,23 +143,40 @@ sealed class MeshBuffers : IDisposable
 
     MeshPlace Write(Mesh mesh)
     {
-        Write<MeshData.Vertex>(vertices, usedVertices, mesh, mesh.Positions.Length, MeshData.Pack);
-        Write<ushort>(indices, usedIndices, mesh, mesh.IndexCount, Mesh.PackIndices);
+        if (room == 0)
+        {
+            vertices.Renew(mesh.Positions.Length * MeshData.Stride);
+            indices.Renew(mesh.IndexCount * sizeof(ushort));
+        }
+        WriteVertices(mesh);
+        WriteIndices(mesh);
         var place = new MeshPlace(this, mesh.Version, usedVertices, usedIndices, mesh.Positions.Length);
         mesh.Leave();
         return place;
     }
 
-    /// <summary>What is packed for the graphics side is of no use here afterwards.</summary>
-    void Write<T>(GpuBuffer buffer, int first, Mesh mesh, int count, SpanAction<T, Mesh> pack) where T : unmanaged
+    /// <summary>Piece by piece: what is packed for the graphics side is of no use here afterwards.</summary>
+    void WriteVertices(Mesh mesh)
     {
-        var data = ArrayPool<T>.Shared.Rent(count);
-        pack(data.AsSpan(0, count), mesh);
-        if (room > 0)
-            buffer.Replace<T>(data.AsSpan(0, count), first);
-        else
-            buffer.Upload<T>(data.AsSpan(0, count), often: true);
-        ArrayPool<T>.Shared.Return(data);
+        Span<MeshData.Vertex> packed = stackalloc MeshData.Vertex[512];
+        for (var done = 0; done < mesh.Positions.Length; done += packed.Length)
+        {
+            var piece = packed[..Math.Min(packed.Length, mesh.Positions.Length - done)];
+            MeshData.Pack(piece, mesh, done);
+            vertices.Replace<MeshData.Vertex>(piece, usedVertices + done);
+        }
+    }
+
+    /// <summary>The triangles, then those of each coarse shape.</summary>
+    void WriteIndices(Mesh mesh)
+    {
+        indices.Replace<ushort>(mesh.Triangles, usedIndices);
+        var at = usedIndices + mesh.Triangles.Length;
+        foreach (var shape in mesh.CoarseShapes)
+        {
+            indices.Replace<ushort>(shape.Triangles, at);
+            at += shape.Triangles.Length;
+        }
     }
 
     /// <summary>Draws some of the commands that were uploaded.</summary>

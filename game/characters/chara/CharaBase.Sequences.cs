@@ -1,31 +1,40 @@
+using Mewkin2.Sequences;
 using Vorneth.Sequences;
 
 namespace Mewkin2;
 
 public abstract partial class CharaBase
 {
-    Routine? cachedPlayAndLoopRoutine;
+    Sequence? beginning, loopAfter;
+    Action? onLoopStart;
+    readonly Action endBeginning;
 
     /// <summary>Plays a beginning that a loop is to follow.</summary>
-    public bool IsPlayingPlayAndLoopRoutine => cachedPlayAndLoopRoutine is not null;
+    public bool IsPlayingPlayAndLoopRoutine => beginning is not null;
 
     /// <summary>The loop follows only when the beginning has played to its end.</summary>
     public void StartAndLoopSequence(Sequence start, Sequence loop, Action? onLoopStart)
     {
         if (IsPlayingPlayAndLoopRoutine)
             StopSequence();
-        if (Director is not { } director)
+        if (Director is not CharaDirector director)
             return;
         director.Play(start);
-        cachedPlayAndLoopRoutine = this.CallWaitForUntil(new WaitUntil(() => !director.IsPlaying), () =>
-        {
-            cachedPlayAndLoopRoutine = null;
-            if (director.Time < start.Duration)
-                return;
-            onLoopStart?.Invoke();
-            PlayLoop(loop);
-        });
+        (beginning, loopAfter, this.onLoopStart) = (start, loop, onLoopStart);
+        director.Follow(endBeginning);
     }
+
+    void EndBeginning()
+    {
+        var (start, loop, onStart) = (beginning!, loopAfter!, onLoopStart);
+        ForgetLoop();
+        if (Director!.Time < start.Duration)
+            return;
+        onStart?.Invoke();
+        PlayLoop(loop);
+    }
+
+    void ForgetLoop() => (beginning, loopAfter, onLoopStart) = (null, null, null);
 
     void PlayLoop(Sequence loop)
     {
@@ -35,8 +44,8 @@ public abstract partial class CharaBase
 
     public void StopSequence()
     {
-        StopRoutine(cachedPlayAndLoopRoutine);
-        cachedPlayAndLoopRoutine = null;
+        (Director as CharaDirector)?.Unfollow(endBeginning);
+        ForgetLoop();
         Director?.Stop();
     }
 

@@ -17,7 +17,7 @@ public abstract partial class CharaBase
 
     static MultipleEditModeUtility.EditModeType EditModeType => Handling.EditModeType;
 
-    protected CharaBase() => handling = new Handling(OnTapDown, OnTapLeave, OnTapUp);
+    protected CharaBase() => (handling, endBeginning) = (new Handling(OnTapDown, OnTapLeave, OnTapUp), EndBeginning);
 
     protected virtual bool IsTapable => true;
 

@@ -6,6 +6,9 @@ namespace Mewkin2;
 // to them, until they are to come again; and so does what somebody takes up for a while.
 public sealed partial class CharaManager
 {
+    /// <summary>So many Mewkins and things may wait here.</summary>
+    const int MostAtHome = 256;
+
     /// <summary>By the numbers of their characters.</summary>
     [field: NotSaved] internal SceneObjectPool<int, NPCMewkin> Visitors => field ??= new(CachedTransform);
 
@@ -15,9 +18,14 @@ public sealed partial class CharaManager
     /// <summary>What some fancy needs.</summary>
     void PrepareThings()
     {
+        CachedTransform.MakeRoomForChildren(MostAtHome);
         foreach (var action in Resource!.randomActions)
+        {
             foreach (var template in action.HoldObjectGroups)
                 Things.Add(template, template.Owner);
+            foreach (var step in action.MainAI?.States.SelectMany(static state => state.Actions).OfType<IBringsThings>() ?? [])
+                step.Prepare(CachedTransform);
+        }
     }
 
     /// <summary>Out of sight, until somebody takes something out of it.</summary>

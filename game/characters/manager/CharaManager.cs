@@ -60,6 +60,8 @@ public sealed partial class CharaManager : CharaManagerBase, ICharaManager, IFie
         InitStoreCustomerControl();
         StartAdvent();
         PrepareThings();
+        if (DecoManager.IsValid)
+            StateCommunication.PrepareGatherings();
         TextBalloonControl.Prepare();
         Owner.GetOrAdd<Newcomers>();
     }

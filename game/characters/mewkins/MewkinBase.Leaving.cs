@@ -22,9 +22,14 @@ public abstract partial class MewkinBase : IPoolBehaviour
     {
         Leave();
         Owner.PutAside();
+        CancelAll();
     }
 
-    protected override void OnRelease() => CleanPrevRandomActionHoldObjects();
+    protected override void OnRelease()
+    {
+        CleanPrevRandomActionHoldObjects();
+        CancelAll();
+    }
 
     /// <summary>Set up again, it begins anew.</summary>
     protected virtual void Leave()
@@ -39,7 +44,6 @@ public abstract partial class MewkinBase : IPoolBehaviour
         if (Field is { } field)
             CachedTransform.SetParent(field.CachedTransform);
         charaBalloons.Clear();
-        cancellations.Clear();
         fancies.Clear();
         SetDefaultColor();
         Model.EndUIMode(isForce: true);

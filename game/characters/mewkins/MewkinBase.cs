@@ -34,7 +34,8 @@ public abstract partial class MewkinBase : CharaBase
         InitializeAIRunner();
         InitRandomWalk();
         SetUpState();
-        cancellations.Push(TakeCancellation());
+        if (cancellations.Count == 0)
+            cancellations.Push(new CancellationTokenSource());
         IsUpdate = true;
     }
 

@@ -15,6 +15,7 @@ public abstract partial class MewkinBase
 
     readonly RandomActionData?[] alone = new RandomActionData?[1];
     readonly Stack<CancellationTokenSource> cancellations = new(2);
+    readonly List<CancellationTokenSource> lent = new(4);
 
     RandomActionData? currentRandomActionData;
     AIRunner.IEvaluatorHandler? randomActionHandler;
@@ -64,7 +65,21 @@ public abstract partial class MewkinBase
     }
 
     /// <summary>It is cancelled with the Mewkin at the latest. The first one is there from the beginning.</summary>
-    internal CancellationTokenSource TakeCancellation() => cancellations.TryPop(out var unused) ? unused : CancellationTokenSource.CreateLinkedTokenSource(DestroyToken);
+    internal CancellationTokenSource TakeCancellation()
+    {
+        var taken = cancellations.TryPop(out var unused) ? unused : new CancellationTokenSource();
+        lent.Add(taken);
+        if (IsGone)
+            taken.Cancel();
+        return taken;
+    }
+
+    /// <summary>It leaves, or is no more.</summary>
+    void CancelAll()
+    {
+        foreach (var cancellation in lent.ToArray())
+            cancellation.Cancel();
+    }
 
     /// <summary>Takes the source back once the play is over. Whoever cancels it cleans up; a failure is handed on.</summary>
     internal async FrameTask PlayGuarded(Func<CancellationToken, FrameTask> play, CancellationTokenSource cancellation, Action<Exception> fail)
@@ -87,6 +102,7 @@ public abstract partial class MewkinBase
     /// <summary>For the next time, unless it was cancelled.</summary>
     internal void TakeBack(CancellationTokenSource cancellation)
     {
+        lent.Remove(cancellation);
         if (cancellation.TryReset())
             cancellations.Push(cancellation);
         else

@@ -18,6 +18,8 @@ public partial class PlayerMewkin
     readonly Func<Blackboard, Blackboard> addPersonality;
     readonly List<RandomActionData> clothesActions = new(partsWithActions.Length);
 
+    static PlayerMewkin() => FrameTask.Expect(typeof(PlayerMewkin));
+
     public PlayerMewkin() => (playPersonality, playClothes, addPersonality) = (PlayPersonalityAction, PlayUniqueClothesAction, AddPersonality);
 
     protected override void OnSetUpState(StateFree free)

@@ -47,6 +47,12 @@ public class RandomActionData : DataAsset
     }
 }
 
+/// <summary>A step for which something appears on the field. What can be made before somebody comes to it is made while the island loads.</summary>
+interface IBringsThings
+{
+    void Prepare(Transform field);
+}
+
 /// <summary>Belongs to clothes.</summary>
 public sealed class UniqueClothesActionData : RandomActionData
 {

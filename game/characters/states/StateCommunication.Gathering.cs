@@ -7,6 +7,13 @@ public sealed partial class StateCommunication
 
     static readonly List<DecoGrid> free = [];
 
+    /// <summary>What there is of each kind waits before anybody meets.</summary>
+    internal static void PrepareGatherings()
+    {
+        foreach (var decoId in (int[])[Id_Common_Dec, .. DecoManager.I.SpecialGatherings.Select(static kind => kind.DecoId)])
+            DecoManager.I.PrepareGatherings(decoId).Forget();
+    }
+
     /// <summary>None where there is no room.</summary>
     CommunicationControl? PutUpGathering(int decoId)
     {

@@ -4,7 +4,7 @@ namespace Mewkin2;
 public sealed class TextBalloonControl
 {
     /// <summary>On a lively island.</summary>
-    const int MostBalloons = 16, MostLetters = 32;
+    const int MostBalloons = 24, MostLetters = 32;
 
     /// <summary>Characters speak in kana, but for numbers and a few words that every child knows.</summary>
     static readonly string letters = new([.. Enumerable.Range('ぁ', 'ゖ' - 'ぁ' + 1).Concat(Enumerable.Range('ァ', 'ー' - 'ァ' + 1)).Select(static letter => (char)letter), .. "0123456789、。！？…～♪「」日木耳目船板お茶村長天気"]);
@@ -13,7 +13,7 @@ public sealed class TextBalloonControl
 
     public TextBalloonControl() => remove = Remove;
 
-    public List<UITextBalloon> BalloonList { get; } = [];
+    public List<UITextBalloon> BalloonList { get; } = new(MostBalloons);
     public int BalloonCount => BalloonList.Count;
 
     /// <summary>Draws all letters before anybody says something, and makes enough balloons with room for a long line.</summary>

@@ -88,18 +88,24 @@ public partial class DecoControl
     /// <summary>Drops in from above.</summary>
     public void PlayBuildAnimation()
     {
-        if (landing is null)
-            landing = Land();
-        else
-            landing.Restart();
+        PrepareBuildAnimation();
+        landing!.Restart();
+    }
+
+    /// <summary>Takes the work of the first landing ahead.</summary>
+    protected void PrepareBuildAnimation()
+    {
+        if (landing is not null)
+            return;
+        landing = Land();
+        landing.Kill();
     }
 
     Tween Land()
     {
         var (rest, scale) = (Model.LocalPosition, Model.LocalScale);
-        Model.LocalPosition = rest + new Vector3(0, FallHeight, 0);
         return new TweenSequence()
-            .Append(Model.LocalMoveTo(rest, FallTime).Ease(Ease.InQuad))
+            .Append(Tweens.FromTo(rest + new Vector3(0, FallHeight, 0), rest, FallTime, place => Model.LocalPosition = place).Ease(Ease.InQuad))
             .Call(() => ServiceLocator<IFieldEffects>.Instance?.PlayOneShot(LandingEffect, CachedTransform.Position))
             .Append(Model.ScaleTo(scale * new Vector3(1.12f, 0.8f, 1.12f), SquashTime))
             .Append(Model.ScaleTo(scale, SquashTime * 3f).Ease(Ease.OutBack))

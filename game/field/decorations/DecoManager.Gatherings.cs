@@ -7,7 +7,7 @@ public sealed partial class DecoManager
 {
     const string GatheringId = "CommunicationDeco";
 
-    readonly List<CommunicationControl> commDecos = [], takenDown = [];
+    readonly List<CommunicationControl> commDecos = [], takenDown = new(16);
     List<Deco>? specialGatherings;
     DummyGridObject? gatheringDummy;
 
@@ -26,22 +26,29 @@ public sealed partial class DecoManager
         return gatheringDummy;
     }
 
+    /// <summary>Makes as many as often stand at the same time. They wait for those who will meet there.</summary>
+    public async Task PrepareGatherings(int decoId)
+    {
+        const int together = 3;
+        if (!await CreateDecoTemplate(decoId) || FieldManager.Here?.GetParkAll().FirstOrDefault() is not { } park)
+            return;
+        for (var i = 0; i < together; i++)
+            TakeDown(MakeGathering(park, decoId));
+    }
+
     /// <summary>Its template has to be there.</summary>
     public CommunicationControl PutUpGathering(ParkControl park, int decoId, Vector2Int cell, DirectionType direction)
     {
-        var gathering = TakeAgain(decoId);
-        if (gathering is not null)
-            gathering.PutUpAgain(park, cell, direction);
-        else
-        {
-            gathering = GetTemplate(decoId)!.Instantiate<CommunicationControl>(park.CachedTransform);
-            gathering.Init();
-            gathering.SetUpGrid(park, new DecoPosition(GatheringId, cell, direction, park.ParkId) { DecoId = decoId });
-            gathering.SetUpRendering();
-            gathering.SetUpPhysics();
-            gathering.EndBlinkColor();
-        }
+        var gathering = TakeAgain(decoId) ?? MakeGathering(park, decoId);
+        gathering.PutUp(park, cell, direction);
         AddCommDeco(gathering);
+        return gathering;
+    }
+
+    CommunicationControl MakeGathering(ParkControl park, int decoId)
+    {
+        var gathering = GetTemplate(decoId)!.Instantiate<CommunicationControl>(CachedTransform);
+        gathering.Prepare(park, new DecoPosition(GatheringId, default(Vector2Int), DirectionType.Forward, park.ParkId) { DecoId = decoId });
         return gathering;
     }
 

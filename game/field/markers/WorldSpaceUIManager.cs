@@ -49,6 +49,9 @@ public sealed partial class WorldSpaceUIManager : Component, IWorldSpaceUI
         dragController.OnEndDragAction = OnEndDrag;
     }
 
+    /// <summary>Makes so many that may come all at once.</summary>
+    public void KeepReady(WorldSpaceUIType type, int count) => m_Pool.KeepReady(type, count);
+
     /// <summary>Not opened yet.</summary>
     public WorldSpaceUIBase Rent(WorldSpaceUIType type)
     {

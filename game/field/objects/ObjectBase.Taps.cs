@@ -50,7 +50,7 @@ public abstract partial class ObjectBase
 
     bool IsOutOfReach => (Camera?.IsCharaViewMode == true || Screens?.IsEditPark == true) && !IsTapableMewkinPlayingObject;
 
-    void InitTap()
+    protected void InitTap()
     {
         if (!IsTapable)
             return;

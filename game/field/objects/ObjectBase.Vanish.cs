@@ -14,6 +14,8 @@ public abstract partial class ObjectBase
     float vanishAlpha = 1f;
     Tween? vanishTween;
 
+    static ObjectBase() => FrameTask.Expect(typeof(ObjectBase));
+
     /// <summary>Faded, wherever the camera is.</summary>
     public bool IsForceVanish { get; set; }
 

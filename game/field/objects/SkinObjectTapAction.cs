@@ -22,6 +22,7 @@ public sealed class SkinObjectTapAction : Component
         animationStateHash = Animator.Hash(animationStateName);
         if (isPlayAnimation)
             animator = Owner.Find<Animator>(inactive: true);
+        animator?.Evaluate(0f);
         StandStill();
         if (!isPlayEffect || !effectObject.IsAlive())
             return;

@@ -52,6 +52,7 @@ public sealed partial class FieldSpawnObjectController(FieldManager manager)
             return;
         isInitialized = true;
         parentObj = new SceneObject(RootName, manager.CachedTransform).Transform;
+        cancellation = CancellationTokenSource.CreateLinkedTokenSource(manager.DestroyToken);
         ServerDataManager.I.UserArea.OnChangeUserLevel += OnChangeUserLevel;
         ResetIntervalTime();
         if (!UserUnlockedGameFeature.IsLocked(GameFeature.SpawnObject))
@@ -62,6 +63,8 @@ public sealed partial class FieldSpawnObjectController(FieldManager manager)
     async Task Prepare(CancellationToken token)
     {
         var most = Rule?.SpawnCountWeights?.Max(static count => count.Value) ?? 0;
+        if (GameUI.IsValid)
+            GameUI.I.WorldSpaceUI.KeepReady(WorldSpaceUIType.CommonTapAction, most + 1);
         foreach (var kind in Rule?.SpawnObjectIdWeights ?? [])
             for (var i = 0; i <= most; i++)
             {

@@ -9,7 +9,7 @@ public sealed class EffectManager : Singleton<EffectManager>, IFieldEffects
     /// <summary>So many Mewkins often show the same feeling at once.</summary>
     const int ReadyCopies = 8;
 
-    readonly List<ParticleEffect> found = [];
+    readonly List<ParticleEffect> found = new(8);
     SceneObjectPool<int, ParticleEffect> m_Pool = null!;
 
     /// <summary>Where effects wait that nobody plays.</summary>

@@ -110,19 +110,27 @@ public class Blackboard(Blackboard? parent = null, int room = 0)
 /// <summary>What a blackboard held at some moment. Once that has no more need of it, it serves another one.</summary>
 sealed class Snapshot() : Blackboard(room: 16), IValueTypeBox
 {
-    const int MadeAtOnce = 16;
-
-    [ThreadStatic] static Stack<Snapshot>? resting;
+    static readonly Stack<Snapshot> resting = [];
+    static int made;
 
     public bool IsShared { get; set; }
 
+    /// <summary>Whoever will take one finds it made.</summary>
+    public static void Expect()
+    {
+        lock (resting)
+        {
+            resting.EnsureCapacity(++made);
+            resting.Push(new Snapshot());
+        }
+    }
+
     public static Snapshot Of(Blackboard live)
     {
-        resting ??= new(4 * MadeAtOnce);
-        if (resting.Count == 0)
-            for (var i = 0; i < MadeAtOnce; i++)
-                resting.Push(new Snapshot());
-        var snapshot = resting.Pop();
+        Snapshot? snapshot;
+        lock (resting)
+            resting.TryPop(out snapshot);
+        snapshot ??= new Snapshot();
         live.ShareWith(snapshot);
         return snapshot;
     }
@@ -134,7 +142,8 @@ sealed class Snapshot() : Blackboard(room: 16), IValueTypeBox
         if (IsShared)
             return;
         Clear();
-        (resting ??= []).Push(this);
+        lock (resting)
+            resting.Push(this);
     }
 }
 

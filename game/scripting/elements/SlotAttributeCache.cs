@@ -36,14 +36,14 @@ public sealed class SlotAttributeCache
     {
         [ThreadStatic] public static ValueTypeBox<T>? Box;
 
-        /// <summary>For the thread that plays. Those that load are the first to look here, and make their own.</summary>
+        /// <summary>For the thread that plays. Those that load make their own.</summary>
         public static readonly ValueTypeBox<T> ForPlay = new();
     }
 
     /// <summary>How a table hands over a number or the like without leaving garbage; it is gone with the next one.</summary>
     public static object Lend<T>(T value)
     {
-        var box = Lent<T>.Box ??= Thread.CurrentThread.IsThreadPoolThread ? new ValueTypeBox<T>() : Lent<T>.ForPlay;
+        var box = Thread.CurrentThread.IsThreadPoolThread ? Lent<T>.Box ??= new ValueTypeBox<T>() : Lent<T>.ForPlay;
         box.Value = value;
         return box;
     }

@@ -1,10 +1,13 @@
 using System.Collections;
+using Vorneth.VisualScripting;
 
 namespace Vorneth.Sequences;
 
 /// <summary>What a part of a sequence does. Directors play clones of the one in the asset, which itself only loads.</summary>
-public abstract class PartBehaviour : DataAsset
+public abstract class PartBehaviour : DataAsset, ISaveHooks
 {
+    void ISaveHooks.AfterLoad() => SlotAttributeCache.Prepare(this);
+
     /// <summary>Makes ready what it needs before it can be played.</summary>
     public virtual IEnumerator OnLoad()
     {

@@ -31,6 +31,8 @@ public sealed class Save : SnapshotParam
 
 public sealed class SaveImpl : SnapshotAction<Save>
 {
+    protected override void OnPrepare() => Snapshot.Expect();
+
     protected override void Act(Vorneth.VisualScripting.Blackboard live, string target) => live.Save(target);
 }
 

@@ -4,13 +4,32 @@ using Vorneth.VisualScripting;
 namespace Mewkin2.VisualScripting.Chara;
 
 [UniversalAction(PathPrefix.RandomAction + "おもちゃに乗る"), Desc("乗り物を出して、決めた秒数だけ乗ります。")]
-public sealed class RideToy : CharaActionParam
+public sealed class RideToy : CharaActionParam, IBringsThings
 {
     [Slot("Toy"), Desc("乗り物"), DontOverride] public Template? Toy;
     [Slot("Seconds"), Desc("乗っている秒数")] public float Seconds = 6f;
 
     /// <summary>Toys in which nobody sits any more.</summary>
     internal readonly Stack<Vehicle> Waiting = [];
+
+    /// <summary>One for each of two friends.</summary>
+    void IBringsThings.Prepare(Transform field)
+    {
+        Waiting.Clear();
+        for (var i = 0; i < 2; i++)
+            if (Make(field) is { } toy)
+            {
+                toy.Owner.PutAside();
+                Waiting.Push(toy);
+            }
+    }
+
+    internal Vehicle? Make(Transform? parent)
+    {
+        var toy = Toy?.Instantiate<Vehicle>(parent);
+        toy?.Init();
+        return toy;
+    }
 
     public override IUniversalAction Derive() => new RideToyImpl();
 }
@@ -29,7 +48,7 @@ public sealed class RideToyImpl : LastingMewkinAction<RideToy>
     protected override void OnBegin(MewkinBase mewkin)
     {
         var place = mewkin.CachedTransform;
-        vehicle = BringBack() ?? Make(place.Parent);
+        vehicle = BringBack() ?? Param.Make(place.Parent);
         if (vehicle is null)
         {
             Terminate();
@@ -55,13 +74,6 @@ public sealed class RideToyImpl : LastingMewkinAction<RideToy>
             return toy;
         }
         return null;
-    }
-
-    Vehicle? Make(Transform? parent)
-    {
-        var toy = Param.Toy?.Instantiate<Vehicle>(parent);
-        toy?.Init();
-        return toy;
     }
 
     protected override void OnContinue(MewkinBase mewkin)

@@ -61,13 +61,17 @@ public sealed class StartAndLoopSequenceImpl : LastingMewkinAction<StartAndLoopS
 {
     ParameterBinding<Sequence> m_Start = "Start";
     ParameterBinding<Sequence> m_Loop = "Loop";
+    readonly Action terminate;
+
+    public StartAndLoopSequenceImpl() => terminate = Terminate;
 
     protected override void OnBegin(MewkinBase mewkin)
     {
         if (m_Start.Resolve(this) is { } start && m_Loop.Resolve(this) is { } loop)
         {
-            mewkin.Director?.Prepare([start, loop], clear: true);
-            mewkin.StartAndLoopSequence(start, loop, WhileRunning(Terminate));
+            mewkin.Director?.Prepare(start, clear: true);
+            mewkin.Director?.Prepare(loop);
+            mewkin.StartAndLoopSequence(start, loop, WhileRunning(terminate));
         }
         else
         {

@@ -139,7 +139,7 @@ public sealed class HoldObjectPlayEffect : PlayableHeldParam
 
 public sealed class HoldObjectPlayEffectImpl : PlayableHeldAction<HoldObjectPlayEffect>
 {
-    static readonly List<ParticleEffect> effects = [];
+    static readonly List<ParticleEffect> effects = new(8);
 
     protected override void Act(HoldObject held)
     {

@@ -74,6 +74,8 @@ public sealed class Vehicle : Component, CharaMoveControl.IMover
         sequences = [.. new[] { rideSequence, loopSequence, getOffSequence }.OfType<Sequence>()];
         CurrentState = State.Wait;
         Scale(CachedTransform.LocalScale, immediate: true);
+        charaRoot.MakeRoomForChildren(1);
+        Animator?.Evaluate(0f);
     }
 
     public void SetInitCharaPositon() => InitCharaPosition = charaRoot.Position;

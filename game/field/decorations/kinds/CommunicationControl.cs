@@ -16,8 +16,19 @@ public sealed class CommunicationControl : DecoControl
     public override bool CanOverride => true;
     public override bool HasCheckOverride => false;
 
-    /// <summary>Others have met here before.</summary>
-    internal void PutUpAgain(ParkControl park, Vector2Int cell, DecoManager.DirectionType direction)
+    /// <summary>What it needs only once, wherever Mewkins meet.</summary>
+    internal void Prepare(ParkControl park, DecoPosition place)
+    {
+        Init();
+        SetUpGrid(park, place);
+        SetUpRendering();
+        InitTap();
+        StartOver();
+        UpdateBounds();
+        PrepareBuildAnimation();
+    }
+
+    internal void PutUp(ParkControl park, Vector2Int cell, DecoManager.DirectionType direction)
     {
         Owner.BringBack();
         CachedTransform.SetParent(park.CachedTransform, keepWorld: false);
