@@ -116,15 +116,12 @@ public sealed class UIShopPopup : Component
     void SetupTitle(bool canBuy)
     {
         canBuyText.SetActiveCheck(canBuy);
-        titleText.Text = OtherArea is { } area ? Text(TextIdShopUI.Popup_Title_OtherArea, area.Name)
-            : Text(Package!.Category == ShopItemCategory.Chara ? TextIdShopUI.Popup_MewkinTitle : TextIdShopUI.Popup_Title);
+        titleText.Text = Package!.OtherArea is { } area ? Text(TextIdShopUI.Popup_Title_OtherArea, area.Name)
+            : Text(Package.Category == ShopItemCategory.Chara ? TextIdShopUI.Popup_MewkinTitle : TextIdShopUI.Popup_Title);
     }
 
     /// <summary>Whoever can pay can have it.</summary>
-    public bool CanBuy => Package is { IsLevelLocked: false } && OtherArea is null;
-
-    /// <summary>The island for which a house is made that can't stand here.</summary>
-    Area? OtherArea => Package?.ContentFacility is { IsOtherAreaFacility: true } house ? ServerDataManager.I.Area.Get(house.AreaId) : null;
+    public bool CanBuy => Package is { IsLevelLocked: false, OtherArea: null };
 
     void UpdatePrice() => Button.UpdatePriceText(Package!, buyAmount);
 

@@ -22,6 +22,9 @@ public sealed class UIShopTopCellParts : Component
     public SceneObject lockRoot = null!;
     public Label limitedLvText = null!;
 
+    /// <summary>The island on which alone it can stand, and be bought.</summary>
+    public Label? elsewhere;
+
     /// <summary>How many are left, of things that there are few of.</summary>
     public Label? itemCountBadge;
 
@@ -42,7 +45,8 @@ public sealed class UIShopTopCellParts : Component
         Owner.SetActiveCheck(package is not null);
         if (package is null)
             return;
-        var (isLocked, canBuy) = (package.IsLevelLocked, package is { IsSoldOut: false, IsLevelLocked: false });
+        var (isLocked, isForSale, otherArea) = (package.IsLevelLocked, package is { IsSoldOut: false, IsLevelLocked: false }, package.OtherArea);
+        var canBuy = isForSale && otherArea is null;
         ShowItself(package, canBuy);
         itemPrice.Owner.SetActiveCheck(canBuy);
         if (canBuy)
@@ -52,7 +56,9 @@ public sealed class UIShopTopCellParts : Component
         lockRoot.SetActiveCheck(isLocked && !package.IsSoldOut);
         if (isLocked)
             limitedLvText.Text = $"Lv.{package.PurchaseLimitLevel}";
-        newIcon.SetActiveCheck(canBuy && ShopUtil.See(package.Category, package.GetContentId()));
+        elsewhere?.Transform.Parent!.Owner.SetActiveCheck(isForSale && !canBuy);
+        elsewhere?.Text = otherArea?.Name ?? "";
+        newIcon.SetActiveCheck(isForSale && ShopUtil.See(package.Category, package.GetContentId()));
         var isCounted = canBuy && package.IsShowRemainCount && package.Category != ShopItemCategory.Chara;
         itemCountBadge?.Transform.Parent!.Owner.SetActiveCheck(isCounted);
         if (isCounted)

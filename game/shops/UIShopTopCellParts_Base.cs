@@ -10,7 +10,7 @@ public abstract class UIShopTopCellParts_Base : Component
     public UIThumbnailBase? iconImage;
 
     /// <param name="package">What is sold.</param>
-    /// <param name="canBuy">Neither sold out nor too early for the player.</param>
+    /// <param name="canBuy">Neither sold out nor too early for the player, nor for another island.</param>
     public abstract void Setup(ShopItemPackage package, bool canBuy);
 }
 

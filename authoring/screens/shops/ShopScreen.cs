@@ -131,6 +131,7 @@ sealed class ShopScreen : IContent
         part.limitedLvText = owner.Plate("Level", new Place(new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(8, 2), new Vector2(164, 54)), "", Style.No.Edge);
         part.lockRoot = part.limitedLvText.Transform.Parent!.Owner;
         part.lockRoot.Picture("Lock", Place.At(0, 0.5f, -26, 4, 60, 60), Icons.Get("lock"));
+        part.elsewhere = owner.Plate("Elsewhere", new Place(new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0, 2), new Vector2(212, 54)), "", Style.No.Edge);
         owner.Add<TouchArea>();
         owner.Add<Button>().Heard().Calls(part.OnPush).Marked(ChildMarkerName.ShopListItem_Button);
     }

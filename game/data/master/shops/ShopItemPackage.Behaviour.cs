@@ -129,6 +129,9 @@ public partial class ShopItemPackage : ISortableData
         _ => null,
     };
 
+    /// <summary>The island for which a house is made that can't stand here.</summary>
+    public Area? OtherArea => ContentFacility is { IsOtherAreaFacility: true } house ? ServerDataManager.I.Area.Get(house.AreaId) : null;
+
     static IFacility? GetFacility(int id) => ServerDataManager.I.Facility.Get((TypeOfIFacility.Facility, id));
 
     public static string GetIconPath(int seriesId, SeriesIconType type) => type == SeriesIconType.SetItem
