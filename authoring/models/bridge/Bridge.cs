@@ -96,13 +96,14 @@ public sealed record BrokenBridge : ClayModel
             yield return Block(0, 0, 0, 1.5f, 0.09f, 0.36f, 0.03f).In(z < 1f ? Old : Color.Lerp(Old, Grey, 0.4f)).Placed(new(x, y, z), new(0, turn, tilt));
     }
 
-    /// <summary>A fish, and a saw.</summary>
+    /// <summary>A fish. So low that whoever stands behind it is seen.</summary>
     static IEnumerable<Shape> Sign()
     {
-        yield return Limb(new(-1.2f, 0, -0.35f), new(-1.2f, 1.1f, -0.35f), 0.05f).In(Palette.Wood);
-        yield return Block(-1.2f, 1.15f, -0.35f, 0.74f, 0.5f, 0.09f, 0.05f).In(Palette.Cream);
+        const float side = -1.55f, middle = 0.55f;
+        yield return Limb(new(side, 0, -0.35f), new(side, middle - 0.05f, -0.35f), 0.05f).In(Palette.Wood);
+        yield return Block(side, middle, -0.35f, 0.74f, 0.5f, 0.09f, 0.05f).In(Palette.Cream);
         foreach (var face in (float[])[-0.41f, -0.29f])
-            yield return Egg(-1.24f, 1.15f, face, 0.19f, 0.12f, 0.03f).Join(Egg(-0.98f, 1.15f, face, 0.06f, 0.11f, 0.03f), 0.05f).In(Palette.Roof);
+            yield return Egg(side - 0.04f, middle, face, 0.19f, 0.12f, 0.03f).Join(Egg(side + 0.22f, middle, face, 0.06f, 0.11f, 0.03f), 0.05f).In(Palette.Roof);
     }
 }
 
