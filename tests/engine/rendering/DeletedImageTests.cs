@@ -23,8 +23,7 @@ public sealed class DeletedImageTests
         var images = Show();
         Assert.InRange(Memory() - before, Count * 3, Count * 5);
         Delete(images);
-        // All of them together take four times their number. Once, on a busy machine, a third of that was left.
-        Assert.InRange(Memory() - before, -Count, Count * 3 / 2);
+        Assert.InRange(Memory() - before, -Count, Count);
 
         void Delete(Texture[] images)
         {
@@ -37,6 +36,8 @@ public sealed class DeletedImageTests
             Texture[] images = [.. Enumerable.Range(0, Count).Select(_ => new Texture(Side, Side, pixels))];
             foreach (var image in images)
                 graphics.Copy(image, small);
+            // On a busy machine these would wait too, and no picture of the game is made of so many parts.
+            graphics.Gl.Finish();
             // A large picture holds up those after it.
             for (var i = 0; i < 4; i++)
                 graphics.Copy(images[0], large);
