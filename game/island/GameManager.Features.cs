@@ -52,6 +52,7 @@ public sealed partial class GameManager
     public async Task ForceBackToGameTop()
     {
         Hud?.CancelEdit();
+        Hud?.IsFromMenu = false;
         while (GameUI.IsValid && GameUI.I.Stacker.Peek is { } top)
             await GameUI.I.Stacker.Leave(top, Patience);
         await AppGameScene.PopToInGameScene();

@@ -98,8 +98,8 @@ static class DecoLists
     static UIQuantity MakeQuantity(SceneObject card)
     {
         var quantity = card.Box("Quantity", Place.Fill(-6, -6, -6, -6)).Add<UIQuantity>();
-        quantity.minusButton = quantity.Owner.IconButton("Minus", Place.At(0, 0, 0, 0, 100, 96), Style.Calm, Icons.Get("minus")).Calls(quantity.Minus);
-        quantity.plusButton = quantity.Owner.IconButton("Plus", Place.At(1, 0, 0, 0, 100, 96), Style.Calm, Icons.Get("plus")).Calls(quantity.Plus);
+        quantity.minusButton = quantity.Owner.IconButton("Minus", Place.At(0, 0, 0, 0, 100, 96), Style.Calm, Icons.Get("minus")).Sounds(ButtonSE.SEType.RaiseAndLower).Calls(quantity.Minus);
+        quantity.plusButton = quantity.Owner.IconButton("Plus", Place.At(1, 0, 0, 0, 100, 96), Style.Calm, Icons.Get("plus")).Sounds(ButtonSE.SEType.RaiseAndLower).Calls(quantity.Plus);
         quantity.countText = quantity.Owner.Plate("Count", Place.At(0.5f, 1, 0, -8, 96, 60), "", Style.Go.Top);
         quantity.Owner.SetActive(false);
         return quantity;

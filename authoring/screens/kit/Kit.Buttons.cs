@@ -56,9 +56,7 @@ public static partial class Kit
         var button = root.MakeButton();
         button.Disabled(edge, Color.White).sprite = Skins.Get($"edge-{Style.Off.Name}");
         button.Disabled(image, Color.White).sprite = Skins.Get($"{shape}-{Style.Off.Name}");
-        if (kind == Style.No)
-            button.Get<ButtonSE>()!.defaultClickSE = ButtonSE.SEType.Cancel;
-        return button;
+        return kind == Style.No ? button.Sounds(ButtonSE.SEType.Cancel) : button;
     }
 
     /// <summary>A button that can't be pressed turns into paper.</summary>
@@ -81,6 +79,13 @@ public static partial class Kit
         button.Felt();
         var motion = root.Add<ButtonAnimation>();
         (motion.press, motion.release) = (CommonMoves.Get(CommonMoves.Press), CommonMoves.Get(CommonMoves.Release));
+        return button;
+    }
+
+    /// <summary>When it is clicked.</summary>
+    public static Button Sounds(this Button button, ButtonSE.SEType sound)
+    {
+        button.Get<ButtonSE>()!.defaultClickSE = sound;
         return button;
     }
 

@@ -151,8 +151,8 @@ public static partial class Kit
     {
         var owner = parent.Box(name, place);
         var paging = owner.Add<UIPaging>();
-        paging.prevButton = owner.IconButton("Previous", Place.At(0, 0.5f, 0, 0, 116, 116), Style.Calm, Icons.Get("back")).Calls(paging.OnClickPrev);
-        paging.nextButton = owner.IconButton("Next", Place.At(1, 0.5f, 0, 0, 116, 116), Style.Calm, Icons.Get("next")).Calls(paging.OnClickNext);
+        paging.prevButton = owner.IconButton("Previous", Place.At(0, 0.5f, 0, 0, 116, 116), Style.Calm, Icons.Get("back")).Sounds(ButtonSE.SEType.ArrowClick).Calls(paging.OnClickPrev);
+        paging.nextButton = owner.IconButton("Next", Place.At(1, 0.5f, 0, 0, 116, 116), Style.Calm, Icons.Get("next")).Sounds(ButtonSE.SEType.ArrowClick).Calls(paging.OnClickNext);
         var plate = owner.Surface("Plate", Place.Fill(130, 14, 130, 14), "field").Owner;
         paging.currentPageText = plate.Text("Page", new Place(Vector2.Zero, new Vector2(0.42f, 1), new Vector2(0.5f), default, default), "", Style.Number with { Align = TextAlign.Right });
         plate.Text("Of", new Place(new Vector2(0.42f, 0), new Vector2(0.58f, 1), new Vector2(0.5f), default, default), "/", Style.Number.Centered(), Style.Faint);

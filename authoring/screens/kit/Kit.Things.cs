@@ -174,8 +174,8 @@ public static partial class Kit
     {
         var owner = parent.Box(name, place);
         var quantity = owner.Add<UIQuantity>();
-        quantity.minusButton = owner.IconButton("Minus", Place.At(0, 0.5f, 0, 0, 124, 120), Style.Calm, Icons.Get("minus")).Calls(quantity.Minus);
-        quantity.plusButton = owner.IconButton("Plus", Place.At(1, 0.5f, 0, 0, 124, 120), Style.Calm, Icons.Get("plus")).Calls(quantity.Plus);
+        quantity.minusButton = owner.IconButton("Minus", Place.At(0, 0.5f, 0, 0, 124, 120), Style.Calm, Icons.Get("minus")).Sounds(ButtonSE.SEType.RaiseAndLower).Calls(quantity.Minus);
+        quantity.plusButton = owner.IconButton("Plus", Place.At(1, 0.5f, 0, 0, 124, 120), Style.Calm, Icons.Get("plus")).Sounds(ButtonSE.SEType.RaiseAndLower).Calls(quantity.Plus);
         quantity.countText = owner.Surface("Field", Place.Fill(148, 12, 148, 12), "field").Owner.Text("Count", Place.Fill(12, 4, 12, 4), "", (Style.Number with { Size = 52 }).Centered());
         return quantity;
     }

@@ -40,8 +40,8 @@ sealed class LessonDialogs : IContent
         dialog.image.KeepAspect = true;
         dialog.loadingItem = frame.LoadingMark("Loading", Place.Center(0, 0, 120, 120)).Owner;
         dialog.descriptionText = panel.Text("Words", Place.Bottom(208, 190, 64), "", Style.Body.Centered() with { Size = 40 });
-        dialog.pagingLeft = panel.IconButton("Back", Place.At(0, 0, 36, 48, 124, 120), Style.Calm, Icons.Get("back")).Calls(dialog.OnClickPrev).Owner;
-        dialog.pagingRight = panel.IconButton("Next", Place.At(1, 0, -36, 48, 124, 120), Style.Calm, Icons.Get("next")).Calls(dialog.OnClickNext).Owner;
+        dialog.pagingLeft = panel.IconButton("Back", Place.At(0, 0, 36, 48, 124, 120), Style.Calm, Icons.Get("back")).Sounds(ButtonSE.SEType.None).Calls(dialog.OnClickPrev).Owner;
+        dialog.pagingRight = panel.IconButton("Next", Place.At(1, 0, -36, 48, 124, 120), Style.Calm, Icons.Get("next")).Sounds(ButtonSE.SEType.None).Calls(dialog.OnClickNext).Owner;
         dialog.uIIndicator = panel.PageIndicator("Pages", Place.Bottom(172, 44));
         var ok = panel.Button("Ok", Place.At(0.5f, 0, 0, 44, 400, 120), Style.Go, "OK").Calls(dialog.OnClickOK).Marked(MarkerName.Dialog_Button_Ok);
         dialog.buttonText = ok.Owner.FindByName("Text")!.Get<Label>()!;

@@ -109,8 +109,8 @@ sealed class LotteryTopScreen : IContent
         window.itemIconAnimator = window.charaModelIcon.Owner.Add<SimpleTweenSequencePlayer>();
         (window.itemIconAnimator.list, window.itemIconAnimator.isPlayOnEnable) = ([Moves.PopIn()], false);
         window.newBadgeRoot = words.Plate("New", Place.At(1, 1, 0, -16, 120, 44), "NEW", Style.Mark).Transform.Parent!.Owner;
-        words.IconButton("Before", Place.At(0, 0, -4, 150, 116, 112), Style.Calm, Icons.Get("back")).Calls(window.OnBeforeMovie);
-        words.IconButton("Next", Place.At(1, 0, 4, 150, 116, 112), Style.Calm, Icons.Get("next")).Calls(window.OnNextMovie);
+        words.IconButton("Before", Place.At(0, 0, -4, 150, 116, 112), Style.Calm, Icons.Get("back")).Sounds(ButtonSE.SEType.ArrowClick).Calls(window.OnBeforeMovie);
+        words.IconButton("Next", Place.At(1, 0, 4, 150, 116, 112), Style.Calm, Icons.Get("next")).Sounds(ButtonSE.SEType.ArrowClick).Calls(window.OnNextMovie);
         window.indicator = words.PageIndicator("Pages", Place.Bottom(26, 56));
         return window;
     }

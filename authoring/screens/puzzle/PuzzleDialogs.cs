@@ -178,8 +178,8 @@ sealed class PuzzleDialogs : IContent
         dialog.ownedTicket = cards.PuzzleTicket("Owned", Place.Center(-240, 0, 226, 278));
         cards.Picture("Arrow", Place.Center(-60, 0, 100, 100), Icons.Get("next"), Style.Go.Bottom);
         dialog.upgradeTicket = cards.PuzzleTicket("Better", Place.Center(120, 0, 226, 278));
-        dialog.gradeUpButton = cards.IconButton("Up", Place.At(1, 0.5f, 0, 76, 124, 116), Style.Calm, Icons.Get("plus")).Calls(dialog.OnClickGradeUp);
-        dialog.gradeDownButton = cards.IconButton("Down", Place.At(1, 0.5f, 0, -76, 124, 116), Style.Calm, Icons.Get("minus")).Calls(dialog.OnClickGradeDown);
+        dialog.gradeUpButton = cards.IconButton("Up", Place.At(1, 0.5f, 0, 76, 124, 116), Style.Calm, Icons.Get("plus")).Sounds(ButtonSE.SEType.RaiseAndLower).Calls(dialog.OnClickGradeUp);
+        dialog.gradeDownButton = cards.IconButton("Down", Place.At(1, 0.5f, 0, -76, 124, 116), Style.Calm, Icons.Get("minus")).Sounds(ButtonSE.SEType.RaiseAndLower).Calls(dialog.OnClickGradeDown);
         dialog.upgradeRarityText = panel.Paragraph("Grade", "", Style.Body.Centered() with { Size = 44 });
         var tokens = panel.Line("Tokens", 90);
         tokens.Picture("Icon", Place.Center(-330, 0, 84, 84), Icons.Get("elixir"));

@@ -54,7 +54,7 @@ public sealed partial class UIHelpMenu : AppStackableUIBase<UIHelpMenu.Param>
     public RectTransform pageRoot = null!;
     public HelpMenuPageParam[] pageParams = [];
     public Label pageCountText = null!;
-    public SceneObject prevButton = null!, nextButton = null!;
+    public Button prevButton = null!, nextButton = null!;
     public float pageSpace = 50f, changePageDuration = 0.15f;
 
     /// <summary>The share of a page's width that a finger must pass to turn it.</summary>
@@ -128,8 +128,9 @@ public sealed partial class UIHelpMenu : AppStackableUIBase<UIHelpMenu.Param>
 
     void UpdateButtonState()
     {
-        prevButton.SetActiveCheck(Exists(currentPageIndex - 1));
-        nextButton.SetActiveCheck(Exists(currentPageIndex + 1));
+        prevButton.Owner.SetActiveCheck(pages.Length > 1);
+        nextButton.Owner.SetActiveCheck(pages.Length > 1);
+        (prevButton.Interactable, nextButton.Interactable) = (Exists(currentPageIndex - 1), Exists(currentPageIndex + 1));
     }
 
     void Place(float at)
