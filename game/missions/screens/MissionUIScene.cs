@@ -20,7 +20,7 @@ public sealed class MissionUIScene : FeatureScene
     protected override async Task OnCreateSceneImpl()
     {
         var screen = Param is MissionUIParam { IsOpenObjectiveMission: true } ? RepairMissionTop : MissionTop;
-        field = await ClearedField.For(screen, NPCID.Village_Mayor_ID);
+        field = await ClearedField.For(screen, NPCID.Village_Mayor_ID, isCovered: screen == MissionTop);
         prevVisibleAnchor = Hud?.VisibleAnchor ?? prevVisibleAnchor;
         Hud?.ChangeVisible(TransitionAnchor.None);
         if (screen == RepairMissionTop)
