@@ -124,12 +124,13 @@ sealed class BrookPlace : IContent
 
         var show = rock.Add<WastelandRemovalDirection>();
         (show.modelRoot, show.rotationDuration) = (stage.Transform, 0.4f);
-        show.mewkin = WildThings.AddWorker(rock.Transform, new Vector3(-1.65f, 0, -0.2f), 84);
+        show.mewkin = WildThings.AddWorker(rock.Transform, new Vector3(-1.8f, 0, -0.2f), 84);
         show.mewkin.Owner.SetActive(false);
         var split = Clip.Make("rock_splits", length);
-        foreach (var (part, way) in ((string, float)[])[(GreatRock.Left, -1), (GreatRock.Right, 1)])
-            split.Bone(part).Roll((0, 0), (0.55f, 0), (0.6f, -1.5f * way), (0.7f, 0), (1.45f, 0), (1.5f, -2f * way), (1.6f, 0), (breaks - 0.1f, 0), (breaks + 0.5f, -46 * way), (breaks + 0.8f, -40 * way), (length, -40 * way))
-                .Move((0, 0, 0, 0), (breaks - 0.1f, 0, 0, 0), (breaks + 0.4f, 0.75f * way, 0.1f, 0), (length, 0.9f * way, -1.7f, 0));
+        // Beside the left half stands the worker: it sinks more than it falls.
+        foreach (var (part, way, falls) in ((string, float, float)[])[(GreatRock.Left, -1, 0.2f), (GreatRock.Right, 1, 1)])
+            split.Bone(part).Roll((0, 0), (0.55f, 0), (0.6f, -1.5f * way), (0.7f, 0), (1.45f, 0), (1.5f, -2f * way), (1.6f, 0), (breaks - 0.1f, 0), (breaks + 0.5f, -46 * way * falls), (breaks + 0.8f, -40 * way * falls), (length, -40 * way * falls))
+                .Move((0, 0, 0, 0), (breaks - 0.1f, 0, 0, 0), (breaks + 0.4f, 0.75f * way * falls, 0.5f * falls - 0.4f, 0), (length, 0.9f * way * falls, -1.7f, 0));
         var worker = show.mewkin.Owner.Find<Animator>(inactive: true)!.Owner;
         show.sequence = Act.OfScene("seq_large_rock", length)
             .Let(WildThings.Thing, (0, split))
