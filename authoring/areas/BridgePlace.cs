@@ -67,7 +67,7 @@ sealed class BridgePlace : IContent
         PlacedThings.Finish(ruin, IslandContent.PlaceMoving(new BrokenBridge(), ruin.Transform));
         var broken = ruin.Add<FixedAreaFacilityPlaningControl>();
         broken.fixedFacilityId = PlaceId;
-        broken.carryObject = Sites.AddCrate(ruin, Ashore(1.3f, -1f));
+        broken.carryObject = Sites.AddCrate(ruin, Ashore(2.35f, -0.1f));
         Sites.AddPlace<FixedAreaFacilityPlayable>(ruin, Ashore(1.35f, 0.1f)).ActionTransforms[0]!.LocalEuler = new Vector3(0, 180 - Yaw, 0);
 
         Vector3 Ashore(float x, float z)
