@@ -64,7 +64,9 @@ public sealed class LessonTests
         Preferences.SetText(TutorialManager.Key_FeatureTutorialReads, "");
         TutorialManager.I.InitFeatureTutorial();
         journey.Until(static () => GameManager.I.IsGameTop && !CommonUI.I.Shield.IsFilled, "the island is the player's");
-        UIOpen.OpenObjectiveMission();
+        journey.Tap("Left/Island");
+        game.Await<UIIslandMenuDialog>("island-menu");
+        journey.Tap("Panel/make");
         Hear(game, "repairs");
         journey.Until(static () => GameUI.I.Stacker is { Peek: UIRepairMissionTop, IsProcessing: false }, "the list of repairs is open");
         journey.Until(static () => TutorialManager.I is { IsFeatureTutorial: false } && CommonUI.I.Stacker.IsEmpty && !CommonUI.I.Shield.IsFilled, "the lesson is over");

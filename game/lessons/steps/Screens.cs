@@ -140,7 +140,8 @@ public sealed class PlayMovieImpl : AsyncTutorialImpl<PlayMovie>
     {
         var isOver = false;
         await GameUI.I.Stacker.Open<UIMoviePlay>(UIMoviePlay.AssetPath, new UIMoviePlay.Param { MovieFileName = m_FileName.Resolve(this) ?? "", OnComplete = () => isOver = true });
-        await Wait.Until(() => isOver, token);
+        // What comes next may open a screen, which the one that still closes would keep away.
+        await Wait.Until(() => isOver && !GameUI.I.Stacker.IsProcessing, token);
     }
 }
 
