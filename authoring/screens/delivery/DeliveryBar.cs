@@ -69,11 +69,11 @@ static class DeliveryBar
         return area.Rect;
     }
 
-    /// <summary>They count what arrives, above the one who catches it.</summary>
+    /// <summary>They count what arrives, above where it lands: the first two in the middle, since that may be near the display's edge.</summary>
     public static UIItemAmount[] AddCounts(RectTransform target)
         => [.. Enumerable.Range(0, Slots).Select(i =>
         {
-            var amount = target.Owner.Amount($"Count{i}", Place.At(0.5f, 1, (i - 1.5f) * 130, 20, 130, 64), (Style.Number with { Size = 52 }).Centered().Outlined(Style.WoodEdge));
+            var amount = target.Owner.Amount($"Count{i}", Place.At(0.5f, 1, (i % 2 == 0 ? -1 : 1) * (i / 2 * 130 + 65), 20, 130, 64), (Style.Number with { Size = 52 }).Centered().Outlined(Style.WoodEdge));
             amount.amountText!.Color = Style.OnDark;
             (amount.amountPrefix, amount.isUseAlertColor) = ("+", false);
             amount.Owner.SetActive(false);

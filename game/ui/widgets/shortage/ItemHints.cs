@@ -53,7 +53,7 @@ public static class ItemHints
             UIItemLackDialog.Type.Normal when Data.UserFacility.GetByFacilityId(id) is not null => ToFacility(Text(ItemHint_Text_Facility)),
             UIItemLackDialog.Type.Normal when Data.UserFacility.GetBuildingFacilityById(id).Count > 0 => ToFacility(Text(ItemHint_Text_FacilityBuild)),
             UIItemLackDialog.Type.Normal when Data.UserFacilityPossession.ContainsKey(id) => ToFacility(Text(ItemHint_Text_Facility)),
-            UIItemLackDialog.Type.Normal => ToFacility(Text(ItemHint_Text_FacilityBuild)) with { Type = ButtonType.Shop },
+            UIItemLackDialog.Type.Normal => ToFacility(Text(ItemHint_Text_FacilityBuild) + TellOfLevel(maker)) with { Type = ButtonType.Shop },
             UIItemLackDialog.Type.CropMaterial => new(ButtonType.None, Text(AssignAlertDialog_FarmMaterial_Hint, item?.Name), FacilityId: id),
             UIItemLackDialog.Type.NotEnoghMaterial when FindMakerHere(param.ItemId) is { } house => new(ButtonType.Facility, Text(AssignAlertDialog_Material_Hint, item?.Name), FacilityId: house.FacilityId),
             UIItemLackDialog.Type.NotEnoghMaterial => new(ButtonType.None, Text(AssignAlertDialog_Material_Hint, item?.Name) + TellOfOtherIsland(param.ItemId), FacilityId: id),
@@ -61,6 +61,10 @@ public static class ItemHints
             _ => new(ButtonType.None, FacilityId: id),
         };
     }
+
+    /// <returns>A line more when the house only comes with a later level, whatever the shop has.</returns>
+    static string TellOfLevel(IFacility house)
+        => house.Recipes is not [] && house.Recipes.Min(static recipe => recipe.OpenUserLevel) is var level && level > PlayerArea.Level ? "\n" + Text(Shelf_NextHouse, level, house.Name) : "";
 
     /// <summary>A house on this island that makes the first thing that is missing for the product.</summary>
     static UserFacility? FindMakerHere(int itemId)

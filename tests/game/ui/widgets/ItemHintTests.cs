@@ -34,6 +34,15 @@ public class ItemHintTests
         Assert.Equal(Mill, Find().FacilityId);
     }
 
+    [Fact]
+    public void WhoeverIsToldOfAHouseThatComesWithALevelHearsWhichOne()
+    {
+        data.Recipe.Save([Makes(1, Bakery), new Recipe { RecipeId = 2, FacilityId = Bakery, CreateItemId = Bread, RecipeMaterial = [], OpenUserLevel = 9 }]);
+        Assert.DoesNotContain('\n', Find().Text);
+        data.Recipe.Get(1)!.OpenUserLevel = 9;
+        Assert.Contains('\n', Find().Text);
+    }
+
     [Theory]
     [InlineData(Mewkin2.UIItemLackDialog.Type.MoveArea, ButtonType.Facility)]
     [InlineData(Mewkin2.UIItemLackDialog.Type.CropMaterial, ButtonType.None)]
