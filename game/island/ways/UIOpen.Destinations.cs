@@ -22,7 +22,7 @@ public static partial class UIOpen
         }
         using (CommonUI.KeepTouchesOff())
             await GameManager.I.ForceBackToGameTop();
-        // The menu has come back after the screen that it led to, and is on its way out again.
+        // What was open may still be on its way out.
         await Wait.Until(static () => !IsShielded);
         await Transition(destType, transitionParam);
     }
