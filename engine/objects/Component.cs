@@ -17,6 +17,9 @@ public abstract class Component : IMortal
 
     protected Component() => Hooks = HookTable.For(GetType());
 
+    /// <summary>Takes the work ahead that the first one of a class makes; on any thread.</summary>
+    public static void Expect<T>() where T : Component => HookTable.New(typeof(T));
+
     public SceneObject Owner { get; internal set; } = null!;
     public Transform Transform => Owner.Transform;
 

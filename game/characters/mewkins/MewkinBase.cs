@@ -89,5 +89,5 @@ public abstract partial class MewkinBase : CharaBase
     }
 
     /// <summary>It no longer goes along with something else.</summary>
-    public void ResetChangeParent() => Get<TransformFollow>()?.Destroy();
+    public void ResetChangeParent() => FollowAnchor.LetGo(this);
 }

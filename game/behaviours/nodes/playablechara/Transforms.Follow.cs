@@ -16,7 +16,7 @@ public sealed class StartTransformFollowImpl : InstantPlayableCharaAction<StartT
     ParameterBinding<int> m_Target = "Target";
     ParameterBinding<bool> m_IgnoreRotation = "IgnoreRotation";
 
-    protected override void Act(MewkinBase self) => Anchor.Follow(self, Holder?.GetTransform(m_Target.Resolve(this)), m_IgnoreRotation.Resolve(this));
+    protected override void Act(MewkinBase self) => FollowAnchor.Follow(self, Holder?.GetTransform(m_Target.Resolve(this)), m_IgnoreRotation.Resolve(this));
 }
 
 [UniversalAction(PathPrefix.PlayableChara + "位置/追従を終える"), Desc("Transformへの追従を終えます。")]
@@ -27,7 +27,7 @@ public sealed class EndTransformFollow : PlayableCharaActionParam
 
 public sealed class EndTransformFollowImpl : InstantPlayableCharaAction<EndTransformFollow>
 {
-    protected override void Act(MewkinBase self) => Anchor.LetGo(self);
+    protected override void Act(MewkinBase self) => FollowAnchor.LetGo(self);
 }
 
 [UniversalAction(PathPrefix.PlayableChara + "位置/Transformと一緒に動く"), Desc("今の位置のまま、指定のTransformと一緒に動きます。")]
@@ -44,11 +44,17 @@ public sealed class ChangeParentTransformImpl : InstantPlayableCharaAction<Chang
     ParameterBinding<int> m_Target = "Target";
     ParameterBinding<bool> m_IgnoreRotation = "IgnoreRotation";
 
+    static ChangeParentTransformImpl()
+    {
+        Component.Expect<FollowAnchor>();
+        Component.Expect<TransformFollow>();
+    }
+
     protected override void Act(MewkinBase self)
     {
         var target = m_Target.Resolve(this);
-        var anchor = Anchor.Drop($"FollowTarget_{target}", self.CachedTransform, Holder?.GetTransform(target));
-        Anchor.Follow(self, anchor, m_IgnoreRotation.Resolve(this));
+        var anchor = FollowAnchor.Drop($"FollowTarget_{target}", self.CachedTransform, Holder?.GetTransform(target));
+        FollowAnchor.Follow(self, anchor, m_IgnoreRotation.Resolve(this));
     }
 }
 
@@ -60,39 +66,5 @@ public sealed class EndChangeParent : PlayableCharaActionParam
 
 public sealed class EndChangeParentImpl : InstantPlayableCharaAction<EndChangeParent>
 {
-    protected override void Act(MewkinBase self) => Anchor.LetGo(self);
-}
-
-/// <summary>Holds a Mewkin to something that moves. It goes with the Mewkin that it was made for; what belongs to the house stays.</summary>
-sealed class Anchor : Component
-{
-    public static Transform Drop(string name, Transform at, Transform? parent)
-    {
-        var anchor = new SceneObject(name).Transform;
-        (anchor.Position, anchor.Rotation) = (at.Position, at.Rotation);
-        anchor.SetParent(parent);
-        anchor.Owner.Add<Anchor>();
-        return anchor;
-    }
-
-    public static void Follow(MewkinBase self, Transform? target, bool isRotationFixed)
-    {
-        var follow = self.Owner.GetOrAdd<TransformFollow>();
-        Weigh(follow.Target);
-        (follow.Target, follow.FixRotation) = (target, isRotationFixed);
-    }
-
-    public static void LetGo(MewkinBase self)
-    {
-        if (self.Get<TransformFollow>() is not { } follow)
-            return;
-        Weigh(follow.Target);
-        follow.DestroyNow();
-    }
-
-    static void Weigh(Transform? target)
-    {
-        if (target.IsAlive() && target.Get<Anchor>() is not null)
-            target.Owner.Destroy();
-    }
+    protected override void Act(MewkinBase self) => FollowAnchor.LetGo(self);
 }

@@ -131,4 +131,18 @@ public sealed class PathWalkTests
         Assert.NotNull(room.GetTransform(0));
         Assert.Null(rider.Doll.Get<TransformFollow>());
     }
+
+    [Fact]
+    public void Whoever_is_called_away_from_a_ride_leaves_nothing_in_the_house()
+    {
+        var (rider, seat) = (Put(1), room.GetTransform(0)!);
+        for (var ride = 0; ride < 2; ride++)
+        {
+            rider.Begin(new ChangeParentTransform { Name = "ride" });
+            rider.Tick();
+            Assert.Equal(seat, rider.Doll.Get<TransformFollow>()!.Target!.Parent);
+            rider.Doll.ResetChangeParent();
+            Assert.Equal(0, seat.ChildCount);
+        }
+    }
 }
