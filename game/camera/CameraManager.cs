@@ -14,6 +14,9 @@ public sealed partial class CameraManager : Singleton<CameraManager>
     const float ClearAir = 14;
     const float ShadowDistanceScale = 7, MinShadowDistance = 10, MaxShadowDistance = 60;
 
+    /// <summary>In seconds; the player wants to see the field.</summary>
+    const float LongestWaking = 0.4f;
+
     /// <summary>What the control moves; the camera sits in it.</summary>
     public Transform camera3DRoot = null!;
     public Camera mainCamera = null!;
@@ -77,6 +80,19 @@ public sealed partial class CameraManager : Singleton<CameraManager>
     {
         if (on ? covers.Add(screen) : covers.Remove(screen))
             mainCamera.Sleeping = covers.Count > 0;
+    }
+
+    /// <summary>
+    /// For the last cover after a long time: what the field shows comes back first, while the player still sees the screen.
+    /// All at once it would hold up the first picture.
+    /// </summary>
+    public async Task Uncover(Component screen)
+    {
+        var latest = Clock.UnscaledNow + LongestWaking;
+        mainCamera.IsWaking = covers.Count == 1 && covers.Contains(screen);
+        await Wait.Until(() => !mainCamera.IsWaking || Clock.UnscaledNow > latest, DestroyToken);
+        mainCamera.IsWaking = false;
+        Cover(screen, false);
     }
 
     protected override void Init()

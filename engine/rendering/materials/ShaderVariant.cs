@@ -57,6 +57,14 @@ sealed class ShaderVariant
         (applied, appliedGlobals) = (key, Shader.Globals.Version);
     }
 
+    /// <summary>Whatever variant is drawn with.</summary>
+    public static void ExpectTextures(GraphicsDevice device, Material material, ValueTable? own)
+    {
+        foreach (var value in material.Shader.Source.Values)
+            if (value.Kind == ShaderValueKind.Texture)
+                device.Expect(TextureOf(value.Id, material, own));
+    }
+
     static Texture TextureOf(int id, Material material, ValueTable? own)
     {
         var texture = own?.GetTexture(id) ?? material.Values.GetTexture(id) ?? Shader.Globals.GetTexture(id);

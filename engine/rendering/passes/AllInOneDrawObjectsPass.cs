@@ -69,6 +69,15 @@ sealed class AllInOneDrawObjectsPass
         MWExt_RenderingHookPoint.After(frame);
     }
 
+    /// <summary>Brings what a camera shows to the graphics side, as much as fits into a moment.</summary>
+    /// <returns>Whether all of it is there.</returns>
+    public bool BringBack(Camera camera, RenderTexture target)
+    {
+        list.CollectParts(RenderWorld.Current.Renderers, new CameraView(camera, camera.View, camera.Projection, camera.LayerMask, target.Height));
+        var begun = ThreadTime.Used;
+        return painter.BringBack(list.Opaque, begun) && painter.BringBack(list.Transparent, begun);
+    }
+
     static Frustum? BehindCover(in Argments argments)
     {
         var (cover, size) = (argments.Cover, new Vector2(argments.Target.Width, argments.Target.Height));

@@ -103,6 +103,8 @@ public sealed class FrameRenderer
             pass.Execute(target == world
                 ? new(camera, world, IsWorld: true, Composer.CoverIn(world, cover), device.IsSoftware ? mean.Shift : Matrix4x4.Identity)
                 : new(camera, target, IsWorld: false, default, Matrix4x4.Identity));
+        else if (camera.IsWaking)
+            camera.IsWaking = !pass.BringBack(camera, target);
     }
 
     void Compose(bool worldDrawn)

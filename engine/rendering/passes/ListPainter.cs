@@ -7,6 +7,12 @@ sealed class ListPainter(GraphicsDevice device, BoneBuffer bones)
 {
     const string Fading = "ENABLE_DITHER";
 
+    /// <summary>So long a picture may be held up by what comes back before it is shown.</summary>
+    static readonly TimeSpan Moment = TimeSpan.FromMilliseconds(8);
+
+    /// <summary>So many meshes are read side by side.</summary>
+    const int Group = 16;
+
     readonly InstanceBuffer instances = new(device);
     readonly RefusedMaterials refused = new();
     readonly GpuBuffer frame = new(device, BufferTargetARB.UniformBuffer);
@@ -85,6 +91,22 @@ sealed class ListPainter(GraphicsDevice device, BoneBuffer bones)
             commands[i] = new DrawCommand(batches[i], MeshBuffers.Find(device, batches[i].Mesh));
         if (device.DrawsMany)
             commandBuffer.Renew<DrawCommand>(commands.AsSpan(0, batches.Length), default);
+    }
+
+    /// <summary>Sends meshes and images before anybody draws with them, until the moment is over.</summary>
+    /// <returns>Whether all of them are there.</returns>
+    public bool BringBack(ReadOnlySpan<DrawBatch> batches, TimeSpan begun)
+    {
+        for (var i = 0; i < batches.Length; i++)
+        {
+            if (ThreadTime.Used - begun > Moment)
+                return false;
+            if (i % Group == 0)
+                MeshBuffers.Expect(batches[i..Math.Min(i + Group, batches.Length)]);
+            MeshBuffers.Find(device, batches[i].Mesh);
+            ShaderVariant.ExpectTextures(device, batches[i].Material!, batches[i].Values);
+        }
+        return true;
     }
 
     static bool Joins(in DrawBatch batch, in DrawBatch first, Material? instead)

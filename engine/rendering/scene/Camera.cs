@@ -44,6 +44,12 @@ public sealed class Camera : Component
     /// <summary>Keeps its last picture instead of drawing.</summary>
     public bool Sleeping;
 
+    /// <summary>
+    /// While it sleeps, what it shows may have left the graphics side. That comes back a little with each picture, until this
+    /// is false again.
+    /// </summary>
+    [NotSaved] public bool IsWaking;
+
     /// <summary>Whether the main light casts shadows in its picture.</summary>
     public bool Shadows = true;
 

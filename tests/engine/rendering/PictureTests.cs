@@ -254,6 +254,32 @@ public sealed class PictureTests : IDisposable
         }
     }
 
+    /// <summary>Whoever waits for it would otherwise wait in the first picture.</summary>
+    [Fact]
+    public void ASleepingCameraIsAwakeOnceAllThatItShowsHasComeBack()
+    {
+        var cloth = new Shader("cloth", """
+            uniform sampler2D _MainTex;
+            [vertex]
+            void vertex() { vec3 p, n; place(p, n); gl_Position = ViewProjection * vec4(p, 1.0); }
+            [fragment]
+            void main() { outColor = texture(_MainTex, vec2(0.5)); }
+            """);
+        Texture[] images = [.. Enumerable.Range(0, 4).Select(static _ => new Texture(512, 512, new byte[512 * 512 * 4]).Packed())];
+        foreach (var (i, image) in images.Index())
+            Put(new Vector3(0, 0, i), Color.White).SharedMaterial = new Material(cloth) { MainTexture = image };
+        Draw();
+        camera.Sleeping = true;
+        window.Graphics.LetImagesRest();
+        Draw();
+        Assert.All(images, static image => Assert.Equal(0u, image.Handle));
+        camera.IsWaking = true;
+        for (var i = 0; i < images.Length + 1; i++)
+            Draw();
+        Assert.False(camera.IsWaking);
+        Assert.All(images, static image => Assert.NotEqual(0u, image.Handle));
+    }
+
     /// <summary>Fine stripes flicker where only some of their pixels are looked at; from afar they are one colour.</summary>
     [Theory]
     [InlineData(64, 64, 8)]

@@ -264,9 +264,9 @@ public sealed partial class UIPuzzleTop : AppStackableUIBase<UIPuzzleTop.Param>,
             SoundManager.I.MixerControl.TransitionToPrev(1f);
             SoundManager.I.BGM.Pop(PuzzleBGMId);
         }
+        await CameraManager.I.Uncover(this);
         HideHeaderFooter();
         ShowCollecting();
-        CameraManager.I.Cover(this, false);
         await Stacker.Pop();
     }
 
