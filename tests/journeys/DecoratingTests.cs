@@ -162,7 +162,18 @@ public sealed class DecoratingTests
         var id = house.Stored!.Facility.FacilityId;
         journey.Play(journey.Hand.Tap(house.Owner));
         journey.Until(static () => GameUI.I.Stacker is { Peek: UIFacilityDetailDialog, IsProcessing: false }, "the house is described");
-        journey.Play(journey.Hand.Tap(GameUI.I.Stacker.Get<UIFacilityDetailDialog>()!.buildBtn.Owner));
+        var build = GameUI.I.Stacker.Get<UIFacilityDetailDialog>()!.buildBtn.Owner;
+        var land = FieldManager.Here!.GetParkAll().SelectMany(static park => Enumerable.Range(0, park.Grid.Width * park.Grid.Height).Select(i => park.Grid[i % park.Grid.Width, i / park.Grid.Width]!)).Where(static place => place.IsPlacement).ToArray();
+        Array.ForEach(land, static place => place.IsPlacement = false);
+        journey.Play(journey.Hand.Tap(build));
+        journey.Until(static () => CommonUI.I.Stacker is { Peek: UIDialog, IsProcessing: false }, "there is no room for it");
+        Array.ForEach(land, static place => place.IsPlacement = true);
+        game.TakePicture("full");
+        journey.Play(journey.Hand.Strike(Key.Escape));
+        journey.Until(static () => CommonUI.I is { Stacker: { IsEmpty: true, IsProcessing: false }, Shield.IsFilled: false }, "the player has read that");
+        Assert.IsType<UIFacilityDetailDialog>(GameUI.I.Stacker.Peek);
+        // The screen is dimmed a moment longer.
+        journey.Play(journey.Hand.Wait(30).Tap(build));
         AwaitParcel();
         Assert.False(CameraControl.IsOverlooked(ring.TargetObj!));
         game.TakePicture("parcel");
@@ -262,6 +273,15 @@ public sealed class DecoratingTests
         Assert.Equal(coins + 2 * price, ServerDataManager.I.User!.Coin);
         game.TakePicture("sold");
         journey.Until(static () => !GameUI.I.Top.Header.IsDisableUpdateCoinAmount, "the coins are counted");
+
+        journey.Play(journey.Hand.Strike(Key.Escape));
+        journey.Until(static () => GameUI.I.Stacker.Get<UIFacilityDecoDialog>()!.decoSale.CurrentViewMode == UIFacilityDeco_Deco.ViewMode.Detail && !CommonUI.I.Shield.IsFilled, "nothing more is for sale");
+        var kept = World.Current.FindAll<UIParkDecoMenuItem>().First(static cell => cell.Owner.Active && cell.CurrentData?.UserDeco.UsableAmount > 0);
+        var kind = kept.CurrentData!.Deco.DecoId;
+        journey.Play(journey.Hand.Tap(kept.Owner));
+        game.Await<UIDecoDetailDialog>("kept");
+        journey.Play(journey.Hand.Tap(GameUI.I.Stacker.Get<UIDecoDetailDialog>()!.buildBtn.Owner));
+        journey.Until(() => GameUI.I.editButtons is { IsShow: true, TargetObj: DecoControl deco } && deco.Id == kind, "it is in the player's hand");
 
         UIDecoRewardBalloon? Balloon()
             => World.Current.FindAll<UIDecoRewardBalloon>().FirstOrDefault(balloon => Vector2.Distance(Hand.CenterOf(balloon.icon.Owner), OnScreen(bench)) < Display.Size.X * 0.35f);

@@ -82,16 +82,22 @@ public sealed class UIFacilityDecoDialog : AppStackableUIBase<UIFacilityDecoDial
             OnClickBuild = entry => OnBuildingFacility(entry).Forget(), OnClickLook = id => OnLookFacility(id).Forget(),
         }).Forget();
 
+    // Without a place for it the storage stays open: something smaller may still fit.
+
     async Task OnBuildingDeco(UserDeco owned)
     {
+        if (await DecoManager.I.FindPlace(owned.DecoId, CameraManager.I.Control.LookAtPosition) is not { } place)
+            return;
         await CloseUI();
-        await DecoManager.I.PutOut(owned, CameraManager.I.Control.LookAtPosition, new EditModeParam(FromStorage));
+        place.Park.EditParkDeco(owned.DecoId, owned.UserDecoId, place.Cell, new EditModeParam(FromStorage));
     }
 
     async Task OnBuildingFacility(StoredFacility entry)
     {
+        if (FacilityManager.FindPlace(entry.Facility, CameraManager.I.Control.LookAtPosition) is not { } place)
+            return;
         await CloseUI();
-        await FacilityManager.I.PutOut(entry.Facility.FacilityId, CameraManager.I.Control.LookAtPosition, new EditModeParam(FromStorage));
+        await FacilityManager.I.CreateFacilityAndEditMode(entry.Facility, place, new EditModeParam(FromStorage));
     }
 
     async Task OnLookFacility(string userFacilityId)

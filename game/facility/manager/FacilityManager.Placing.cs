@@ -11,11 +11,15 @@ public sealed partial class FacilityManager
     /// <summary>Puts it where there is room near a place, and lets the player move it on from there.</summary>
     /// <returns>Null when there is no room; the player was told.</returns>
     public async Task<FacilityControl?> PutOut(int facilityId, Vector3 near, EditModeParam param)
+        => ServerDataManager.I.Facility.Get((TypeOfIFacility.Facility, facilityId)) is { } kind && FindPlace(kind, near) is { } place ? await CreateFacilityAndEditMode(kind, place, param) : null;
+
+    /// <returns>Null when there is no room; the player was told.</returns>
+    public static PositionInfo? FindPlace(IFacility kind, Vector3 near)
     {
-        if (ServerDataManager.I.Facility.Get((TypeOfIFacility.Facility, facilityId)) is not { } kind || FieldManager.Here is null)
+        if (FieldManager.Here is null)
             return null;
         if (FacilityUtility.CreatePositionInfoByFree(kind, near) is { } place)
-            return await CreateFacilityAndEditMode(kind, place, param);
+            return place;
         ParkControl.OpenNoFreeGridDialog(null, isHouse: true).Forget();
         return null;
     }
@@ -40,7 +44,7 @@ public sealed partial class FacilityManager
         }
     }
 
-    async Task<FacilityControl?> CreateFacilityAndEditMode(IFacility kind, PositionInfo place, EditModeParam param)
+    public async Task<FacilityControl?> CreateFacilityAndEditMode(IFacility kind, PositionInfo place, EditModeParam param)
     {
         FacilityControl? house = null;
         using var hold = CommonUI.KeepTouchesOff();
