@@ -63,14 +63,14 @@ public sealed class TalkUISceneChat : TalkUISceneBase
             return;
         isEnded = true;
         mewkin.OrNull()?.EndTalkField(param.MoveCameraEnd);
+        if (param.IsEndSceneAndCamera || param.IsEndScene)
+            Hud?.ChangeVisible(TransitionAnchor.All);
         if (Camera.CurrentState is not CameraControlStateTalkField talk)
         {
             param.OnComplete?.Invoke();
             Complete().Forget();
             return;
         }
-        if (param.IsEndSceneAndCamera || param.IsEndScene)
-            Hud?.ChangeVisible(TransitionAnchor.All);
         if (!param.IsEndSceneAndCamera && param.IsEndScene)
             Finish();
         else
