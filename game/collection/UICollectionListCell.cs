@@ -75,7 +75,7 @@ public class UICollectionListCell : ScrollViewItemBase<UICollectionListCell.Para
         if (CanOpen(param.UserResearch))
             UICollectionDetailDialog.Open(GameUI.I.Stacker, param.UserResearch, param.OnRefresh).Forget();
         else
-            param.OnTapUnknown(new Vector2(Transform.Position.X, Transform.Position.Y) + HintOffset);
+            param.OnTapUnknown(new Vector2(Transform.Position.X, Transform.Position.Y) + HintOffset * Canvas.ScaleAt(Transform));
     }
 
     /// <summary>Of what the player has never met, there is nothing to tell.</summary>

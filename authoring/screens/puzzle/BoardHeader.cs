@@ -9,7 +9,7 @@ namespace Authoring.Screens;
 /// <summary>What stands around the board, one group in each corner.</summary>
 static class BoardHeader
 {
-    const float SkillStep = 146;
+    const float SkillStep = 146, HelperSize = 132, HintDepth = 70;
 
     static readonly string[] helperIcons = ["turn", "undo", "star"];
 
@@ -67,9 +67,10 @@ static class BoardHeader
         var skill = owner.Add<CanvasUIPuzzleHeaderSkill>();
         skill.skillItems = [.. helperIcons.Select((icon, index) =>
         {
-            var place = owner.Box($"Helper{index}", Place.At(0, 0.5f, index * SkillStep, 0, 132, 132));
+            // Its own point lies so high that the hint, which comes up below that, stands on the button.
+            var place = owner.Box($"Helper{index}", Place.At(0, 0.5f, index * SkillStep + HelperSize / 2, HelperSize / 2 + HintDepth, HelperSize, HelperSize) with { Pivot = new Vector2(0.5f, 1 + HintDepth / HelperSize) });
             var slot = place.Add<CanvasUIPuzzleHeaderSkillItem>();
-            slot.effect = PieceEffects.Helping(place);
+            slot.effect = PieceEffects.Helping(place.Box("Shine", Place.Center(0, 0, 0, 0)));
             slot.bootButton = place.IconButton("Button", Place.Center(0, 0, 132, 124), Style.Off, Icons.Get(icon));
             slot.bootButton.Click.Bind(screen.OnClickSkill, index);
             slot.icon = slot.bootButton.Owner.FindByName("Icon")!.Get<Image>()!;

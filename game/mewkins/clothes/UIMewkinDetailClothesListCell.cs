@@ -138,7 +138,8 @@ public sealed class UIMewkinDetailClothesListCell : ScrollViewItemBase<UIMewkinD
         if (CurrentParam?.Model is not { } model)
             return;
         isLongTapped = true;
-        var place = Owner.RectTransform.Position;
-        GameUI.I.FrontUI.Open(FrontUIType.HintWindow, new UIHintWindow.HintParam(model.Name, new Vector2(place.X, place.Y + Owner.RectTransform.Size.Y / 2)));
+        var cell = Owner.RectTransform;
+        var above = cell.Size.Y / 2 * Canvas.ScaleAt(cell);
+        GameUI.I.FrontUI.Open(FrontUIType.HintWindow, new UIHintWindow.HintParam(model.Name, new Vector2(cell.Position.X, cell.Position.Y + above)));
     }
 }
