@@ -34,7 +34,7 @@ sealed class PortScreen : IContent
         screen.levelInfoRoot = screen.besideRoots[0].Box("LevelInfo", DeliveryScreens.BelowTitle(520, 84));
         var level = screen.levelInfoRoot.Box("Level", Place.Fill());
         TripParts.TakeAlong(screen, level);
-        screen.uiAssignItemInventory = ItemInventory.Add(screen.besideRoots[0], Place.At(0, 0.89f, 0, -177, 396, 400), cell: 92);
+        screen.uiAssignItemInventory = ItemInventory.Add(screen.besideRoots[0], Place.At(0, 0.89f, 0, -268, 396, 320), cell: 92);
         screen.uIPlacement = WorkerList.Add(top, 1032, "だれが いく？");
         screen.uIPlacement.Owner.SetActive(false);
         (screen.levelGauge, screen.levelUpButton, screen.levelUpButtonCheckMark) = LevelScreens.AddWay(level, screen.OnClickLevelInfo, screen.OnClickLevelupButton);
