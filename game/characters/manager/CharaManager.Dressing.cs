@@ -45,9 +45,13 @@ public sealed partial class CharaManager
         model.ChangeMouth(mouth?.Result);
         Wear(model.ChangeFaceAccessory, accessory?.Result, null);
         mewkin.Owner.SetLayerRecursively(layer);
-        if (mewkin is PlayerMewkin)
-            mewkin.ForceEndRandomAction();
         set.LoadCharaModelUniqueClothesActions();
+        if (mewkin is PlayerMewkin)
+        {
+            mewkin.ForceEndRandomAction();
+            foreach (var clothes in set.GetWornModels())
+                PrepareThings(clothes).Forget();
+        }
         mewkin.Owner.FindAll<Renderer>().ForEach(static part => part.ComeSoon());
     }
 

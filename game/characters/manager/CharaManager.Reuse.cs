@@ -1,3 +1,4 @@
+using Mewkin2.Net;
 using Vorneth;
 
 namespace Mewkin2;
@@ -21,11 +22,24 @@ public sealed partial class CharaManager
         CachedTransform.MakeRoomForChildren(MostAtHome);
         foreach (var action in Resource!.randomActions)
         {
-            foreach (var template in action.HoldObjectGroups)
-                Things.Add(template, template.Owner);
+            PrepareThings(action);
             foreach (var step in action.MainAI?.States.SelectMany(static state => state.Actions).OfType<IBringsThings>() ?? [])
                 step.Prepare(CachedTransform);
         }
+    }
+
+    void PrepareThings(RandomActionData action)
+    {
+        foreach (var template in action.HoldObjectGroups)
+            Things.Add(template, template.Owner);
+    }
+
+    /// <summary>Some clothes bring along something to do.</summary>
+    async Task PrepareThings(CharaModel clothes)
+    {
+        await clothes.LoadUniqueClothesActionData();
+        if (this.IsAlive() && clothes.UniqueClothesActionData is { IsGone: false } action)
+            PrepareThings(action);
     }
 
     /// <summary>Out of sight, until somebody takes something out of it.</summary>
