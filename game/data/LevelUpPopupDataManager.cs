@@ -36,6 +36,7 @@ public class LevelUpPopupDataManager
             foreach (var popup in popups)
                 UpdateBadge(popup);
         }
+        LoadLevelUpData();
         popupDataList.AddRange(popups);
         Store();
     }

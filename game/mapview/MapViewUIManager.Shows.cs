@@ -6,7 +6,7 @@ public sealed partial class MapViewUIManager
     const string TrailName = "null";
     const float RippleLasts = 1f;
 
-    readonly List<ParticleEffect> tapEffectList = [];
+    readonly List<EffectPlay> tapEffectList = [];
     Transform? trailEffectTrans;
 
     /// <summary>Before the middle of the map, with the player's hands off.</summary>
@@ -80,7 +80,7 @@ public sealed partial class MapViewUIManager
         ripple.Owner.SetLayerRecursively(LayerDefine.MapView);
         trailEffectTrans = ripple.Owner.FindByName(TrailName)?.Transform;
         trailEffectTrans?.Position = place;
-        tapEffectList.Add(ripple);
+        tapEffectList.Add(new EffectPlay(ripple));
         SoundEffects.Play(SE_ID.OCEANMAP_TAP_WATER_SURFACE);
     }
 

@@ -39,12 +39,14 @@ public sealed class IntervalAudio
     // A pause holds the countdown; a prepared voice counts as paused but has not begun yet.
     async Task WaitAndPlayAudio(float delay)
     {
-        for (var waited = 0f; waited < delay && handler.IsValid;)
+        var waited = 0f;
+        do
         {
             await Wait.NextFrame(cancellationTokenSource.Token);
             if (!handler.IsPaused || handler.IsRegist)
                 waited += Time.deltaTime;
         }
+        while (waited < delay && handler.IsValid);
         if (!handler.IsValid || checkEnable?.Invoke() == false)
             return;
         if (handler.IsRegist)

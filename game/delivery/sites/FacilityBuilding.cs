@@ -18,7 +18,7 @@ public sealed class FacilityBuilding : FacilityPlaningBase
     /// <summary>Show what is being built.</summary>
     public SpriteRenderer[] IconRenderer = [];
 
-    ParticleEffect? smokeEffect, completeEffect;
+    EffectPlay smokeEffect, completeEffect;
     bool startedChangeDirector;
 
     public FacilityControlBase? CompleteFacility { get; private set; }
@@ -127,7 +127,7 @@ public sealed class FacilityBuilding : FacilityPlaningBase
         if (!IsSeen || !EffectManager.I.IsLoaded(EffectId.DecoBuild))
             return;
         VibrationUtil.Impact(VibrationUtil.ImpactFeedback.Heavy);
-        smokeEffect = EffectManager.I.PlayOneShot(EffectId.DecoBuild, CachedTransform.Position);
+        smokeEffect = new EffectPlay(EffectManager.I.PlayOneShot(EffectId.DecoBuild, CachedTransform.Position));
         StopEffectsWithStack();
     }
 
@@ -143,7 +143,7 @@ public sealed class FacilityBuilding : FacilityPlaningBase
     async Task StartChangeFacility(FacilityControlBase house)
     {
         if (IsSeen && EffectManager.I.IsLoaded(EffectId.FacilityComplete))
-            completeEffect = EffectManager.I.PlayOneShotForWorldSpaceUI(EffectId.FacilityComplete, house.CachedTransform, completeEffectScreenOffset);
+            completeEffect = new EffectPlay(EffectManager.I.PlayOneShotForWorldSpaceUI(EffectId.FacilityComplete, house.CachedTransform, completeEffectScreenOffset));
         StopEffectsWithStack();
         SoundEffects.Play(SE_ID.UI_FacilityBuildComplete);
         try
@@ -210,8 +210,8 @@ public sealed class FacilityBuilding : FacilityPlaningBase
     {
         if (GameUI.IsValid)
             GameUI.I.Stacker.RemoveListener(StopEffectAction);
-        smokeEffect.OrNull()?.Stop();
-        completeEffect.OrNull()?.Stop();
+        smokeEffect.Stop();
+        completeEffect.Stop();
     }
 
     protected override void OnRelease()

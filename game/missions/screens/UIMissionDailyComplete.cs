@@ -105,7 +105,7 @@ public sealed class UIMissionDailyComplete : Component
         if (Summary is not { } summary || currentProgress != summary.CompleteCount || isCelebrated)
             return;
         isCelebrated = true;
-        ParticleEffect? effect = null;
+        EffectPlay effect = default;
         try
         {
             using (CommonUI.KeepTouchesOff())
@@ -113,7 +113,7 @@ public sealed class UIMissionDailyComplete : Component
                 VibrationUtil.Impact(VibrationUtil.ImpactFeedback.Light);
                 SoundEffects.Play(SE_ID.DailyMission_Complete);
                 if (EffectManager.IsValid && EffectManager.I.IsLoaded(EffectId.Mission_DailyComplete_Stamp))
-                    effect = EffectManager.I.PlayOneShotForUI(EffectId.Mission_DailyComplete_Stamp, stampEffectRoot, default, isWorld: false);
+                    effect = new EffectPlay(EffectManager.I.PlayOneShotForUI(EffectId.Mission_DailyComplete_Stamp, stampEffectRoot, default, isWorld: false));
                 await Wait.Seconds(stampAnimDuration, DestroyToken);
                 (hana_InProgress.Alpha, hana_Achieved.Alpha) = (0f, 1f);
                 ShowFigure(isComplete: true);
@@ -125,7 +125,7 @@ public sealed class UIMissionDailyComplete : Component
         }
         finally
         {
-            effect.OrNull()?.Stop();
+            effect.Stop();
         }
     }
 

@@ -14,12 +14,15 @@ public sealed class ParticleEffect : Component, IPoolBehaviour
     Vector3[] defaultLocalScale = [];
     readonly Action goHome;
     Action? onStopedAction;
-    int watches;
     bool isInitialized, isNeedWaitUIParticle, isWaitDelay;
 
     public ParticleEffect() => goHome = () => EffectManager.ReturnEffect(this);
 
     public int Id => Owner.Id;
+
+    /// <summary>Another number for each play, and for the rest after it.</summary>
+    internal int Plays { get; private set; }
+
     public Vector3 ShowOffsetPosition => showOffsetPosition;
     public Transform CachedTransform => Transform;
 
@@ -78,7 +81,8 @@ public sealed class ParticleEffect : Component, IPoolBehaviour
     /// <summary>It ends also when whoever holds the effect switches it off.</summary>
     async FrameTask StopAfter(float lifetime)
     {
-        var watch = ++watches;
+        var watch = ++Plays;
+        isWaitDelay = false;
         if (lifetime > 0f)
         {
             await Wait.Seconds(lifetime);
@@ -91,14 +95,14 @@ public sealed class ParticleEffect : Component, IPoolBehaviour
                 isWaitDelay = true;
                 await Wait.NextFrame();
                 await Wait.NextFrame();
-                if (watch != watches)
+                if (watch != Plays)
                     return;
                 isNeedWaitUIParticle = isWaitDelay = false;
             }
-            while (watch == watches && !IsGone && IsPlaying)
+            while (watch == Plays && !IsGone && IsPlaying)
                 await Wait.NextFrame();
         }
-        if (watch == watches && !IsGone)
+        if (watch == Plays && !IsGone)
             Stop();
     }
 
@@ -158,7 +162,7 @@ public sealed class ParticleEffect : Component, IPoolBehaviour
 
     void IPoolBehaviour.OnReturned()
     {
-        watches++;
+        Plays++;
         isWaitDelay = false;
         Clean();
         Owner.SetActive(false);

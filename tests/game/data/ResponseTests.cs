@@ -117,12 +117,15 @@ public sealed class ResponseTests : IDisposable
         queue.OnShowLevelUp(queue.FindLevelUpData(101)!);
 
         queue = game.Restart().LevelUpPopupDataManager;
+        queue.Save([LevelUp(102, 10)]);
         queue.LoadLevelUpData();
         queue.LoadLevelUpData();
 
         Assert.Equal(3, queue.FindLevelUpData(101)!.Level);
         queue.OnShowLevelUp(queue.FindLevelUpData(101)!);
         Assert.False(queue.IsExistLevelUpData(101));
+        Assert.Equal(9, queue.FindLevelUpData(102)!.Level);
+        queue.OnShowLevelUp(queue.FindLevelUpData(102)!);
         queue.OnShowLevelUp(queue.FindLevelUpData(102)!);
         Assert.False(SaveData.HasData("LevelUpData"));
     }

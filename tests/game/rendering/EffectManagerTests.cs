@@ -53,6 +53,18 @@ public class EffectManagerTests
     }
 
     [Fact]
+    public void WhoeverEndsAPlayTooLateEndsNoOther()
+    {
+        var over = new EffectPlay(effects.PlayOneShot(1, Vector3.Zero));
+        Wait(1);
+        var next = effects.PlayOneShot(1, Vector3.Zero);
+        over.Stop();
+        Assert.True(next.Owner.Active);
+        new EffectPlay(next).Stop();
+        Assert.False(next.Owner.Active);
+    }
+
+    [Fact]
     public void AnEffectThatIsNotLoadedIsAnErrorOfTheCaller()
         => Assert.Throws<InvalidOperationException>(() => effects.PlayOneShot(2, Vector3.Zero));
 }

@@ -16,7 +16,7 @@ public sealed class ClearStamp : Component
 
     static readonly Curve fall = new(new CurveKey(0f, 0f, 0f, 0f), new CurveKey(0.67f, 1.06f, 3f, 0f), new CurveKey(1f, 1f, 0f, 0f));
 
-    ParticleEffect? stampEffect;
+    EffectPlay stampEffect;
     CancellationTokenSource? cancelTokenSource;
     Task? load;
 
@@ -79,10 +79,11 @@ public sealed class ClearStamp : Component
 
     void Stamp(Transform root)
     {
-        stampEffect = EffectManager.I.PlayOneShotForUI(stampEffectId, root, clearStampImg.Transform.Position, isWorld: true);
-        stampEffect.Transform.LocalRotation = Quaternion.Identity;
+        var effect = EffectManager.I.PlayOneShotForUI(stampEffectId, root, clearStampImg.Transform.Position, isWorld: true);
+        stampEffect = new EffectPlay(effect);
+        effect.Transform.LocalRotation = Quaternion.Identity;
         if (root != Transform)
-            stampEffect.Transform.LocalScale = Transform.LocalScale;
+            effect.Transform.LocalScale = Transform.LocalScale;
     }
 
     static async Task<bool> Pause(float seconds, CancellationToken token)
@@ -111,8 +112,7 @@ public sealed class ClearStamp : Component
         cancelTokenSource = null;
         SetActiveImage(true);
         clearStampImg.Transform.LocalScale = Vector3.One;
-        stampEffect.OrNull()?.Stop();
-        stampEffect = null;
+        stampEffect.Stop();
     }
 
     protected override void OnDestroy() => cancelTokenSource?.Cancel();
