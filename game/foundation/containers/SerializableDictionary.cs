@@ -63,14 +63,16 @@ public class SerializableGenericDictionay<TKey, TValue, Entry, Collection>(Colle
 
 /// <summary>Keeps its pairs in the standard dictionary. Once read from content it compares keys in the standard way.</summary>
 [Serializable]
-public class SerializableDictionay<TKey, TValue, Entry>(Dictionary<TKey, TValue>? collection = null)
-    : SerializableGenericDictionay<TKey, TValue, Entry, Dictionary<TKey, TValue>>(collection)
+public class SerializableDictionay<TKey, TValue, Entry> : SerializableGenericDictionay<TKey, TValue, Entry, Dictionary<TKey, TValue>>
     where TKey : notnull
     where Entry : SerializableGenericDictionayEntry<TKey, TValue>, new()
 {
-    public SerializableDictionay() : this((Dictionary<TKey, TValue>?)null) { }
-    public SerializableDictionay(int capacity) : this(new Dictionary<TKey, TValue>(capacity)) { }
-    public SerializableDictionay(IEqualityComparer<TKey> comparer) : this(new Dictionary<TKey, TValue>(comparer)) { }
+    public SerializableDictionay() { }
+    public SerializableDictionay(IEqualityComparer<TKey> comparer) : this(0, comparer) { }
+    public SerializableDictionay(int capacity, IEqualityComparer<TKey>? comparer = null) : base(new Dictionary<TKey, TValue>(capacity, comparer)) { }
+
+    /// <summary>Begins with a copy of these pairs.</summary>
+    public SerializableDictionay(IDictionary<TKey, TValue> pairs, IEqualityComparer<TKey>? comparer = null) : base(new Dictionary<TKey, TValue>(pairs, comparer)) { }
 
     public IEqualityComparer<TKey> Comparer => _collection.Comparer;
     public bool ContainsValue(TValue value) => _collection.ContainsValue(value);

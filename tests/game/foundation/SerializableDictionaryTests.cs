@@ -23,4 +23,12 @@ public sealed class SerializableDictionaryTests
         Assert.Equal(list.Prices, read);
         Assert.False(read.ContainsKey("BREAD"));
     }
+
+    [Fact]
+    public void PairsToBeginWithStayAsTheyWere()
+    {
+        var usual = new Dictionary<string, int> { ["bread"] = 3 };
+        var prices = new SerializableDictionay<string, int, Price>(usual, StringComparer.OrdinalIgnoreCase) { ["BREAD"] = 4 };
+        Assert.Equal((3, 4), (usual["bread"], prices["bread"]));
+    }
 }
