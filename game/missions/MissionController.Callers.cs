@@ -35,7 +35,7 @@ public sealed partial class MissionController
     /// <summary>One calls at a time. Whoever has gone to work meanwhile leaves it to somebody else.</summary>
     void UpdateCall()
     {
-        if (Time.time < lookAgainAt || !GameUI.IsValid || !GameManager.I.IsInGameScene)
+        if (Time.time < lookAgainAt || !GameUI.IsValid || !GameManager.I.IsInGameScene || callIcon is { IsGone: false, IsHeld: true })
             return;
         lookAgainAt = Time.time + LookAgainAfter;
         UpdateWord();
