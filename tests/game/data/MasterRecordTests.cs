@@ -56,10 +56,10 @@ public sealed class MasterRecordTests : IDisposable
         Data.Facility.Save([new Fishing { FishingId = 1, SpotCount = 2 }]);
         Data.FacilityLevel.Save([new FishingLevel { FishingLevelId = 9, FishingId = 1, Level = 3, SpotCount = 5 }]);
         var spot = Data.Facility.GetFishingFacility()!;
-        Assert.Equal(2, spot.AssignCount);
+        Assert.Equal((2, 2), (spot.AssignCount, spot.GetSlotInfo().Length));
 
         Data.UserFacility.Save([new UserFishing { UserFishingId = "spot", FishingId = 1, Level = 3 }]);
-        Assert.Equal(5, spot.AssignCount);
+        Assert.Equal((5, 5), (spot.AssignCount, spot.GetSlotInfo().Length));
     }
 
     [Fact]

@@ -47,7 +47,8 @@ public partial class Fishing : IFacility
         .Where(recipe => recipe.FacilityId == FishingId)
         .InDisplayOrder();
 
-    Facility.SlotInfo[] Slots => field ??= Facility.SlotInfo.ForCount(AssignCount);
+    /// <summary>A new level brings more of them.</summary>
+    Facility.SlotInfo[] Slots => field?.Length == AssignCount ? field : field = Facility.SlotInfo.ForCount(AssignCount);
 
     public string GetName() => Name;
 
