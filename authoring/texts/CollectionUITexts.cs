@@ -31,6 +31,7 @@ sealed class CollectionUITexts : IContent
         [Detail_Place_Title_Facility] = "つくれるもの",
         [Detail_GradeUp_Title] = "レベル",
         [Detail_Record_Facility] = "たてた数",
+        [List_Complete] = "ぜんぶ そろいました。",
 
         // Spare: nothing says these.
         [Detail_Title_Creation] = "つくったもの",

@@ -15,6 +15,10 @@ public sealed partial class UICollection : AppStackableUIBase<UICollection.Param
     public ScrollView[] scrollViews = [];
 
     public CanvasGroup[] listPages = [];
+
+    /// <summary>Below a short list: where to look for what is still missing.</summary>
+    public Label[] listNotes = [];
+
     public Template listCell = null!, listCellTreasure = null!;
     public UITabRoot tabRoot = null!;
     public SceneObject[] checkBadges = [];
@@ -63,7 +67,11 @@ public sealed partial class UICollection : AppStackableUIBase<UICollection.Param
             if (research.Research is { Category: not ResearchCategory.None and var category })
                 (researchListDict.TryGetValue(category, out var known) ? known : researchListDict[category] = []).Add(research);
         foreach (var (category, researches) in researchListDict)
+        {
+            if (researches.TrueForAll(static research => research.Status == UserResearchStatus.Acquired))
+                listNotes[TabOf(category)].Text = Text(TextIdCollectionUI.List_Complete);
             scrollViews[TabOf(category)].Build(researches.Select(research => new UICollectionListCell.Param(param.GetSprite(AssetSpriteType.IconHeadFrame), research, OnTapUnknown, OnRefresh)), (category == ResearchCategory.Treasure ? listCellTreasure : listCell).Root, 24);
+        }
     }
 
     /// <summary>Only what there are pages for has a tab.</summary>

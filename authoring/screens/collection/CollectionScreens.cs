@@ -39,12 +39,13 @@ sealed class CollectionScreens : IContent
         var panel = body.Panel("Panel", Place.Fill(0, 0, 0, 124));
         screen.listPages = new CanvasGroup[screen.tabRoot.tabs.Length];
         screen.scrollViews = new Vorneth.CanvasUIExtension.ScrollView[screen.tabRoot.tabs.Length];
+        screen.listNotes = new Label[screen.tabRoot.tabs.Length];
         for (var i = 0; i < screen.listPages.Length; i++)
         {
             var page = panel.Box($"Page{i}", Place.Fill(16, 132, 16, 20));
             screen.listPages[i] = page.Add<CanvasGroup>();
             screen.scrollViews[i] = page.GridList("List", Place.Fill(), columns: 4, left: 18, spacing: 16);
-            page.SleepsBelow(screen.scrollViews[i], places[i]);
+            screen.listNotes[i] = page.SleepsBelow(screen.scrollViews[i], places[i]);
         }
         screen.checkBadges = [.. screen.tabRoot.tabs.Select(static tab => tab.Owner.NewMark())];
         (screen.listCell, screen.listCellTreasure) = (ContentBuild.Get<Template>(CellPath), ContentBuild.Get<Template>(TreasurePath));

@@ -153,12 +153,12 @@ public static partial class Kit
     }
 
     /// <summary>Somebody sleeps below a list that is too short for its panel, and has a word to say about it.</summary>
-    public static void SleepsBelow(this SceneObject panel, ScrollView list, string words)
+    public static Label SleepsBelow(this SceneObject panel, ScrollView list, string words)
     {
         var rest = panel.Add<ListRest>();
         (rest.list, rest.picture) = (list, list.Owner.Box("Rest", Place.At(0.5f, 0, 0, 0, 860, 264)));
         rest.picture.Picture("Cat", Place.At(0.5f, 1, 0, 0, 200, 200), Icons.Get("cat-asleep")).Owner.Add<UI.TweenAnimation.SimpleTweenSequencePlayer>().list = [Moves.Breathe()];
-        rest.picture.Text("Words", Place.Bottom(0, 52), words, Style.Small.Centered(), Style.Faint);
+        return rest.picture.Text("Words", Place.Bottom(0, 52), words, Style.Small.Centered(), Style.Faint);
     }
 
     /// <summary>A row of a list: a thumbnail, a name, a note with an icon of its own, and where wanted a value at the right.</summary>

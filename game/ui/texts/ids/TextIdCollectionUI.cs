@@ -31,4 +31,5 @@ public enum TextIdCollectionUI
     Detail_Place_Title_Facility,
     Detail_GradeUp_Title,
     Detail_Record_Facility,
+    List_Complete,
 }

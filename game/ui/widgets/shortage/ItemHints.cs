@@ -25,8 +25,8 @@ public static class ItemHints
         var item = Data.Item.Get(param.ItemId);
         var materials = param.Type == UIItemLackDialog.Type.NotEnoghMaterial ? MaterialCheck.GetAll(param.ItemId) : null;
         var makers = materials is null ? item?.GetCreateFacilityIds() ?? [] : materials.SelectMany(static material => material?.GetCreateFacilityIds() ?? []).Distinct().ToArray();
-        // Nobody is sent far for what their own barn or field gives.
-        var isOwn = Array.Exists(makers, IsOwn);
+        // Nobody is sent far for what their own barn or field gives, or a house that only wants a place.
+        var isOwn = Array.Exists(makers, static id => IsOwn(id) || IsInStorage(id));
         if (IsPuzzleReward(param, materials) && !isOwn)
             return new(param.Type == UIItemLackDialog.Type.Normal ? ButtonType.Puzzle : ButtonType.None, Text(Dialog_Item_NoEnough_FromPuzzle));
         if (item is { ItemType: (int)ItemType.Fish } && Data.LureReward.Find(reward => reward.Reward.Id == item.ItemId) is not null)
@@ -56,6 +56,7 @@ public static class ItemHints
             UIItemLackDialog.Type.Normal => ToFacility(Text(ItemHint_Text_FacilityBuild) + TellOfLevel(maker)) with { Type = ButtonType.Shop },
             UIItemLackDialog.Type.CropMaterial => new(ButtonType.None, Text(AssignAlertDialog_FarmMaterial_Hint, item?.Name), FacilityId: id),
             UIItemLackDialog.Type.NotEnoghMaterial when FindMakerHere(param.ItemId) is { } house => new(ButtonType.Facility, Text(AssignAlertDialog_Material_Hint, item?.Name), FacilityId: house.FacilityId),
+            UIItemLackDialog.Type.NotEnoghMaterial when FindMakerInStorage(param.ItemId) is { } house => new(ButtonType.Facility, Text(ItemHint_Text_FacilityBuild, house.Name), FacilityId: house.FacilityId),
             UIItemLackDialog.Type.NotEnoghMaterial => new(ButtonType.None, Text(AssignAlertDialog_Material_Hint, item?.Name) + TellOfOtherIsland(param.ItemId), FacilityId: id),
             UIItemLackDialog.Type.MoveArea or UIItemLackDialog.Type.FixedFacility => ToFacility(Text(Dialog_Lack_Item_ToTarget_Hint)),
             _ => new(ButtonType.None, FacilityId: id),
@@ -66,10 +67,15 @@ public static class ItemHints
     static string TellOfLevel(IFacility house)
         => house.Recipes is not [] && house.Recipes.Min(static recipe => recipe.OpenUserLevel) is var level && level > PlayerArea.Level ? "\n" + Text(Shelf_NextHouse, level, house.Name) : "";
 
-    /// <summary>A house on this island that makes the first thing that is missing for the product.</summary>
+    /// <summary>The kinds of houses that make the first thing that is missing for the product.</summary>
+    static int[] GetMakersOfMissing(int itemId)
+        => MaterialCheck.GetMissing(itemId).FirstOrDefault() is { } material ? Data.Item.Get(material.ItemId)?.GetCreateFacilityIds() ?? [] : [];
+
+    /// <summary>One that stands on this island.</summary>
     static UserFacility? FindMakerHere(int itemId)
-        => MaterialCheck.GetMissing(itemId).FirstOrDefault() is { } material && Data.Item.Get(material.ItemId) is { } missing
-        ? missing.GetCreateFacilityIds().SelectMany(Data.UserFacility.GetAllByFacilityId).FirstOrDefault(static house => !PlayerArea.IsOther(house.AreaId)) as UserFacility : null;
+        => GetMakersOfMissing(itemId).SelectMany(Data.UserFacility.GetAllByFacilityId).FirstOrDefault(static house => !PlayerArea.IsOther(house.AreaId)) as UserFacility;
+
+    static IFacility? FindMakerInStorage(int itemId) => GetMakersOfMissing(itemId).Where(IsInStorage).Select(GetFacility).FirstOrDefault();
 
     /// <returns>A line more when what is missing can only be made where the player has come from.</returns>
     static string TellOfOtherIsland(int itemId)
@@ -85,11 +91,15 @@ public static class ItemHints
     static IFacility? ChooseMaker(int[] makers)
     {
         Array.Sort(makers);
-        return makers.Where(IsOwn).Select(GetFacility).FirstOrDefault(static facility => facility is not null)
+        return makers.Where(IsOwn).Concat(makers.Where(IsInStorage)).Select(GetFacility).FirstOrDefault(static facility => facility is not null)
             ?? GetFacility(makers[^1]);
     }
 
     static bool IsOwn(int facilityId) => Data.UserFacility.GetByFacilityId(facilityId) is not null;
+
+    /// <summary>It can be put up on this island.</summary>
+    static bool IsInStorage(int facilityId) => Data.UserFacilityPossession.Get(facilityId) is { Facility.IsOtherAreaFacility: false } own && own.BuildCount < own.PossessionCount;
+
     static IFacility? GetFacility(int id) => Data.Facility.Get((TypeOfIFacility.Facility, id));
 
     static ItemHint FindJourney(Param param, Item? item)

@@ -66,6 +66,20 @@ public class ItemHintTests
     }
 
     [Fact]
+    public void AHouseInStorageIsToldOfBeforeThePuzzle()
+    {
+        data.Item.Save([new Item { ItemId = 3, Name = "toast", ItemType = (int)ItemType.SecondaryProduct }]);
+        data.Recipe.Save([new Recipe { RecipeId = 3, FacilityId = Bakery, CreateItemId = 3, RecipeMaterial = [new RecipeMaterial { ItemId = Bread, UseCount = 1 }] }]);
+        data.PuzzlePiece.Save([new PuzzlePiece { PuzzlePieceId = 1, RewardType = ItemCategory.Item, RewardId = Bread }]);
+        data.PuzzlePass.Save([new PuzzlePass { PuzzlePassId = 1, MainPuzzlePieceId = 1, Rarity = PuzzlePassRarity.Normal }]);
+        data.UserPuzzlePass.Save([new UserPuzzlePass { UserPuzzlePassId = "pass", PuzzlePassId = 1, Amount = 1 }]);
+        Assert.Equal(ButtonType.None, Find(Mewkin2.UIItemLackDialog.Type.NotEnoghMaterial, item: 3).Type);
+        data.UserFacilityPossession.Save(new UserFacilityPossession { FacilityId = Mill, PossessionCount = 1 }, single: true);
+        foreach (var hint in new[] { Find(), Find(Mewkin2.UIItemLackDialog.Type.NotEnoghMaterial, item: 3) })
+            Assert.Equal((ButtonType.Facility, Mill), (hint.Type, hint.FacilityId));
+    }
+
+    [Fact]
     public void APuzzleIsTheWayToWhatThePlayerCannotMake()
     {
         data.PuzzlePiece.Save([new PuzzlePiece { PuzzlePieceId = 1, RewardType = ItemCategory.Item, RewardId = Bread }]);
