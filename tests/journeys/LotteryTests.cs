@@ -23,6 +23,7 @@ public sealed class LotteryTests
         var journey = game.Journey;
         journey.Until(static () => GameManager.I.IsGameTop && ServiceLocator<ICharaManager>.Instance.GetUniqueNPCById(Keeper) is { IsCalled: true }, "the keeper is there");
 
+        GuideTests.Forget(FeatureTutorialType.LotteryTicket);
         UIOpen.OpenLottery();
         AwaitTop(game, "stall");
         Assert.Equal(14, Tickets);
@@ -54,6 +55,7 @@ public sealed class LotteryTests
         journey.Until(static () => Result is { IsAnimationComplete: true }, "the ball is open");
         game.TakePicture("one-prize");
         Assert.Equal(13, Tickets);
+        Assert.False(TutorialManager.I.IsFeatureTutorial, "Whoever has drawn needs no telling where to draw.");
 
         // Once more from there, in a hurry: a tap ends the show, and another one opens all balls.
         Draw(game, "Tickets");

@@ -23,6 +23,8 @@ public sealed class LotteryUIScene : FeatureScene
     {
         SoundManager.GetInstance()?.MixerControl.TransitionTo(AudioMixerControl.MixerType.FullScreenUI, 1f);
         SoundManager.GetInstance()?.BGM.PlayOnLoaded(BGM_ID, option: AudioBGMController.OneAfterTheOther);
+        // Whoever is here needn't be told any more where tickets are used.
+        ServiceLocator<ITutorials>.Instance?.ReadFeatureTutorial(FeatureTutorialType.LotteryTicket);
         field = await ClearedField.For(UILotteryTop.AssetPath, KeeperId);
         Hud?.ChangeVisible(TransitionAnchor.None);
         await TextHolder.I.LoadAwaitable(texts, static _ => ReturnTitle());
