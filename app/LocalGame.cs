@@ -56,7 +56,7 @@ public sealed class LocalGame : IDisposable
     }
 
     /// <summary>The title waits for a tap, or a dialog above it does.</summary>
-    public static bool IsAtTitle => Top is UIDialog || Top is UITitle { IsReady: true } && !QualityManager.WasAutoDedicated;
+    public static bool IsAtTitle => Top is UIDialog || Top is UITitle { IsReady: true } && !(RegisterUtil.IsRegisterd() && QualityManager.WasAutoDedicated);
 
     static object? Top => CommonUI.IsValid ? CommonUI.I.Stacker.Peek : null;
 

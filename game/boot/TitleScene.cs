@@ -182,11 +182,13 @@ public sealed partial class TitleScene : AppGameScene
         await LogIn();
     }
 
-    /// <summary>Tells of the quality that the game chose by itself. To newcomers it means nothing yet.</summary>
+    /// <summary>Tells of the quality that the game chose by itself. To newcomers it means nothing yet: they hear of it when they see the title again.</summary>
     async Task QualityCheck()
     {
+        if (m_ExecuteRegister || !IsTitleShow || !QualityManager.WasAutoDedicated)
+            return;
         var level = QualityManager.Mode;
-        if (!m_ExecuteRegister && QualityManager.WasAutoDedicated && level != QualityManager.Level.Best)
+        if (level != QualityManager.Level.Best)
         {
             var body = string.Format(TextHolder.I.Get(TextIdEmbedded.QualityCheck_Body) ?? "{0}", Text(TextIdEmbedded.BQ + (int)level));
             await CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, Text(TextIdEmbedded.QualityCheck_Title), body, Text(TextIdEmbedded.QualityCheck_OK));

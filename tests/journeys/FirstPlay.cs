@@ -22,6 +22,7 @@ static class FirstPlay
             TutorialManager.I.ReadFeatureTutorial(feature);
         foreach (var area in (int[])[101, 102])
             TutorialManager.I.ReadAreaTutorial(area);
+        QualityManager.WasAutoDedicated = false;
         game.Restart(() => game.Change(static player =>
         {
             LeaveLessons(player);

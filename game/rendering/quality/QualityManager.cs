@@ -15,7 +15,7 @@ public static partial class QualityManager
 
     readonly record struct Preset(ResolutionLevel UI, ResolutionLevel World, ShadowSize Shadow, int Fps, bool Waves);
 
-    const string Key = "QualityManager.Level";
+    const string Key = "QualityManager.Level", UntoldKey = "QualityManager.WasAutoDedicated";
 
     /// <summary>An area so full that its pictures are never finer than <see cref="ResolutionLevel.HD"/>.</summary>
     const string HeavyArea = "scn_ter_0102";
@@ -33,7 +33,7 @@ public static partial class QualityManager
     static QualityManager() => World.Ended += static () =>
     {
         Scene.OnLoaded -= OnSceneLoaded;
-        (_Mode, WasAutoDedicated) = (null, false);
+        _Mode = null;
     };
 
     /// <summary>What is set here counts instead of the level's own value.</summary>
@@ -43,8 +43,12 @@ public static partial class QualityManager
     public static Observable<int?> OverrideFPS { get; } = new(null, _ => ApplyAgain());
     public static Observable<bool?> OverrideWave { get; } = new(null, _ => ApplyAgain());
 
-    /// <summary>The game chose the level itself, because the player hasn't yet.</summary>
-    public static bool WasAutoDedicated { get; set; }
+    /// <summary>The game chose the level itself, and the player hasn't heard of it yet.</summary>
+    public static bool WasAutoDedicated
+    {
+        get => Preferences.GetInt(UntoldKey) == 1;
+        set => Preferences.SetInt(UntoldKey, value ? 1 : 0);
+    }
 
     public static bool IsEnableDOF { get; set; } = true;
 
@@ -55,7 +59,13 @@ public static partial class QualityManager
     public static Level Mode
     {
         get => Current.Value;
-        set => Current.Value = value;
+        set
+        {
+            // Whoever chooses another one needs no telling.
+            if (value != Current.Value)
+                WasAutoDedicated = false;
+            Current.Value = value;
+        }
     }
 
     static Observable<Level> Current => _Mode ??= new Observable<Level>(Load(), Apply);
@@ -75,7 +85,9 @@ public static partial class QualityManager
 
     static Level Load()
     {
-        (var level, WasAutoDedicated) = Read(Preferences.GetText(Key));
+        var (level, isChosenByGame) = Read(Preferences.GetText(Key));
+        if (isChosenByGame)
+            WasAutoDedicated = true;
         return level;
     }
 
