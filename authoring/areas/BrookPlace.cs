@@ -26,7 +26,7 @@ sealed class BrookPlace : IContent
     static readonly Vector2 Spring = new(-12f, -8.6f);
 
     /// <summary>From the spring into the sea.</summary>
-    static readonly Vector2[] Bed = [new(-12f, -8.5f), new(-12.7f, -9.8f), new(-12.2f, -11f), new(-13f, -12.2f), new(-13.6f, -13.2f), new(-14.4f, -14.3f)];
+    static readonly Vector2[] Bed = [new(-12f, -8.5f), new(-12.7f, -9.8f), new(-12.2f, -11f), new(-13f, -12.2f), new(-13.6f, -13.2f), new(-14.4f, -14.3f), new(-15.4f, -15.7f)];
 
     const float HalfWidth = 0.52f;
 
@@ -79,7 +79,8 @@ sealed class BrookPlace : IContent
         var (dry, wet) = (Soil("mat_ter_0101_soil02", "#E6CDA0"), Soil("mat_ter_0101_soil02_wet", "#B99E79"));
         Workshop.Add("brook_bed", Ribbon(plan, HalfWidth + 0.42f, 0.035f, ends: 0.2f), dry, ground, far: false).CastsShadow = false;
         var river = new SceneObject("river_set", new SceneObject("ef_ter_0101_rever_set", ground.Parent!).Transform).Transform;
-        Workshop.Add("water", Ribbon(plan, HalfWidth, 0.075f, ends: -0.6f), new Material("Sea") { Name = "Brook" }, river, far: false).CastsShadow = false;
+        // The sea washes over its mouth.
+        Workshop.Add("water", Ribbon(plan, HalfWidth, 0.075f, ends: -2f), new Material("Sea") { Name = "Brook", Queue = RenderQueue.Water - 1 }, river, far: false).CastsShadow = false;
         Living.Spray(river, plan.Place(Spring.X, Spring.Y) + new Vector3(0, 0.1f, -0.2f), 0.3f, LifeSounds.Fountain);
         var stones = Workshop.Place(ContentBuild.Get<Template>(ModelPackages.PathOf(new Headwater())), river).Transform;
         (stones.LocalPosition, stones.LocalEuler) = (plan.Place(Spring.X, Spring.Y - 0.05f), new Vector3(0, 12, 0));
@@ -173,7 +174,7 @@ sealed class BrookPlace : IContent
                 // No two steps along it are of one width.
                 var p = Line[i] + side * (share * half * (1f + 0.08f * MathF.Sin(i * 1.1f + share)));
                 var (bank, end) = (1f - MathF.Abs(share), Soft.Step(-1f, 2f, i) * Soft.Step(ends, ends + 0.7f, plan.Inland(p)));
-                positions.Add(new Vector3(p.X, MathF.Max(plan.Height(p) + above, above), p.Y));
+                positions.Add(new Vector3(p.X, MathF.Max(plan.Height(p), ends < 0f ? -0.2f : 0f) + above, p.Y));
                 uvs.Add(new Vector2(0.05f + 1.7f * (1f - share * share) - 2.9f * (1f - end), i * 0.7f));
                 colors.Add(Color.White.WithAlpha(Soft.Step(0f, 0.6f, bank) * end).Packed());
             }

@@ -6,7 +6,7 @@ namespace Authoring.Talks;
 /// <summary>Where the camera goes by itself while somebody tells of it.</summary>
 sealed class CameraFlights : IContent
 {
-    /// <summary>Once around the first island, from the sea to the crossing in its middle.</summary>
+    /// <summary>Once around the island, from the sea to its middle.</summary>
     public const string AroundTheIsland = "around_the_island";
 
     const float Seconds = 6.5f, Curtain = 0.6f;

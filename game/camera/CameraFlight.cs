@@ -1,10 +1,16 @@
 namespace Mewkin2;
 
-/// <summary>An authored flight leads the main camera: from where it looks, and at what.</summary>
+/// <summary>An authored flight leads the main camera: from where it looks, and at what. It goes round the island that one is on.</summary>
 [FrameOrder(0, Late = 200)]
 public sealed class CameraFlight : Component
 {
     public Transform eye = null!, target = null!;
+
+    protected override void OnStart()
+    {
+        if (FieldManager.Here is { } island)
+            Transform.Position = island.CachedTransform.Position;
+    }
 
     protected override void OnLateUpdate()
     {

@@ -54,13 +54,18 @@ public sealed class TimelinePlayer : Component
     {
         using var hold = CommonUI.KeepTouchesOff();
         using var control = HasCameraControl && CameraManager.IsValid ? CameraManager.I.Control.StopControl() : null;
+        // Where the camera flies, nothing lies over the view.
+        var hud = HasCameraControl ? ServiceLocator<IGameHud>.Instance : null;
+        var shown = hud?.VisibleAnchor ?? TransitionAnchor.None;
         try
         {
+            hud?.ChangeVisible(TransitionAnchor.None);
             await director.PlayAsync(cancellation);
             await ResetCameraPosition(cancellation);
         }
         finally
         {
+            hud?.ChangeVisible(shown);
             Utility.DestroySceneObject(this);
         }
     }
