@@ -158,7 +158,7 @@ static class ParticleShows
         IslandShow.AddSun();
         IslandShow.AddCamera(new Vector3(0, 3.4f, -6.4f), new Vector3(0, 0.95f, 0)).FieldOfView = 34;
         var ground = Assets.Load<Template>("terrain/mdl_ter_0101").Instantiate();
-        (ground.Name, ground.Transform.Position) = ("Ground", new Vector3(3.1f, -1.05f, -1));
+        (ground.Name, ground.Transform.Position) = ("Ground", new Vector3(3.1f, -1.15f, -1));
         var effect = Assets.Load<Template>("effect/shared/" + name).Instantiate();
         effect.Add<Again>();
         return effect;
