@@ -33,7 +33,7 @@ public abstract class AreaIcon : Component
     async Task Load(int areaId)
     {
         var pictures = await AreaImageResourceHolder.WaitForCurrent(DestroyToken);
-        if (areaId != currentAreaId)
+        if (IsGone || areaId != currentAreaId)
             return;
         var own = pictures.GetSprite(SpriteName);
         if ((own ?? Common) is { } sprite)
