@@ -6,11 +6,7 @@ public sealed class CameraFlight : Component
 {
     public Transform eye = null!, target = null!;
 
-    protected override void OnStart()
-    {
-        if (FieldManager.Here is { } island)
-            Transform.Position = island.CachedTransform.Position;
-    }
+    protected override void OnStart() => Transform.Position = ServiceLocator<IFieldAreas>.Instance?.CurrentPlace ?? default;
 
     protected override void OnLateUpdate()
     {

@@ -38,6 +38,7 @@ public sealed partial class FieldManager : Singleton<FieldManager>, IFieldAreas,
     public static int DefaultArea => ServerDataManager.I.User?.CurrentAreaId ?? 0;
 
     int IFieldAreas.CurrentAreaId => CurrentArea.OrNull()?.AreaId ?? DefaultArea;
+    Vector3 IFieldAreas.CurrentPlace => CurrentArea.OrNull()?.CachedTransform.Position ?? default;
     AreaImageResourceHolder? IAreaImages.ImageHolder => CurrentArea.OrNull()?.ImageHolder;
 
     protected override void Init()

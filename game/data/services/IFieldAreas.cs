@@ -4,6 +4,10 @@ namespace Mewkin2;
 public interface IFieldAreas
 {
     int CurrentAreaId { get; }
+
+    /// <summary>Where the one on show lies in the sea.</summary>
+    Vector3 CurrentPlace => default;
+
     bool IsArrivedArea(int areaId);
     void ReloadAreaIds();
 }
