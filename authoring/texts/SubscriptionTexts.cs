@@ -7,7 +7,7 @@ sealed class SubscriptionTexts : IContent
 {
     internal static readonly Dictionary<TextIdSubscription, string> All = new()
     {
-        [Detail_Title_Format] = "{0}",
+        [Detail_Title_Format] = "もっている パス",
 
         // Spare: nothing says these.
         [Detail_Expiry] = "{0}まで",
