@@ -110,8 +110,10 @@ public class Blackboard(Blackboard? parent = null, int room = 0)
 /// <summary>What a blackboard held at some moment. Once that has no more need of it, it serves another one.</summary>
 sealed class Snapshot() : Blackboard(room: 16), IValueTypeBox
 {
-    static readonly Stack<Snapshot> resting = [];
-    static int made;
+    /// <summary>Hardly more are held at the same time.</summary>
+    const int Most = 64;
+
+    static readonly Stack<Snapshot> resting = new(Most);
 
     public bool IsShared { get; set; }
 
@@ -120,8 +122,8 @@ sealed class Snapshot() : Blackboard(room: 16), IValueTypeBox
     {
         lock (resting)
         {
-            resting.EnsureCapacity(++made);
-            resting.Push(new Snapshot());
+            if (resting.Count < Most)
+                resting.Push(new Snapshot());
         }
     }
 

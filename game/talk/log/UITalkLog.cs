@@ -36,7 +36,7 @@ public sealed class UITalkLog : AppStackableUIBase<UITalkLog.Param>, IFullScreen
         window.Setup(Title, null, null, OnClickCancel);
         if (param?.TalkLog is not { Count: > 0 } log)
             yield break;
-        using (InputManager.IsValid ? InputManager.I.KeepBlocked().Lasting() : null)
+        using (InputManager.IsValid ? InputManager.I.KeepBlocked() : null)
             yield return TaskSteps.Run(() => LoadIcons(log));
         scrollView.Build(log.DataList, cellTemplate.Owner, DefaultListPool);
         ScrollToLast();
