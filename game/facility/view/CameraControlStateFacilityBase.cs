@@ -106,6 +106,9 @@ public abstract class CameraControlStateFacilityBase : CameraControlStateBase, I
         => mode is ViewModeType.Default or ViewModeType.AssignView && Display.IsWide
             ? WideAside * Display.Size.X / Display.Size.Y * MathF.Tan(Profile.FarFOV * 0.5f * Angles.ToRadians) : 0f;
 
+    /// <summary>The camera looks so far beside the house, and the ears stay there.</summary>
+    protected static void ListenBeside(Vector3 shift) => CameraManager.I.AudioListenerFollowLookAt?.LookAtOffset = -shift;
+
     /// <summary>Face to face with the Mewkin that builds the house higher.</summary>
     public async Task MoveAndLookLeveupBuild(Transform workerPos, Action? onComplete = null)
     {
@@ -137,7 +140,7 @@ public abstract class CameraControlStateFacilityBase : CameraControlStateBase, I
     protected void Leave()
     {
         Release();
-        CameraManager.I.AudioListenerFollowLookAt?.LookAtOffset = Vector3.Zero;
+        ListenBeside(Vector3.Zero);
         Owner.IsEnableDrag = true;
     }
 }

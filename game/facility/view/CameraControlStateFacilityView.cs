@@ -109,8 +109,7 @@ public sealed class CameraControlStateFacilityView : CameraControlStateFacilityB
         var height = Profile.EvaluatePosOffsetY(CameraControlProfile.RateOf(distance, facilityLookMinDistance, facilityLookMaxDistance)) + raise;
         var shift = Request.FixedOffset is { } offset ? Vector3.Transform(offset, rotation) : UsualShift(distance, rotation);
         var result = shift + Vector3.Transform(Vector3.UnitX, rotation) * aside * distance + new Vector3(0f, height, 0f);
-        if (CameraManager.I.AudioListenerFollowLookAt is { } ears)
-            ears.LookAtOffset = -result;
+        ListenBeside(result);
         return result;
     }
 

@@ -81,7 +81,9 @@ public sealed class CameraControlStateFacilityProductionView : CameraControlStat
             ViewModeType.AssignView => Bounds + FacilityDistance,
             _ => Math.Clamp(prevDistance, Profile.MinDistance, FarthestLook),
         };
-        if (Owner.MoveLookAtAndDistanceAndRotate(GetLookAt(pitch, AsideOf(mode) * distance), distance, pitch, prevRotationY, duration, zoomInEase) is { } journey)
+        var lookAt = GetLookAt(pitch, AsideOf(mode) * distance);
+        ListenBeside(lookAt - Middle);
+        if (Owner.MoveLookAtAndDistanceAndRotate(lookAt, distance, pitch, prevRotationY, duration, zoomInEase) is { } journey)
             await journey;
     }
 
