@@ -104,9 +104,11 @@ public sealed class CameraControlStateTalkField : CameraControlStateBase
             ? (LookAt: Middle + param!.Offset, Distance: View.TalkView_CameraDistance, Rotation: Angles.FromEuler(View.TalkView_CameraAngle, Owner.DefaultRotationEulerY, 0))
             : (LookAt: Owner.LookAtPosition, Owner.Distance, Rig.Rotation);
         var isHalfway = false;
-        SetBlur(isZoomIn);
         if (isZoomIn)
+        {
+            SetBlur(isTalking: true);
             ClearSight(Owner.CalcPosition(talk.LookAt, talk.Rotation, talk.Distance, isLookAtInBounds: false));
+        }
         var journey = Tweens.FromTo(isZoomIn ? 0f : 1f, isZoomIn ? 1f : 0f, param!.MoveCameraDuration, part =>
         {
             // Whoever leaves a swing for the talk may first have to find a place to stand.
