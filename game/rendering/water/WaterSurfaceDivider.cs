@@ -62,7 +62,7 @@ public sealed class WaterSurfaceDivider : Component
         try
         {
             var source = Get<MeshRenderer>();
-            if (source?.Mesh is not { } mesh || mesh.SlotStarts.Length == 1 && mesh.Triangles.Length < FewestIndices)
+            if (source?.Mesh is not { } mesh || (mesh.SlotStarts is [_, var next, ..] ? next : mesh.Triangles.Length) < FewestIndices)
                 return;
             var pieces = await MeshDivide(mesh);
             if (IsGone)
