@@ -102,6 +102,7 @@ sealed class MapScreens : IContent
         marker.unlockArrowRoot.Owner.Picture("Picture", Place.Center(0, 0, 140, 160), Skins.Get("pointer")).Owner.Add<SimpleTweenSequencePlayer>().list = [Moves.Bob(30, 0.7f)];
         marker.unlockArrowRoot.Owner.SetActive(false);
         marker.alertRoot = Spot("Alert");
+        (marker.alertRoot.Pivot, marker.alertRoot.SizeDelta) = (new Vector2(0.5f, 1), new Vector2(110, 0));
         return marker;
 
         RectTransform Spot(string name) => top.Box(name, Place.Center(0, 0, 0, 0)).RectTransform;

@@ -99,11 +99,22 @@ public sealed class CameraControlStateFacilityProductionView : CameraControlStat
         if (FixedOffset is { } offset)
             return Middle + Vector3.Transform(offset + new Vector3(aside, 0f, 0f), turn);
         if (aside > 0f)
-            return Middle + Vector3.Transform(new Vector3(aside, 0f, 0f), turn);
+            return MiddleOfCells(2f * aside) + Vector3.Transform(new Vector3(aside, 0f, 0f), turn);
         var shift = GameUI.I.Stacker.GetUppermost<IProductionScreen>()?.BaseOffset ?? new Vector2(Request.BaseOffset?.X ?? 0f, Request.BaseOffset?.Y ?? 0f);
         // On the ground, up on the screen is away from the camera.
         var away = shift.Y / MathF.Max(0.3f, MathF.Sin(pitch * Angles.ToRadians));
         return Middle + Vector3.Transform(new Vector3(shift.X, 0f, away), turn);
+    }
+
+    /// <summary>Of those that find room beside the tray together with the chosen one.</summary>
+    Vector3 MiddleOfCells(float reach)
+    {
+        var chosen = Middle;
+        var (min, max) = (chosen, chosen);
+        foreach (var cell in Target.ProductionCells)
+            if (cell.Transform.Position is var place && Vector3.Distance(place, chosen) <= reach)
+                (min, max) = (Vector3.Min(min, place), Vector3.Max(max, place));
+        return (min + max) / 2f;
     }
 
     /// <summary>The player goes on to another cell.</summary>

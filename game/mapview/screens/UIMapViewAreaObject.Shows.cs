@@ -8,6 +8,9 @@ public sealed partial class UIMapViewAreaObject
 {
     const float FadeTime = 0.3f, Breath = 0.2f;
 
+    /// <summary>So far below its alert an island is lit in any case.</summary>
+    const float LitBelow = 180f;
+
     /// <summary>The island itself is the show now.</summary>
     public void OnStartOpenNewArea() => canvasGroup.Alpha = 0f;
 
@@ -49,6 +52,8 @@ public sealed partial class UIMapViewAreaObject
         keyObject.SetActiveCheck(false);
         await Wait.UnscaledSeconds(Breath, token);
         unlockArrowRoot.Owner.SetActive(true);
+        // Its name is lit with it.
+        alertRoot.SizeDelta = alertRoot.SizeDelta with { Y = Math.Max(0f, alertRoot.LocalPosition.Y - infoRoot.LocalPosition.Y - LitBelow) };
     }
 
     public async Task StartClearDirection(CancellationToken token)
