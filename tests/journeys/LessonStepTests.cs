@@ -37,13 +37,16 @@ public sealed class LessonStepTests : IDisposable
         Show("hidden", static () => Menu is { Owner.Active: false }, new HideButton { keys = [MarkerName.MainUI_Button_Menu] });
         Show("shown again", static () => Menu is { Owner.Active: true }, [new HideButton { keys = [MarkerName.MainUI_Button_Menu], isContinue = true }], [new ResetHideButtons()]);
         Show("house locked", static () => Lessons.IsLockedTapFacility(Bakery), new LockTapFacility { EnableLock = true, Type = FacilityControlBase.FacilityType.Facility, FacilityId = Bakery });
-        Show("field locked", static () => InputManager.I.IsLimitTapObject, new LockInputObjectBase { isLock = true });
+        Show("store locked", static () => !OpensStore(), new LockTapFacility { EnableLock = true, Type = FacilityControlBase.FacilityType.Store });
+        Show("field locked again", static () => InputManager.I.IsLimitTapObject,
+            [new LockInputObjectBase { isLock = true }], [new SpotlightRectTransform { key = MarkerName.MainUI_Button_Menu, isImmidiate = true }], [new LockInputObjectBase { isLock = true }]);
         Show("all covered", static () => Lessons.UI is { RaycastTarget: true }, new AllowFreeAction { isLock = true });
         Show("main screen covered", static () => Menu is { Interactable: false } || Lessons.Holds.Has("main screen"), new ShieldForMainUI());
         Show("camera locked", static () => CameraManager.I.Control.IsControlStop, new LockCamera { EnableLock = true });
         Show("camera free", static () => Lessons.Holds.IsEmpty, [new LockCamera { EnableLock = true }], [new UnlockCameraControl()]);
         Show("awake", static () => !ScreenSleep.IsAllowed, new ScreenSleepTimeout { sleepTimeout = ScreenSleepTimeout.SleepTimeout.NeverSleep });
         Show("near", static () => Math.Abs(CameraManager.I.Control.Distance - 18) < 0.5f, new MoveCameraDistance { distance = 18 });
+        Show("looked at twice", static () => CameraManager.I.Control.CurrentState is CameraControlStateTalkField, [new MoveCameraToChara { npcId = Clerk }], [new MoveCameraToChara { npcId = Clerk }]);
         Show("clerk placed", static () => ServiceLocator<ICharaManager>.Instance.GetUniqueNPCById(Clerk) is { StopFreeAction: true }, new PutUniqueNPC { IsBind = true, NpcId = Clerk, ParkId = 101004 });
         Show("spotlight", static () => Lessons.UI is { ArrowParent.Active: true }, new SpotlightRectTransform { key = MarkerName.MainUI_Button_Menu, withArrow = true });
         Show("one entry", static () => Button(MarkerName.MainUI_Button_Lottery) is { Interactable: true } && Button(MarkerName.MainUI_Button_News) is { Interactable: false },
@@ -173,6 +176,12 @@ public sealed class LessonStepTests : IDisposable
     {
         content = ServiceLocator<IContentLoader>.Instance;
         ServiceLocator<IContentLoader>.Bind(new Desk(this));
+    }
+
+    static bool OpensStore()
+    {
+        UIOpen.OpenStore();
+        return GameUI.I.Stacker is not { IsProcessing: false, IsEmpty: true };
     }
 
     static Engine.UI.Button? Menu => Button(MarkerName.MainUI_Button_Menu);

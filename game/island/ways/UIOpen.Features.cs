@@ -91,7 +91,7 @@ public static partial class UIOpen
     /// <param name="isList">The store is one of several on a list.</param>
     public static void OpenStore(int storeId, bool isList = false)
     {
-        if (IsLocked(GameFeature.Store) || Tutorials?.IsLockedTapFacility(StoreControl.FacilityId) == true || IsShielded)
+        if (IsLocked(GameFeature.Store) || Tutorials?.IsLockedTapFacility(TutorialManager.LockTapId_Store) == true || IsShielded)
             return;
         Hud?.CloseItemCollecting();
         Push<UIStoreTop>(UIStoreTop.AssetPath, new UIStoreTop.Param { StoreId = storeId, IsFromList = isList, isForegroundTopUI = true });

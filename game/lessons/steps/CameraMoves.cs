@@ -198,10 +198,8 @@ public sealed class MoveCameraToCharaImpl : TutorialBaseImpl<MoveCameraToChara>
             return;
         }
         var param = new CameraControlStateTalkField.Param { TargetPosition = npc.CachedTransform, Mewkin = npc, MoveCameraDuration = m_Duration.Resolve(this), Offset = m_Offset.Resolve(this), OnCompleteZoomIn = Terminate };
-        if (Manager is { } manager)
-            manager.Holds.Take(Near, () => Camera.StartTalkFieldView(param), static () => Camera.SetDefaultState());
-        else
-            Camera.StartTalkFieldView(param);
+        Manager?.Holds.Take(Near, static () => { }, static () => Camera.SetDefaultState());
+        Camera.StartTalkFieldView(param);
     }
 
     void GoOn()

@@ -236,13 +236,13 @@ public sealed class LockInputObjectBaseImpl : InstantTutorialImpl<LockInputObjec
     protected override void Act()
     {
         const string what = "limited taps";
-        if (m_IsLock.Resolve(this))
-            Manager?.Holds.Take(what, static () => InputManager.I.IsLimitTapObject = true, static () => InputManager.I.IsLimitTapObject = false);
+        var isLocked = m_IsLock.Resolve(this);
+        if (isLocked)
+            Manager?.Holds.Take(what, static () => { }, static () => InputManager.I.IsLimitTapObject = false);
         else
-        {
             Manager?.Holds.Release(what);
-            InputManager.I.IsLimitTapObject = false;
-        }
+        // Also when a spotlight has ended an earlier lock on its way out.
+        InputManager.I.IsLimitTapObject = isLocked;
     }
 }
 

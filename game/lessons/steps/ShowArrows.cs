@@ -207,10 +207,17 @@ public sealed class ShowArrowAtBuildingSpaceImpl : ShowArrowAt3dObjectImpl<ShowA
         house.UpdateBounds();
         Listen(house switch
         {
-            GridManager field => field.ProductionCells.Where(static cell => cell.IsWaiting).SelectMany(static cell => cell.Owner.FindAll<TapEventReceiver>()),
+            GridManager field => FindPlots(field).SelectMany(static cell => cell.Owner.FindAll<TapEventReceiver>()),
             AnimalFarm barn => ReceiversOf(barn).Concat(barn.Animals.SelectMany(static animal => animal.Owner.FindAll<TapEventReceiver>())),
             _ => ReceiversOf(house),
         });
+    }
+
+    /// <summary>Those that wait for seeds; where everything is sown, any plot will do.</summary>
+    static IEnumerable<FacilityProductionCellBase> FindPlots(GridManager field)
+    {
+        FacilityProductionCellBase[] free = [.. field.ProductionCells.Where(static cell => cell.IsWaiting)];
+        return free.Length > 0 ? free : field.ProductionCells;
     }
 
     protected override Rect? GetRect() => facilityControl.OrNull() is { } house ? OnScreen(house.GetFullBounds(), m_Offset.Resolve(this)) : null;
