@@ -69,7 +69,6 @@ public abstract class FarmGuideImplBase<TParam, TData> : FollowArrowImplBaseWith
 
     protected override void OnTerminate()
     {
-        StopGesture();
         base.OnTerminate();
         if (FacilityManager.IsValid)
             FacilityManager.I.ItemCollect.OnCollectItems = before;
@@ -77,10 +76,11 @@ public abstract class FarmGuideImplBase<TParam, TData> : FollowArrowImplBaseWith
         UICreationGridProgress.EndForceCanVisible(GaugeTime);
     }
 
-    protected override void Reset()
+    /// <summary>Each step gives back what it took, whichever comes next.</summary>
+    protected override void OnChangeType(int prev, int next)
     {
         StopGesture();
-        base.Reset();
+        Manager?.ReleaseCamera();
     }
 }
 
@@ -155,18 +155,17 @@ public sealed class FollowArrowFarmlandImpl : FarmGuideImplBase<FollowArrowFarml
         if (currentType == step)
             return true;
         HideArrow();
+        ChangeType(step);
         Manager?.StopCamera();
         PlayGesture(Manager?.GetCollectFarmlandSAnimation(field, pallet.GetPalletItem(recipeId), 1));
-        ChangeType(step);
         return true;
     }
 
-    protected override void Reset()
+    protected override void OnChangeType(int prev, int next)
     {
+        base.OnChangeType(prev, next);
         if (Field is { } field)
             field.IsTapOpenDisable = false;
-        Manager?.ReleaseCamera();
-        base.Reset();
     }
 }
 
@@ -241,7 +240,7 @@ public sealed class FollowArrowAnimalFarmImpl : FarmGuideImplBase<FollowArrowAni
         }
         var isFull = barn.Data is { IsFullSlot: true };
         if (screen.IsOpenPlacementUI)
-            return isFull ? Leave(FollowArrowAnimalFarm.Type.PlacementReturn) : ShowDrag(FollowArrowAnimalFarm.Type.PlacementArrowAnim, whileAssigning, Placement_Mewkin_Item, Assign_Slot_Icon);
+            return isFull ? Point(Assign_Button_Close, (int)FollowArrowAnimalFarm.Type.PlacementReturn) : ShowDrag(FollowArrowAnimalFarm.Type.PlacementArrowAnim, whileAssigning, Placement_Mewkin_Item, Assign_Slot_Icon);
         if (Pallet?.GetPalletItem(recipeId) is not { } card)
             return false;
         arrowVisibleDelay = DelayAfterDrag;
@@ -286,25 +285,17 @@ public sealed class FollowArrowAnimalFarmImpl : FarmGuideImplBase<FollowArrowAni
     void Begin(int step, MarkerName[] others)
     {
         Reset();
+        ChangeType(step);
         if (IsForceTapArrowData(step))
             disabled.AddRange(others.Select(static name => Manager?.GetMarker(name)).OfType<ButtonMarker>());
         Manager?.AddDisableButtonMarkers(disabled);
         Manager?.StopCamera();
-        ChangeType(step);
     }
 
-    bool Leave(FollowArrowAnimalFarm.Type type)
+    protected override void OnChangeType(int prev, int next)
     {
-        if (currentType != (int)type)
-            Reset();
-        return Point(Assign_Button_Close, (int)type);
-    }
-
-    protected override void Reset()
-    {
+        base.OnChangeType(prev, next);
         Manager?.RemoveDisableButtonMarkers(disabled);
         disabled.Clear();
-        Manager?.ReleaseCamera();
-        base.Reset();
     }
 }

@@ -140,7 +140,7 @@ public abstract class FollowArrowImplBaseWithBalloon<TParam, TData> : FollowArro
             return true;
         var text = GetReplacedText(data.Text);
         if (state == FollowArrowBaseWithBalloon.ProductState.CountDown)
-            text = string.Format(text, GetRemainCountText());
+            text = text.Replace("{0}", GetRemainCountText());
         if (isSpeaking)
             balloonTarget!.StateTutorial?.ChangeText(text);
         else

@@ -159,13 +159,20 @@ public sealed class FollowArrowProductItemImpl : FollowArrowImplBaseWithBalloon<
         return true;
     }
 
+    /// <summary>Once everybody is at work, the player needs the way out.</summary>
+    protected override void OnChangeType(int prev, int next)
+    {
+        if (prev != (int)FollowArrowProductItem.Type.PlacementAnimation)
+            return;
+        Manager?.RemoveDisableButtonMarkers(disabled);
+        disabled.Clear();
+        StopGesture();
+    }
+
     protected override void Reset()
     {
         if (targetFacility.IsAlive())
             targetFacility.IsStopAutoClose = false;
-        Manager?.RemoveDisableButtonMarkers(disabled);
-        disabled.Clear();
-        StopGesture();
         base.Reset();
     }
 
