@@ -13,12 +13,8 @@ public static class DecoUtil
     /// <inheritdoc cref="NewMarks{T}.See"/>
     public static bool See(int id) => marks.See(id);
 
-    /// <summary>The player looks at another list, or at none. The main screen's mark has done its work.</summary>
-    public static void ClearTempBadgeList()
-    {
-        marks.Forget();
-        ServiceLocator<IGameHud>.Instance?.SetDecoBadge(false);
-    }
+    /// <summary>The player looks at another list, or at none.</summary>
+    public static void ClearTempBadgeList() => marks.Forget();
 
     /// <summary>The player got the first one, or more of them.</summary>
     public static void SaveNew(int id)

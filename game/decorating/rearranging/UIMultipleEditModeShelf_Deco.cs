@@ -7,5 +7,8 @@ public sealed class UIMultipleEditModeShelf_Deco : UIDecoShelf
 {
     protected override bool IsListed(UserDeco owned) => owned.UsableAmount > 0;
 
+    /// <summary>The player may have come for the houses beside them.</summary>
+    protected override bool KnowsNews => ServerDataManager.IsValid && !DecoUtil.NeedNoticeTabBadge(DecoTab.All);
+
     public void ClickFloorTab() => tabRoot.OnClickTab((int)DecoTab.Floor);
 }

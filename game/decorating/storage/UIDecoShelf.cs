@@ -52,9 +52,19 @@ public class UIDecoShelf : Component, ISearchableScrollView<int>
     /// <summary>From the next list on.</summary>
     public void ChangeCells(Func<UserDeco, UIParkDecoMenuItem.Data> makeData) => this.makeData = makeData;
 
-    void OnClickTab(int tab)
+    /// <summary>The main screen's mark has done its work: whoever has come to the storage knows.</summary>
+    protected virtual bool KnowsNews => true;
+
+    void ClearBadges()
     {
         DecoUtil.ClearTempBadgeList();
+        if (KnowsNews)
+            ServiceLocator<IGameHud>.Instance?.SetDecoBadge(false);
+    }
+
+    void OnClickTab(int tab)
+    {
+        ClearBadges();
         selectedViewType = (DecoTab)tab;
         UpdateShelf();
     }
@@ -113,7 +123,7 @@ public class UIDecoShelf : Component, ISearchableScrollView<int>
     /// <summary>While the island is rearranged, storage and shelf stay as the player likes them.</summary>
     protected override void OnDestroy()
     {
-        DecoUtil.ClearTempBadgeList();
+        ClearBadges();
         if (FieldManager.GetInstance()?.CurrentEditModeType is null or MultipleEditModeUtility.EditModeType.None)
             sortFilterListManager?.DeleteAllSaveData();
     }
