@@ -12,6 +12,9 @@ public static partial class UIOpen
     /// <summary>Among the Mewkins, the player wants to see who has something to tell.</summary>
     const string Talk = "Talk";
 
+    /// <summary>The player looks for somebody new.</summary>
+    const string Welcome = "Welcome";
+
     /// <summary>Goes back to the island first, from wherever the player is.</summary>
     public static async Task GoTo(TransitionDestinationType destType, string? transitionParam)
     {
@@ -34,7 +37,11 @@ public static partial class UIOpen
         switch (transitionDestType)
         {
             case TransitionDestinationType.CharaList or TransitionDestinationType.CharaModelList:
-                if (!GameManager.I.MissionController.GoToCaller(parameter) && !(parameter == Talk && GoToTalker()))
+                if (GameManager.I.MissionController.GoToCaller(parameter) || parameter == Talk && GoToTalker())
+                    break;
+                if (parameter == Welcome && !IsLocked(GameFeature.CharaShop))
+                    OpenMewkinShopUI();
+                else
                     OpenForceMewkinList();
                 break;
             case TransitionDestinationType.FacilityList:
