@@ -81,7 +81,9 @@ public sealed class CameraControlStateFacilityProductionView : CameraControlStat
             ViewModeType.AssignView => Bounds + FacilityDistance,
             _ => Math.Clamp(prevDistance, Profile.MinDistance, FarthestLook),
         };
-        var lookAt = GetLookAt(pitch, AsideOf(mode) * distance);
+        var aside = AsideOf(mode) * distance;
+        // Whoever sows needs the other plots, too; whoever works there stands on the chosen one.
+        var lookAt = GetLookAt(pitch, aside, reach: mode == ViewModeType.Default ? 2f * aside : 0f);
         ListenBeside(lookAt - Middle);
         if (Owner.MoveLookAtAndDistanceAndRotate(lookAt, distance, pitch, prevRotationY, duration, zoomInEase) is { } journey)
             await journey;
@@ -93,26 +95,26 @@ public sealed class CameraControlStateFacilityProductionView : CameraControlStat
     /// <summary>Beside a bridge there is more than the tray.</summary>
     float AsideOf(ViewModeType mode) => Target.Type == FacilityControlBase.FacilityType.Fishing ? 0f : AsideFor(mode);
 
-    Vector3 GetLookAt(float pitch, float aside)
+    Vector3 GetLookAt(float pitch, float aside, float reach)
     {
         var turn = Angles.FromEuler(0f, prevRotationY, 0f);
         if (FixedOffset is { } offset)
             return Middle + Vector3.Transform(offset + new Vector3(aside, 0f, 0f), turn);
         if (aside > 0f)
-            return MiddleOfCells(2f * aside) + Vector3.Transform(new Vector3(aside, 0f, 0f), turn);
+            return MiddleOfPlots(reach) + Vector3.Transform(new Vector3(aside, 0f, 0f), turn);
         var shift = GameUI.I.Stacker.GetUppermost<IProductionScreen>()?.BaseOffset ?? new Vector2(Request.BaseOffset?.X ?? 0f, Request.BaseOffset?.Y ?? 0f);
         // On the ground, up on the screen is away from the camera.
         var away = shift.Y / MathF.Max(0.3f, MathF.Sin(pitch * Angles.ToRadians));
         return Middle + Vector3.Transform(new Vector3(shift.X, 0f, away), turn);
     }
 
-    /// <summary>Of those that find room beside the tray together with the chosen one.</summary>
-    Vector3 MiddleOfCells(float reach)
+    /// <summary>Of those that find room beside the tray together with the chosen one. Animals have theirs in common.</summary>
+    Vector3 MiddleOfPlots(float reach)
     {
         var chosen = Middle;
         var (min, max) = (chosen, chosen);
-        foreach (var cell in Target.ProductionCells)
-            if (cell.Transform.Position is var place && Vector3.Distance(place, chosen) <= reach)
+        foreach (var plot in Target is GridManager field ? field.Grids : [])
+            if (plot.CachedTransform.Position is var place && Vector3.Distance(place, chosen) <= reach)
                 (min, max) = (Vector3.Min(min, place), Vector3.Max(max, place));
         return (min + max) / 2f;
     }
