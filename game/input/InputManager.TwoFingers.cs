@@ -28,6 +28,10 @@ public sealed partial class InputManager
     public float MultiTouchRotationShiftDeltaValue = 3;
 
     MultiTouchState multiTouchState;
+
+    /// <summary>Whose distance and direction are remembered.</summary>
+    (long First, long Second) pair;
+
     float prevDist;
     Vector2 prevPosTVec;
 
@@ -44,10 +48,12 @@ public sealed partial class InputManager
         }
         var (first, second) = FirstTwo();
         var between = (first.Position - second.Position) * (PhoneWidth / Math.Max(1, Math.Min(Display.Size.X, Display.Size.Y)));
-        if (first.Phase == TouchPhase.Began || second.Phase == TouchPhase.Began)
+        // When one of three is lifted, the two others lie elsewhere.
+        if (first.Phase == TouchPhase.Began || second.Phase == TouchPhase.Began || pair != (first.Id, second.Id))
             Remember(between);
         else if (first.Phase == TouchPhase.Moved || second.Phase == TouchPhase.Moved)
             Follow(between);
+        pair = (first.Id, second.Id);
     }
 
     void Follow(Vector2 between)

@@ -171,6 +171,15 @@ public class CameraJourneyTests
     }
 
     [Fact]
+    public void TheViewStaysWhenOneOfThreeFingersLeaves()
+    {
+        var (lookout, third) = (new Lookout(), new Hand());
+        lookout.Play(fingers[0].Press(Middle - new Vector2(300, 0)), fingers[1].Wait(1).Press(Middle), third.Wait(2).Press(Middle + new Vector2(0, 100)));
+        lookout.Play(fingers[0].Lift(), third.Wait(2).Move(Vector2.One, 4));
+        Assert.Equal((40, 0), (lookout.Control.Distance, lookout.Control.RotationEulerY));
+    }
+
+    [Fact]
     public void TheWheelZoomsAndTheRightButtonTurns()
     {
         var lookout = new Lookout();
