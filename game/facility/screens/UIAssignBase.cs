@@ -58,6 +58,9 @@ public abstract partial class UIAssignBase : AppStackableUIBase<UIAssignBase.Par
     /// <summary>Nothing goes on that must be seen to its end.</summary>
     protected virtual bool CanCloseByItself => !IsCloseUI && !IsOpenPlacementUI && !target.IsCreationRequesting && isTransitionEnd && Stacker.OrNull()?.Peek == this && CommonUI.I is { Stacker.IsEmpty: true, Shield.IsFilled: false };
 
+    /// <summary>Where the slip of what is being gathered covers nothing that the player needs here.</summary>
+    public virtual UIItemCollecting.PositionAnchor GatheringPlace => UIItemCollecting.PositionAnchor.FacilityAssign;
+
     protected virtual IEnumerator? OnOpenImpl() => null;
     protected virtual void OnRefresh() { }
     protected virtual void OnCloseImpl() { }
@@ -73,7 +76,8 @@ public abstract partial class UIAssignBase : AppStackableUIBase<UIAssignBase.Par
         if (Gathering is { } panel)
         {
             panel.IsIgnoreClose = false;
-            panel.ChangePositionAnchor(UIItemCollecting.PositionAnchor.FacilityAssign);
+            panel.Transform.SetAsLastSibling();
+            panel.ChangePositionAnchor(GatheringPlace);
         }
         UpdateOpenAssignUIButton(target.IsWorking);
         header.ChangeTitleImmidiate(Facility.Facility.Name);

@@ -116,6 +116,9 @@ public sealed class CameraControlStateFacilityView : CameraControlStateFacilityB
     Vector3 UsualShift(float distance, Quaternion rotation)
     {
         var shift = (Request.BaseOffset ?? UsualOffset) + Request.DistanceToOffset * distance;
+        // A screen beside the house leaves it room above and below.
+        if (aside > 0f)
+            shift.Y = 0f;
         var (sin, cos) = MathF.SinCos(Request.CameraAngleX * Angles.ToRadians);
         return Vector3.Transform(Vector3.UnitX, rotation) * shift.X + new Vector3(0f, cos, sin) * shift.Y;
     }
@@ -131,9 +134,9 @@ public sealed class CameraControlStateFacilityView : CameraControlStateFacilityB
     {
         Hold();
         var angles = Owner.CachedTransform.LocalEuler;
-        if (nextViewModeType is not (ViewModeType.RemovelView or ViewModeType.ReserveBuild or ViewModeType.Max))
-            (angles.Y, raise) = (defaultViewRotationEulerY, nextViewModeType == ViewModeType.AssignView ? View.AssignViewPosOffsetY : 0f);
         aside = AsideOf(nextViewModeType);
+        if (nextViewModeType is not (ViewModeType.RemovelView or ViewModeType.ReserveBuild or ViewModeType.Max))
+            (angles.Y, raise) = (defaultViewRotationEulerY, nextViewModeType == ViewModeType.AssignView && aside == 0f ? View.AssignViewPosOffsetY : 0f);
         var distance = nextViewModeType switch
         {
             ViewModeType.Default => facilityLookMinDistance,

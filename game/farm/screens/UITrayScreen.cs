@@ -46,6 +46,9 @@ public abstract class UITrayScreen : UIAssignBase, IProductionScreen
     public bool IsExistUsePalletData => uiProductionPallet is not null;
     public virtual Vector2 BaseOffset => baseOffset;
 
+    /// <summary>In wide windows buttons lie above the tray, and there is room beside it.</summary>
+    public override UIItemCollecting.PositionAnchor GatheringPlace => Display.IsWide ? UIItemCollecting.PositionAnchor.CenterBottom : base.GatheringPlace;
+
     protected override void OnCreate() => allCanvasGroup.Alpha = 0f;
 
     protected abstract void SetupPallet(UIProductionPallet pallet);

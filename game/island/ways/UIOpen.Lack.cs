@@ -176,7 +176,8 @@ public static partial class UIOpen
             || !await (place is FishingControl ? WaitOpenUI<UIFishingTop>(Collect) : WaitOpenUI<UIAssign_Grid>(Collect)))
             Collect(place);
 
-        void Collect(object at) => OpenCollecting(way, PositionAnchor.CenterBottom);
+        // The seeds and lures are there to be taken.
+        void Collect(object at) => OpenCollecting(way, at is UITrayScreen tray ? tray.GatheringPlace : PositionAnchor.CenterBottom);
     }
 
     /// <summary>Out of a house it first goes back to where it was. What is opened next leads back to there, too.</summary>

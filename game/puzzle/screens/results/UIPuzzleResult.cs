@@ -201,8 +201,8 @@ public sealed partial class UIPuzzleResult : AppStackableUIBase<UIPuzzleResult.P
             return;
         }
         collecting.Transform.SetAsLastSibling();
-        // Below the buttons nothing is covered.
-        collecting.ChangePositionAnchor(UIItemCollecting.PositionAnchor.CenterBottom);
+        // Below the buttons nothing is covered; wide windows have their room at the sides.
+        collecting.ChangePositionAnchor(Display.IsWide ? UIItemCollecting.PositionAnchor.LeftBottom : UIItemCollecting.PositionAnchor.CenterBottom);
         collecting.ChangeVisible(true, false, () =>
         {
             collecting.IgnoreUpdate = false;
