@@ -221,7 +221,7 @@ public sealed class FollowArrowWasteland : FollowArrowBase
 
 public sealed class FollowArrowWastelandImpl : FollowArrowImplBase<FollowArrowWasteland, FollowArrowWasteland.Data>
 {
-    const float GestureTime = 0.6f, DelayOfGesture = 1, Near = 5, Patience = 4;
+    const float GestureTime = 0.6f, DelayOfGesture = 1, Near = 5, Patience = 6;
 
     ParameterBinding<FollowArrowWasteland.TargetType> m_TargetType = "TargetType";
     ParameterBinding<Vector2Int> m_PositionData = "PositionData";
@@ -231,10 +231,13 @@ public sealed class FollowArrowWastelandImpl : FollowArrowImplBase<FollowArrowWa
     UIDropItemCell? shown;
     Tween? wayBack;
 
+    /// <summary>Seconds for which the player has looked around elsewhere. The way there isn't among them.</summary>
+    float away;
+
     protected override void OnInitialize()
     {
         base.OnInitialize();
-        shown = null;
+        (shown, away) = (null, 0);
         target = m_TargetType.Resolve(this) == FollowArrowWasteland.TargetType.BuildingFacility
             ? FacilityManager.I.FacilityList.Find(house => house is FacilityBuilding && house.Data?.FacilityId == m_FacilityId.Resolve(this))
             : TutorialUtility.FindWasteland(m_PositionData.Resolve(this)) as ObjectBase;
@@ -262,9 +265,13 @@ public sealed class FollowArrowWastelandImpl : FollowArrowImplBase<FollowArrowWa
     {
         var camera = CameraManager.I.Control;
         if (target.OrNull()?.GetFullBounds().Center is not { } place || Vector3.Distance(camera.LookAtPosition, place) < Near)
+        {
+            away = 0;
             return;
+        }
+        away += Time.deltaTime;
         Manager?.ReleaseCamera();
-        if (InputManager.I.NoTouchTime > Patience && wayBack is not { IsActive: true })
+        if (Math.Min(InputManager.I.NoTouchTime, away) > Patience && wayBack is not { IsActive: true })
             wayBack = TutorialManager.MoveCamera(CameraSpeed, place, Vector3.Zero, camera.Distance, null);
     }
 
