@@ -85,11 +85,13 @@ public class UIThumbnailBuildingListItem : ScrollViewItemBase<UIThumbnailBuildin
         CurrentData?.OnPointerDown?.Invoke(this);
         StopLongTapRoutine();
         isOnLongTap = false;
-        longTap = Tweens.Call(longTapTime, () =>
-        {
-            CurrentData?.OnLongPointerDown?.Invoke(this);
-            isOnLongTap = true;
-        }).EndWith(this);
+        // Where a long touch tells nothing, it is a tap.
+        if (CurrentData?.OnLongPointerDown is { } tell)
+            longTap = Tweens.Call(longTapTime, () =>
+            {
+                tell(this);
+                isOnLongTap = true;
+            }).EndWith(this);
     }
 
     void OnPointerUp()

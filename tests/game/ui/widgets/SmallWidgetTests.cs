@@ -44,7 +44,7 @@ public class SmallWidgetTests
 
     /// <summary>A house that was touched for long doesn't count as tapped when the finger leaves it.</summary>
     [Fact]
-    public void TheEndOfALongTouchIsNoTap()
+    public void TheEndOfALongTouchIsNoTapUnlessItToldNothing()
     {
         var root = SceneObject.DraftRect("house");
         var cell = root.Add<UIThumbnailBuildingListItem>();
@@ -55,11 +55,14 @@ public class SmallWidgetTests
         var copy = Template.From(root).Instantiate<UIThumbnailBuildingListItem>();
         var heard = new List<string>();
         player.Build();
-        copy.UpdateData(new(new Mewkin2.Net.UserFacilityPossession { FacilityId = 1001, PossessionCount = 1 }, _ => heard.Add("tap"), onLongPointerDown: _ => heard.Add("long")));
+        var house = new Mewkin2.Net.UserFacilityPossession { FacilityId = 1001, PossessionCount = 1 };
+        copy.UpdateData(new(house, _ => heard.Add("tap"), onLongPointerDown: _ => heard.Add("long")));
         Touch(seconds: 0.1f);
         Touch(seconds: 0.4f);
         Touch(seconds: 0.1f);
-        Assert.Equal(["tap", "long", "tap"], heard);
+        copy.UpdateData(new(house, _ => heard.Add("taken")));
+        Touch(seconds: 0.4f);
+        Assert.Equal(["tap", "long", "tap", "taken"], heard);
 
         UIThumbnailBase Icon(string name)
         {
