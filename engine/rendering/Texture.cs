@@ -1,5 +1,3 @@
-using System.Buffers;
-
 namespace Engine.Rendering;
 
 public enum TextureFilter { Smooth, Sharp }
@@ -100,7 +98,7 @@ public class Texture : Asset
     internal void DropPatches()
     {
         foreach (var patch in Patches)
-            ArrayPool<byte>.Shared.Return(patch.Pixels);
+            LentPixels.Return(patch.Pixels);
         Patches.Clear();
     }
 
@@ -127,8 +125,5 @@ public class Texture : Asset
 }
 
 /// <summary>A part of an image, counted from its top left.</summary>
-/// <param name="Pixels">From <see cref="Rent"/>; they go back once they are painted.</param>
-readonly record struct Patch(int X, int Y, int Width, int Height, byte[] Pixels)
-{
-    public static byte[] Rent(int length) => ArrayPool<byte>.Shared.Rent(length);
-}
+/// <param name="Pixels">From <see cref="LentPixels"/>; they go back once they are painted.</param>
+readonly record struct Patch(int X, int Y, int Width, int Height, byte[] Pixels);

@@ -19,7 +19,7 @@ static class GlyphPen
         return Font.GetGlyphPath(id);
     }
 
-    /// <summary>How much of each pixel the shape covers, in an array lent by <see cref="Patch.Rent"/>.</summary>
+    /// <summary>How much of each pixel the shape covers, in an array lent by <see cref="LentPixels.Take"/>.</summary>
     public static byte[] Paint(SKPath shape, float widened, SKRectI bounds)
     {
         MakeRoom(bounds.Width, bounds.Height);
@@ -33,7 +33,7 @@ static class GlyphPen
             canvas.DrawPath(shape, Widening);
         }
         var coverage = sheet.GetPixelSpan();
-        var pixels = Patch.Rent(bounds.Width * bounds.Height);
+        var pixels = LentPixels.Take(bounds.Width * bounds.Height);
         for (var row = 0; row < bounds.Height; row++)
             coverage.Slice(row * sheet.RowBytes, bounds.Width).CopyTo(pixels.AsSpan(row * bounds.Width));
         return pixels;

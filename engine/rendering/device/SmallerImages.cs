@@ -1,4 +1,3 @@
-using System.Buffers;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using System.Runtime.Intrinsics;
@@ -11,18 +10,13 @@ namespace Engine.Rendering;
 /// </summary>
 sealed class SmallerImages : IDisposable
 {
-    /// <summary>More than this is seldom needed, and whoever lends it would keep it.</summary>
-    const int MostBorrowed = 1 << 20;
-
     byte[] pixels = [], upper = [];
     int wholeWidth, wholeHeight, passed;
 
     public SmallerImages Begin(int width, int height)
     {
         BeginWith(width, height);
-        var size = Width * Height * 4;
-        pixels = size > MostBorrowed ? new byte[size] : ArrayPool<byte>.Shared.Rent(size);
-        upper = ArrayPool<byte>.Shared.Rent(width * 4);
+        (pixels, upper) = (LentPixels.Take(Width * Height * 4), LentPixels.Take(width * 4));
         return this;
     }
 
@@ -90,9 +84,8 @@ sealed class SmallerImages : IDisposable
 
     public void Dispose()
     {
-        if (pixels.Length <= MostBorrowed)
-            ArrayPool<byte>.Shared.Return(pixels);
-        ArrayPool<byte>.Shared.Return(upper);
+        LentPixels.Return(pixels);
+        LentPixels.Return(upper);
         pixels = upper = [];
     }
 }

@@ -1,4 +1,3 @@
-using System.Buffers;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using Engine.Rendering;
@@ -8,7 +7,7 @@ namespace Engine.UI;
 /// <summary>A piece of an image with straight alpha, first row on top. Its memory is borrowed for as long as somebody works on it.</summary>
 sealed class PixelBlock(int width, int height) : IDisposable
 {
-    readonly byte[] pixels = ArrayPool<byte>.Shared.Rent(width * height * 4);
+    readonly byte[] pixels = LentPixels.Take(width * height * 4);
 
     public int Width => width;
     public int Height => height;
@@ -47,7 +46,7 @@ sealed class PixelBlock(int width, int height) : IDisposable
         pixels.AsSpan(left * 4, part.Width * 4).CopyTo(part.pixels.AsSpan(part.At(0, y)));
     }
 
-    public void Dispose() => ArrayPool<byte>.Shared.Return(pixels);
+    public void Dispose() => LentPixels.Return(pixels);
 
     /// <summary>Half the size; transparent pixels don't count towards the colour.</summary>
     public PixelBlock Halve()
@@ -145,7 +144,7 @@ sealed class PixelBlock(int width, int height) : IDisposable
     public void PaintOn(Texture page, int x, int y, int rim)
     {
         var (fullWidth, fullHeight) = (width + 2 * rim, height + 2 * rim);
-        var full = Patch.Rent(fullWidth * fullHeight * 4);
+        var full = LentPixels.Take(fullWidth * fullHeight * 4);
         for (var row = 0; row < fullHeight; row++)
         {
             var source = pixels.AsSpan(Math.Clamp(row - rim, 0, height - 1) * width * 4, width * 4);

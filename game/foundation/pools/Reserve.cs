@@ -1,15 +1,20 @@
 namespace Vorneth;
 
 /// <summary>
-/// Running halves of one asset that nobody needs at the moment. What is over is there for the next one; and two are made
-/// ahead, beside the game, since their many parts would hold up the frame in which friends are the first to do something.
+/// Running halves of one asset that nobody needs at the moment. What is over is there for the next one; and one is made
+/// ahead, beside the game, since their many parts would hold up the frame in which somebody is the first to do something.
 /// </summary>
 /// <param name="make">Touches nothing but the asset. None when it can't be made ahead.</param>
 /// <param name="room">On a full island about so many do the same.</param>
 sealed class Reserve<T>(Func<T?> make, int room = 16) : IThreadPoolWorkItem where T : class
 {
     readonly Stack<T> used = new(room);
-    T? ahead, further;
+    T? ahead;
+
+    /// <summary>Another one. It is only made where somebody has needed the first, since friends often follow.</summary>
+    T? further;
+
+    bool isWanted;
     int isMaking;
 
     /// <summary>What was used last, or else what was made ahead; none if even that is gone.</summary>
@@ -18,6 +23,7 @@ sealed class Reserve<T>(Func<T?> make, int room = 16) : IThreadPoolWorkItem wher
         if (used.TryPop(out var last))
             return last;
         var taken = Interlocked.Exchange(ref ahead, null) ?? Interlocked.Exchange(ref further, null);
+        isWanted = true;
         Prepare();
         return taken;
     }
@@ -37,7 +43,7 @@ sealed class Reserve<T>(Func<T?> make, int room = 16) : IThreadPoolWorkItem wher
         {
             if (Volatile.Read(ref ahead) is null)
                 Volatile.Write(ref ahead, make());
-            if (Volatile.Read(ref further) is null)
+            if (isWanted && Volatile.Read(ref further) is null)
                 Volatile.Write(ref further, make());
         }
         catch (Exception)
