@@ -20,7 +20,7 @@ public sealed class FrameRenderer
     readonly CameraFrameBuffersStack buffers;
     readonly Composer composer;
     readonly FrameMean mean;
-    readonly Queue<(Shader Shader, ulong Keywords)> ahead = new(BuiltinShaders.Ahead);
+    readonly Queue<Action> ahead;
     readonly RenderTexture world = new(540, 960) { Name = "World" };
     readonly RenderTexture display = new(540, 960) { Name = "Display", IsLikeWindow = true };
 
@@ -38,6 +38,7 @@ public sealed class FrameRenderer
         pass = new AllInOneDrawObjectsPass(device, bones, fullScreen, LetLastGo);
         composer = new Composer(device, fullScreen);
         mean = new FrameMean(fullScreen);
+        ahead = new(BuiltinShaders.Ahead.Select(next => (Action)(() => next.Shader.Variant(device, next.Keywords))).Append(ScaleImage));
     }
 
     /// <summary>The finished picture.</summary>
@@ -73,7 +74,16 @@ public sealed class FrameRenderer
     public void TranslateAhead()
     {
         if (ahead.TryDequeue(out var next))
-            next.Shader.Variant(device, next.Keywords);
+            next();
+    }
+
+    /// <summary>Films come into their picture in another size, for which drivers have a shader of their own.</summary>
+    void ScaleImage()
+    {
+        var (film, picture) = (new Texture(3, 3), new RenderTexture(2, 2, depth: false));
+        device.Copy(film, picture);
+        film.Destroy();
+        picture.Destroy();
     }
 
     /// <summary>Brings the finished picture into the window.</summary>

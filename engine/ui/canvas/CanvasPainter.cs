@@ -78,8 +78,10 @@ sealed class CanvasPainter : IDisposable
             if (readyFor != device && batch.Material.OrNull() is null)
             {
                 readyFor = device;
-                Prepare("PUSHED", batch);
-                Prepare("SOFT", batch);
+                Prepare(batch, "PUSHED");
+                Prepare(batch, "SOFT");
+                Prepare(batch, "HOLO");
+                Prepare(batch, "SOFT", "HOLO");
                 shown = -1;
             }
         }
@@ -87,13 +89,14 @@ sealed class CanvasPainter : IDisposable
     }
 
     /// <summary>
-    /// Draws a pressed button or a soft edge where nothing is to be seen of it. Without a graphics card its shader takes a
-    /// moment and some 20 MB when it is new, and there is less room for that later.
+    /// Draws a pressed button, a soft edge or foil where nothing is to be seen of it. Without a graphics card its shader takes
+    /// a moment and some 20 MB when it is new, and there is less room for that later.
     /// </summary>
-    void Prepare(string keyword, in Batch batch)
+    void Prepare(in Batch batch, params ReadOnlySpan<string> keywords)
     {
         var material = new Material("Canvas");
-        material.Enable(keyword);
+        foreach (var keyword in keywords)
+            material.Enable(keyword);
         device.SetClip(default(Rect));
         if (TryDress(material, batch.Texture))
             device.DrawIndexed(batch.FirstIndex, batch.IndexCount);
