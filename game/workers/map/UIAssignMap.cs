@@ -15,6 +15,9 @@ public sealed class UIAssignMap : AppStackableUIBase<AppUIStackerDefaultParam>
     /// <summary>Seconds until the camera looks down on all houses.</summary>
     const float ArrivalTime = 0.8f;
 
+    /// <summary>Until the second of two quick taps on the button would lie on a house.</summary>
+    const float TwiceTime = 0.3f;
+
     /// <summary>In the order of the houses.</summary>
     readonly List<UIPlacementMewkinSlot> slots = [];
 
@@ -24,9 +27,9 @@ public sealed class UIAssignMap : AppStackableUIBase<AppUIStackerDefaultParam>
         UIEffects.Preload(EffectId.PlacementMewkin_SlotFull);
         header.Show();
         CameraManager.I.Control.StartAssignMapview();
-        InputManager.OnTapUpGlobal += OnTapUp;
         SetupFacilities();
-        return null;
+        yield return new WaitSeconds(TwiceTime);
+        InputManager.OnTapUpGlobal += OnTapUp;
     }
 
     void SetupFacilities()
