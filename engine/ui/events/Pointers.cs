@@ -9,6 +9,12 @@ sealed class Pointers
     /// <summary>How far a finger moves before it drags, as a part of the screen's height.</summary>
     const float DragStart = 0.01f;
 
+    /// <summary>Nobody taps without moving a little: what takes taps waits so much longer before the finger drags.</summary>
+    const float TapDrift = 0.014f;
+
+    /// <summary>The same where the list below it has no way to go.</summary>
+    const float IdleDrift = 0.03f;
+
     readonly List<PointerEvent> active = [];
     Vector2? mouse;
 
@@ -84,7 +90,7 @@ sealed class Pointers
     {
         if (!e.IsDragging)
         {
-            if (e.Dragged is null || Vector2.Distance(e.Position, e.PressPosition) < DragStart * Display.Size.Y)
+            if (e.Dragged is null || !HasLeftPlace(e))
                 return;
             e.IsDragging = true;
             Send<IBeginDrag>(e.Dragged, e, static (h, e) => h.OnBeginDrag(e));
@@ -92,17 +98,26 @@ sealed class Pointers
         if (e.Pressed != e.Dragged && e.Pressed is not null)
         {
             // The finger drags something else now, a list for instance: the button under it lets go.
+            e.CanClick = false;
             Send<IPointerUp>(e.Pressed, e, static (h, e) => h.OnPointerUp(e));
-            (e.Pressed, e.CanClick) = (null, false);
+            e.Pressed = null;
         }
         Send<IDrag>(e.Dragged, e, static (h, e) => h.OnDrag(e));
+    }
+
+    static bool HasLeftPlace(PointerEvent e)
+    {
+        var way = e.Position - e.PressPosition;
+        var drift = e.Clicked is null ? DragStart : e.Dragged.OrNull()?.Get<ScrollRect>()?.CanFollow(way) == false ? IdleDrift : TapDrift;
+        return way.Length() >= drift * Display.Size.Y;
     }
 
     void Release(PointerEvent e, bool byWill)
     {
         active.Remove(e);
+        e.CanClick &= byWill;
         Send<IPointerUp>(e.Pressed, e, static (h, e) => h.OnPointerUp(e));
-        if (byWill && e.CanClick && e.Clicked is not null && HandlerAt<IPointerClick>(e.Over) == e.Clicked)
+        if (e.CanClick && e.Clicked is not null && HandlerAt<IPointerClick>(e.Over) == e.Clicked)
             Send<IPointerClick>(e.Clicked, e, static (h, e) => h.OnPointerClick(e));
         if (e.IsDragging)
         {

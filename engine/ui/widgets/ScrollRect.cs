@@ -134,6 +134,13 @@ public class ScrollRect : Component, IBeginDrag, IDrag, IEndDrag, IPointerDown, 
 
     bool Moves(int axis) => axis == 0 ? Horizontal : Vertical;
 
+    /// <summary>Whether there is more to see the way that a finger goes.</summary>
+    public bool CanFollow(Vector2 way)
+    {
+        var axis = Math.Abs(way.X) > Math.Abs(way.Y) ? 0 : 1;
+        return Moves(axis) && (Limit == ScrollLimit.Unrestricted || ContentArea().Size[axis] > View.Size[axis] + 1);
+    }
+
     public void OnPointerDown(PointerEvent e) => Velocity = Vector2.Zero;
 
     public virtual void OnBeginDrag(PointerEvent e)

@@ -119,4 +119,23 @@ public class ScrollRectTests
 
         Assert.Equal(0, content.AnchoredPosition.Y, 0.5f);
     }
+
+    /// <summary>Nobody taps without moving a little, and only a list that goes somewhere needs the finger for itself.</summary>
+    [Theory]
+    [InlineData(0, 12, 1400, true)]
+    [InlineData(0, 25, 1400, false)]
+    [InlineData(25, 4, 1400, true)]
+    [InlineData(0, 25, 400, true)]
+    [InlineData(0, 60, 400, false)]
+    public void A_drifting_finger_still_taps_a_cell_while_the_list_stands(float x, float y, float length, bool isTap)
+    {
+        content.SizeDelta = new Vector2(300, length);
+        var taps = 0;
+        var cell = stage.Box<Image>("Cell", 0, length - 200, 300, 200, content).Owner.Add<Button>();
+        cell.Click.Add(() => taps++);
+
+        stage.Play(stage.Hand.Drag(cell.Owner, new Vector2(x, y)));
+
+        Assert.Equal((isTap ? 1 : 0, !isTap), (taps, content.AnchoredPosition.Y != 0));
+    }
 }
