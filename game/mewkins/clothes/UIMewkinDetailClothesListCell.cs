@@ -62,7 +62,6 @@ public sealed class UIMewkinDetailClothesListCell : ScrollViewItemBase<UIMewkinD
     public ButtonLongTap longTap = null!;
 
     CancellationTokenSource? noticeBadgeCancellation;
-    bool isLongTapped;
 
     public Param? CurrentParam { get; private set; }
 
@@ -124,9 +123,7 @@ public sealed class UIMewkinDetailClothesListCell : ScrollViewItemBase<UIMewkinD
     public void OnPushCell()
     {
         // A finger that stayed wanted to know the name.
-        var wasAsked = isLongTapped;
-        isLongTapped = false;
-        if (wasAsked || CurrentParam is not { } param)
+        if (longTap.IsAnswered || CurrentParam is not { } param)
             return;
         noticeBadge.SetActive(false);
         param.OnPushed?.Invoke(param);
@@ -137,7 +134,7 @@ public sealed class UIMewkinDetailClothesListCell : ScrollViewItemBase<UIMewkinD
     {
         if (CurrentParam?.Model is not { } model)
             return;
-        isLongTapped = true;
+        longTap.IsAnswered = true;
         var cell = Owner.RectTransform;
         var above = cell.Size.Y / 2 * Canvas.ScaleAt(cell);
         GameUI.I.FrontUI.Open(FrontUIType.HintWindow, new UIHintWindow.HintParam(model.Name, new Vector2(cell.Position.X, cell.Position.Y + above)));

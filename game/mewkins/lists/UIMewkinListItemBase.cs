@@ -26,15 +26,13 @@ public abstract class UIMewkinListItemBase : ScrollViewItemBase<UIMewkinListItem
 
     public ButtonLongTap longTap = null!;
 
-    bool isLongTapped;
-
     public Data? CurrentData { get; private set; }
 
     protected override void OnCreate() => longTap.longTappedAction += OnLongTap;
 
     public sealed override bool UpdateData(Data? row)
     {
-        (CurrentData, isLongTapped) = (row, false);
+        CurrentData = row;
         if (row is null)
             return false;
         nameText.Text = row.mewkinData.CharaName;
@@ -53,15 +51,14 @@ public abstract class UIMewkinListItemBase : ScrollViewItemBase<UIMewkinListItem
     {
         if (CurrentData is not { onLongTap: { } tell } row)
             return;
-        isLongTapped = true;
+        longTap.IsAnswered = true;
         tell(row);
     }
 
     /// <summary>The end of a long tap is none.</summary>
     public void OnClick()
     {
-        if (!isLongTapped)
+        if (!longTap.IsAnswered)
             CurrentData?.onClick(CurrentData);
-        isLongTapped = false;
     }
 }

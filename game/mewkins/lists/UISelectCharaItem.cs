@@ -64,10 +64,12 @@ public sealed class UISelectCharaItem : ScrollViewItemBase<UISelectCharaItem.Dat
             row.Owner.OnTapped(row.Mewkin);
     }
 
-    /// <summary>Also about those who can't be chosen.</summary>
+    /// <summary>Also about those who can't be chosen. Of nobody there is nothing to tell.</summary>
     void OnLongTapped()
     {
         if (currentData is { Mewkin: { } mewkin } row)
             row.Owner.OnLongTapped(mewkin);
+        else
+            OnTapped();
     }
 }

@@ -26,14 +26,18 @@ public sealed class ButtonLongTap : Component, IPointerDown, IPointerUp, IPointe
 
     public event Action? clickedAction, longTappedAction;
 
+    /// <summary>Set by whoever had something to tell the finger that stayed: then its end is no click.</summary>
+    public bool IsAnswered { get; set; }
+
     protected override void OnCreate() => targetButton = Get<Button>();
     protected override void OnDisable() => ResetState();
 
-    public void OnPointerDown(PointerEvent e) => (currentState, currentTime) = (State.TapDown, 0f);
+    public void OnPointerDown(PointerEvent e) => (currentState, currentTime, IsAnswered) = (State.TapDown, 0f, false);
 
+    /// <summary>A list that takes the finger over tells the same.</summary>
     public void OnPointerUp(PointerEvent e)
     {
-        if (currentState == State.TapDown)
+        if (currentState == State.TapDown && e.CanClick)
             Tell(clickedAction, buttonLinkClicked);
         ResetState();
     }

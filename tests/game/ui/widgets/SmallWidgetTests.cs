@@ -1,3 +1,5 @@
+using System.Numerics;
+using Engine.Input;
 using Engine.UI;
 
 namespace Game.Tests.Ui;
@@ -80,6 +82,45 @@ public class SmallWidgetTests
             copy.OnClick();
             World.Step(0.05f);
             World.Step(0.05f);
+        }
+    }
+
+    /// <summary>A finger that was told something and then left, or moves the list, taps nothing; the next one does.</summary>
+    [Fact]
+    public void AFingerThatMovesTheListTapsNobodyAndALongTouchSpoilsNoLaterOne()
+    {
+        Display.Set(1000, 1000);
+        var canvas = SceneObject.Rect("canvas").Add<Canvas>();
+        canvas.Reference = new Vector2(1000);
+        var list = SceneObject.Rect("list", canvas.Transform).Add<ScrollRect>();
+        list.Owner.RectTransform.Pin(Vector2.Zero, Vector2.Zero, new Vector2(1000));
+        list.Content = SceneObject.Rect("content", list.Transform).RectTransform;
+        list.Content.Pin(Vector2.Zero, Vector2.Zero, new Vector2(1000, 3000));
+        var cell = SceneObject.Rect("cell", list.Content);
+        cell.RectTransform.Pin(Vector2.Zero, Vector2.Zero, new Vector2(1000, 500));
+        cell.Add<Image>();
+        var heard = new List<string>();
+        var button = cell.Add<Button>();
+        var press = cell.Add<ButtonLongTap>();
+        button.Click.Add(() => heard.Add(press.IsAnswered ? "end" : "click"));
+        press.clickedAction += () => heard.Add("tap");
+        press.longTappedAction += () =>
+        {
+            press.IsAnswered = true;
+            heard.Add("long");
+        };
+        Play(new Hand().Tap(cell));
+        Play(new Hand().Drag(cell, new Vector2(0, 100)));
+        Play(new Hand().Press(cell).Wait(40).Lift());
+        Play(new Hand().Press(cell).Wait(40).Move(new Vector2(0, 100)).Lift());
+        Play(new Hand().Tap(cell));
+        Assert.Equal(["tap", "click", "long", "end", "long", "tap", "click"], heard);
+
+        static void Play(Hand hand)
+        {
+            while (!hand.Done)
+                World.Step(1 / 30f);
+            World.Step(1 / 30f);
         }
     }
 }
