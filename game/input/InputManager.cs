@@ -10,6 +10,10 @@ public sealed partial class InputManager : Singleton<InputManager>
 {
     public const float TapTimeLimit = 0.3f;
     public const float TapDistInch = 0.2f;
+
+    /// <summary>How far a finger may slip where only a tap makes sense.</summary>
+    public const float SlipInch = 0.4f;
+
     public const float MaxNoTouchCount = 10000;
 
     public const int DefaultTapTargetLayer = 1 << LayerDefine.Default | 1 << LayerDefine.Floor | Front | 1 << LayerDefine.Indoor;
@@ -192,7 +196,7 @@ public sealed partial class InputManager : Singleton<InputManager>
             return;
         nowPos = position;
         OnDragGlobal?.Invoke(position, delta);
-        if (!isLeave && Vector2.Distance(position, TapPos) > TapDistInch * Constant.ScreenDpi)
+        if (!isLeave && Vector2.Distance(position, TapPos) > (MeansTap ? SlipInch : TapDistInch) * Constant.ScreenDpi)
             OnLeave();
     }
 
@@ -207,6 +211,9 @@ public sealed partial class InputManager : Singleton<InputManager>
         OnTapLeaveGlobal?.Invoke();
     }
 
+    /// <summary>During a lesson no finger takes up what it rests on, so that it may be slow.</summary>
+    bool MeansTap => IsTapObject && !tapHandler!.IsBody && ServiceLocator<ITutorials>.Instance is { IsTutorial: true } or { IsFeatureTutorial: true };
+
     /// <summary>On a busy machine one frame may take longer than a tap.</summary>
     bool IsShort => Clock.Now <= tapTime + TapTimeLimit + 1e-6 || Clock.Frame <= tapFrame + 1;
 
@@ -216,10 +223,11 @@ public sealed partial class InputManager : Singleton<InputManager>
         if (isLeave)
             return;
         isLeave = true;
+        var isTap = IsShort || MeansTap;
         var (tapped, target) = (IsTapObject ? tapHandler : null, tapObject.OrNull());
         OnTapLeaveGlobal?.Invoke();
         tapped?.OnTapLeave();
-        if (!IsBlock && IsShort)
+        if (!IsBlock && isTap)
         {
             PassOn(position, ref tapped, ref target);
             OnTapUpGlobal?.Invoke(position, target);

@@ -15,6 +15,7 @@ public sealed class FirstPlayTests
         ReachIsland(game);
         Assert.DoesNotContain(buttons, static name => TutorialManager.I.GetMarker(name) is { Owner.Active: true });
         var pupil = new Pupil(game, "first_loaf-UIAssign", "second_house-material", "third_house-UIFacilityDecoDialog") { StraysAt = "second_house-island" };
+        LookIntoBakery(game, pupil);
         Learn(game, pupil);
         AssertHouses();
         Assert.Equal(buttons, ButtonsOnShow);
@@ -41,6 +42,14 @@ public sealed class FirstPlayTests
     ];
 
     static IEnumerable<MarkerName> ButtonsOnShow => buttons.Where(static name => TutorialManager.I.GetMarker(name) is ButtonMarker { Owner.Active: true, Button.Interactable: true });
+
+    /// <summary>While the first loaf bakes; it is worth coming out for.</summary>
+    static void LookIntoBakery(PlayedGame game, Pupil pupil)
+    {
+        pupil.Follow(static () => Pupil.Step == "first_loaf: wait");
+        GameManager.I.StartFacilityView(FacilityManager.I.GetFacilityByFacilityId(Bakery)!);
+        game.Await<UIAssign>("bakery");
+    }
 
     /// <summary>The first loaf comes before the story of how it all began.</summary>
     static void Learn(PlayedGame game, Pupil pupil)

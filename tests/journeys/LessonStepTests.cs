@@ -119,6 +119,9 @@ public sealed class LessonStepTests : IDisposable
         AwaitEnd("all of it is done already");
         Lead("told", new ShowDialog { title = "おしらせ", text = "れんしゅうニャ。" });
         Play([[new MoveCameraToObjectBase { key = MarkerName.Store_Object, distance = 24 }], [new ShowArrowAtObjectBase { key = MarkerName.Store_Object }]]);
+        var before = CameraManager.I.Control.LookAtPosition;
+        game.Journey.Until(() => CameraManager.I.Control.LookAtPosition != before, "the camera flies");
+        Assert.False(Journey.IsInReach(InputManager.I.handler.Owner));
         new Pupil(game).Follow(static () => !Lessons.IsFeatureTutorial);
         game.Await<UIStoreTop>("served");
         Lead("thrown", new PlayArrowAnimation { animationType = PlayArrowAnimation.ArrowAnimation.Store }, new WaitForStoreDeliver());

@@ -39,7 +39,8 @@ public sealed partial class PlayedGame
         TakePicture(picture);
         foreach (var cell in World.Current.FindAll<UIDropItemCell>())
         {
-            Journey.Play(Journey.Hand.Tap(Hand.CenterOf(cell.Owner)));
+            // A finger that slips a little has tapped as well.
+            Journey.Play(Journey.Hand.Drag(cell.Owner, new Vector2(18, -12), 3));
             var flown = Clock.UnscaledNow + 0.6f;
             Journey.Until(() => Clock.UnscaledNow > flown, "it has flown");
         }

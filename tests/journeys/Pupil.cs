@@ -119,7 +119,7 @@ sealed class Pupil(PlayedGame game, params string[] naps)
     static bool IsPawFirm => TutorialManager.I.UI is { MovableArrow.Color.A: >= 1 };
 
     /// <summary>What the lesson is doing, and how far a guide has led.</summary>
-    static string Step => TutorialManager.I.GetInstances().FirstOrDefault() is { } run ? $"{run.StateMachine.Name}: {run.Evaluator.ActiveChild?.Param.Name}{Whereabouts}" : "";
+    public static string Step => TutorialManager.I.GetInstances().FirstOrDefault() is { } run ? $"{run.StateMachine.Name}: {run.Evaluator.ActiveChild?.Param.Name}{Whereabouts}" : "";
 
     static string Whereabouts => TutorialManager.I.IsFeatureTutorial && GameUI.I.editButtons.HasTargettingObj ? ", with something in hand" : "";
 

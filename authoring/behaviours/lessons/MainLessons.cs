@@ -32,8 +32,9 @@ sealed class MainLessons : IContent
         .Then("look", FlyTo(Bakery))
         .Then("smell", IsIdle(Bakery), Say(Kinako, "${USER_NAME}！\nまってたニャ！", "くんくん…\nいい においニャ！"))
         .Then("wait", IsIdle(Bakery), new WaitForProduction { Name = "wait", settingFacilityType_FacilityId = Bakery, type = WaitForProduction.Type.Num, productCount = 1 })
-        // While it baked, the player may have opened something, which couldn't be closed any more.
-        .Then("come back", IsIdle(Bakery), IslandInView)
+        // While it baked, the player may have looked into the bakery, where nothing would lead on.
+        .Then("come back", IsIdle(Bakery), BackToTheIsland)
+        .Then("be back", IsIdle(Bakery), IslandInView)
         .Then("look again", IsIdle(Bakery), FlyTo(Bakery))
         .Then("take", IsIdle(Bakery), new SpotlightCollectItemIcon { Name = "take", facilityId = Bakery, withArrow = true })
         .Then("taste", HasWork(Bakery), Say(Kinako, "やきたてニャ！\nもう 1こ、おねがいニャ。"))

@@ -30,6 +30,16 @@ public sealed class PointerEvent(long id, Vector2 position)
     /// <summary>Notches of the wheel, in wheel events only.</summary>
     public Vector2 Wheel { get; internal init; }
 
+    /// <summary>A finger that slips on a button means it all the same. For whoever hears that a drag begins and has nothing better to do with it.</summary>
+    /// <returns>Whether it is on one.</returns>
+    public bool LeaveToButton(SceneObject dragged)
+    {
+        if (Dragged != dragged || Clicked.OrNull()?.Get<Button>() is null)
+            return false;
+        Dragged = Pressed;
+        return true;
+    }
+
     internal SceneObject? Clicked;
 
     /// <summary>The point of <see cref="Over"/> that the finger touches, in its own units.</summary>

@@ -148,7 +148,7 @@ public sealed class TutorialDialog : AppStackableUIBase<TutorialDialog.Param>, I
         onComplete?.Invoke();
     }
 
-    public void OnBeginDrag(PointerEvent e) => dragStartPosition = e.Position;
+    public void OnBeginDrag(PointerEvent e) => dragStartPosition = e.LeaveToButton(Owner) ? null : e.Position;
     public void OnDrag(PointerEvent e) { }
 
     public void OnEndDrag(PointerEvent e)

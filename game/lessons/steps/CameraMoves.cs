@@ -17,7 +17,7 @@ public abstract class MoveCameraImpl<T> : TutorialBaseImpl<T> where T : MoveCame
     ParameterBinding<float> m_MoveSpeed = "MoveSpeed";
     ParameterBinding<bool> m_LockMoveControl = "LockMoveControl";
     Tween? move;
-    bool isInit;
+    bool isInit, wasCovered;
 
     protected static CameraControl Camera => CameraManager.I.Control;
     protected abstract float Distance { get; }
@@ -28,21 +28,25 @@ public abstract class MoveCameraImpl<T> : TutorialBaseImpl<T> where T : MoveCame
     protected override void OnInitialize()
     {
         base.OnInitialize();
-        (isInit, move) = (false, null);
+        (isInit, move, wasCovered) = (false, null, ui is { RaycastTarget: true });
         if (m_LockMoveControl.Resolve(this))
             Manager?.StopCamera();
     }
 
     protected sealed override void OnUpdate()
     {
+        var isIslandInView = GameManager.I.IsInGameScene && GameUI.I.Stacker.IsEmpty;
+        // A tap on a house would lead away from where the next step needs the camera.
+        SetTutorialUIRaycastTarget(isIslandInView);
         // A talk that ends takes the camera back once more.
-        if (isInit && move is not { IsActive: false, IsCompleted: false } || !GameManager.I.IsInGameScene || !GameUI.I.Stacker.IsEmpty)
+        if (isInit && move is not { IsActive: false, IsCompleted: false } || !isIslandInView)
             return;
         isInit = true;
         move = TutorialManager.MoveCamera(m_MoveSpeed.Resolve(this), GetPosition(), m_Offset.Resolve(this), Distance, OnComplete);
     }
 
     protected virtual void OnComplete() => Terminate();
+    protected override void OnTerminate() => SetTutorialUIRaycastTarget(wasCovered);
 }
 
 [UniversalAction(PathPrefix.Tutorial + "カメラ/距離"), Desc("カメラの距離だけを変えます。")]

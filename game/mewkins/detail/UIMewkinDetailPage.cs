@@ -26,7 +26,13 @@ public abstract class UIMewkinDetailPage : Component, IPointerClick, IBeginDrag,
     protected int GetWearModelIdByGenreId(CharaModelType part) => screen.UserChara.CharaModelSet.GetModelIdByGenreId(part);
 
     public void OnPointerClick(PointerEvent e) => screen.OnClickMewkin();
-    public void OnBeginDrag(PointerEvent e) => screen.OnBeginDrag(e);
+
+    public void OnBeginDrag(PointerEvent e)
+    {
+        if (!e.LeaveToButton(Owner))
+            screen.OnBeginDrag(e);
+    }
+
     public void OnDrag(PointerEvent e) => screen.OnDrag(e);
     public void OnEndDrag(PointerEvent e) => screen.OnEndDrag(e);
 }

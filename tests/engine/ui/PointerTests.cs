@@ -33,6 +33,23 @@ sealed class DragListener : Listener, IBeginDrag, IDrag, IEndDrag
     public void OnEndDrag(PointerEvent e) => Note("end");
 }
 
+sealed class PageListener : Listener, IBeginDrag, IEndDrag, IDrag
+{
+    public void OnBeginDrag(PointerEvent e)
+    {
+        if (!e.LeaveToButton(Owner))
+            Note("begin");
+    }
+
+    public void OnDrag(PointerEvent e)
+    {
+        if (Log[^1] != "Page drag")
+            Note("drag");
+    }
+
+    public void OnEndDrag(PointerEvent e) => Note("end");
+}
+
 public class PointerTests
 {
     readonly Stage stage = new();
@@ -60,6 +77,21 @@ public class PointerTests
         stage.Play(stage.Hand.Drag(button.Owner, new Vector2(30, 0)));
 
         Assert.Equal(["Button down", "List begin", "Button up", "List drag", "List end", "Button exit"], Listener.Log);
+    }
+
+    [Fact]
+    public void A_screen_that_can_be_swiped_may_leave_a_finger_that_slips_to_the_button()
+    {
+        var page = stage.Box<PageListener>("Page", 0, 0, 500, 500);
+        page.Owner.Add<TouchArea>();
+        var button = SceneObject.Rect("Next", page.Transform).Add<Button>();
+        button.Owner.Add<Image>();
+        button.Click.Add(static () => Listener.Log.Add("Next"));
+
+        stage.Play(stage.Hand.Drag(button.Owner, new Vector2(30, 0)));
+        stage.Play(stage.Hand.Drag(new Vector2(50, 50), new Vector2(150, 50)));
+
+        Assert.Equal(["Next", "Page begin", "Page drag", "Page end"], Listener.Log);
     }
 
     [Fact]

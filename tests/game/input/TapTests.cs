@@ -3,6 +3,7 @@ using Engine.Input;
 using Engine.Physics;
 using Engine.Rendering;
 using Engine.UI;
+using Vorneth;
 
 namespace Game.Tests.Island;
 
@@ -20,6 +21,27 @@ public class TapTests
         var counted = 0;
         InputManager.OnTapUpGlobal += (_, _) => counted++;
         lookout.Play(lookout.Hand.Press(new Vector2(540, 960)).Wait(framesHeld).Lift());
+        Assert.Equal(taps, counted);
+    }
+
+    /// <summary>The arrow of a lesson points at a house, and nothing there is taken up by a finger that rests.</summary>
+    [Theory]
+    [InlineData(false, 20, 0, 0)]
+    [InlineData(true, 20, 0, 1)]
+    [InlineData(false, 0, 30, 0)]
+    [InlineData(true, 0, 30, 1)]
+    [InlineData(true, 0, 60, 0)]
+    public void DuringALessonASlowFingerOrOneThatSlipsHasTapped(bool isLesson, int framesHeld, float slip, int taps)
+    {
+        var (lookout, middle, counted) = (new Lookout(), new Vector2(540, 960), 0);
+        if (isLesson)
+            ServiceLocator<ITutorials>.Bind(new Lesson());
+        var house = new SceneObject("House");
+        house.Transform.Position = Lookout.GroundAt(middle);
+        house.Add<BoxCollider>().Size = new Vector3(4);
+        house.Add<TapEventReceiver>().AddOnTapUp(() => counted++);
+        lookout.Step();
+        lookout.Play(lookout.Hand.Press(middle).Wait(framesHeld).Move(new Vector2(slip, 0), 4).Lift());
         Assert.Equal(taps, counted);
     }
 

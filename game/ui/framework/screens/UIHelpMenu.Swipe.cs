@@ -7,7 +7,7 @@ public sealed partial class UIHelpMenu : IBeginDrag, IDrag, IEndDrag
 {
     bool isSwiping;
 
-    public void OnBeginDrag(PointerEvent e) => isSwiping = pages.Length > 1 && !isMoving;
+    public void OnBeginDrag(PointerEvent e) => isSwiping = !e.LeaveToButton(Owner) && pages.Length > 1 && !isMoving;
 
     public void OnDrag(PointerEvent e)
     {

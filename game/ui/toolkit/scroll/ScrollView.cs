@@ -176,6 +176,12 @@ public partial class ScrollView : ScrollRect
         m_ItemPool?.DestroyAll();
     }
 
+    public override void OnBeginDrag(PointerEvent e)
+    {
+        if (!IsInvalidDrag || !e.LeaveToButton(Owner))
+            base.OnBeginDrag(e);
+    }
+
     public override void OnDrag(PointerEvent e)
     {
         if (!IsInvalidDrag)

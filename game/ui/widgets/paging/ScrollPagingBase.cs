@@ -116,7 +116,7 @@ public abstract class ScrollPagingBase : Component, IBeginDrag, IDrag, IEndDrag
         await slide.EndWith(token);
     }
 
-    public void OnBeginDrag(PointerEvent e) => isSwiping = true;
+    public void OnBeginDrag(PointerEvent e) => isSwiping = MaxPage > 0 || !e.LeaveToButton(Owner);
 
     public void OnDrag(PointerEvent e)
     {
