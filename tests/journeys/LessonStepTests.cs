@@ -105,6 +105,7 @@ public sealed class LessonStepTests : IDisposable
 
         GameManager.I.StartFacilityView(bakery);
         game.Await<UIAssign>("bakery");
+        Show("way back", static () => Lessons.UI is { RaycastTarget: false }, new SpotlightButton { key = MarkerName.MainUI_Button_Menu });
         Lead("recipe", new SpotlightRecipe { recipeId = bakery.Data!.Facility.Recipes.Last(static recipe => recipe.IsLevelEnoughMake).RecipeId, withArrow = true });
         Play([[new WaitForAssignMewkin { settingFacilityType_FacilityId = Bakery }]]);
         AwaitEnd("everybody has come to work");

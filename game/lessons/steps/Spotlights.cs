@@ -46,12 +46,23 @@ public sealed class SpotlightButtonImpl : SpotlightMarkerImpl<SpotlightButton>
             Begin();
             return;
         }
-        if (withArrow)
-            ui.OrNull()?.ArrowParent.SetActiveCheck(button!.Owner.Active);
         if (tapCount < endCount)
+        {
+            LetBack();
             return;
+        }
         StopListening();
         Terminate();
+    }
+
+    /// <summary>A tap in the moment in which the lesson went on may have led into a house. The player has to leave it first.</summary>
+    void LetBack()
+    {
+        var isAway = !GameUI.I.Stacker.IsEmpty && button!.Transform.IsChildOf(GameUI.I.Top.Transform);
+        if (!allowInput)
+            SetTutorialUIRaycastTarget(!isAway);
+        if (withArrow)
+            ui.OrNull()?.ArrowParent.SetActiveCheck(button!.Owner.Active && !isAway);
     }
 
     void Begin()
