@@ -39,8 +39,7 @@ public sealed partial class PlayedGame
         TakePicture(picture);
         foreach (var cell in World.Current.FindAll<UIDropItemCell>())
         {
-            // A finger that slips a little has tapped as well.
-            Journey.Play(Journey.Hand.Drag(cell.Owner, new Vector2(18, -12), 3));
+            Journey.Play(Journey.Hand.Tap(Hand.CenterOf(cell.Owner)));
             var flown = Clock.UnscaledNow + 0.6f;
             Journey.Until(() => Clock.UnscaledNow > flown, "it has flown");
         }

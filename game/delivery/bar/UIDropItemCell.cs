@@ -121,16 +121,13 @@ public class UIDropItemCell : UIDropItemCellBase, IBeginDrag, IDrag, IEndDrag, I
         dragTarget.LocalPosition = Vector3.Zero;
         iconImage.Transform.LocalScale = new Vector3(param!.DragScale);
         cellParam.OnStartDrag?.Invoke(this);
+        isEnableClick = false;
         Follow(e.Position);
     }
 
     public void OnDrag(PointerEvent e)
     {
-        if (!isDragging)
-            return;
-        // Until then it may still be the tap of a finger that slips.
-        isEnableClick &= Vector2.Distance(e.Position, e.PressPosition) < InputManager.SlipInch * Constant.ScreenDpi;
-        if (CanDrag)
+        if (isDragging && CanDrag)
             Follow(e.Position);
     }
 
@@ -146,7 +143,7 @@ public class UIDropItemCell : UIDropItemCellBase, IBeginDrag, IDrag, IEndDrag, I
     {
         if (!isDragging)
             return;
-        (isDragging, isEnableClick) = (false, false);
+        isDragging = false;
         DecideItem(e.Over is not null, e.Position, isClick: false, StartDrop()).Forget();
     }
 
@@ -157,12 +154,6 @@ public class UIDropItemCell : UIDropItemCellBase, IBeginDrag, IDrag, IEndDrag, I
     {
         if (!isTouchEnabled || !isEnableClick)
             return;
-        if (isDragging)
-        {
-            isDragging = false;
-            ResetItemPosition();
-            cellParam?.OnEndDrag?.Invoke();
-        }
         if (IsShowLackDialog)
             ShowLackDialog();
         else
