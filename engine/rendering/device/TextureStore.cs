@@ -10,7 +10,7 @@ sealed class TextureStore(GraphicsDevice device, OldPictures old)
     sealed record PendingRead(uint Buffer, nint Fence, int Size, BytesArrived Arrived, Action? Lost);
 
     /// <summary>Large images go in strips of so many bytes, through the same memory.</summary>
-    const int StripSize = 1 << 18;
+    const int StripSize = 1 << 20;
 
     /// <summary>Images that pictures did without for so many seconds leave the graphics side, if they can come again within a moment.</summary>
     const double LongestRest = 7;
