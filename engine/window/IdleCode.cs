@@ -19,10 +19,6 @@ public static partial class IdleCode
     /// <summary>The driver may still be at work then. What comes back each time is needed.</summary>
     const int MostAttempts = 2;
 
-    /// <summary>What could have left the last time. A library that is just being opened is still changed to fit its place.</summary>
-    static (nint From, nint To)[] known = [];
-
-    static readonly string[] readOnly = [" r-xp ", " r--p ", " r--s "];
     static readonly SafeFileHandle? sizes = File.Exists("/proc/self/statm") ? File.OpenHandle("/proc/self/statm") : null;
     static long least = long.MaxValue;
     static int attempts;
@@ -36,8 +32,7 @@ public static partial class IdleCode
         if (OperatingSystem.IsLinux())
             Task.Run(() =>
             {
-                (nint, nint)[] found = [.. Find(File.ReadLines("/proc/self/smaps"))];
-                foreach (var (from, to) in found.Intersect(Interlocked.Exchange(ref known, found)))
+                foreach (var (from, to) in Find(File.ReadLines("/proc/self/smaps")))
                     _ = Advise(from, to - from, NotNeeded);
             });
     }
@@ -68,16 +63,16 @@ public static partial class IdleCode
     }
 
     /// <summary>
-    /// Where there is code, or what belongs to it, that is as in its file: some drivers write into theirs, which would be
-    /// lost. The system tells of each stretch of memory in a line such as
-    /// "7f02000-7f0e000 r-xp 00001000 08:01 27 /lib/libc.so.6", and what it holds in the lines below it.
+    /// Where there is code that is as in its file: some drivers write into theirs, which would be lost. The system tells of
+    /// each stretch of memory in a line such as "7f02000-7f0e000 r-xp 00001000 08:01 27 /lib/libc.so.6", and what it holds in
+    /// the lines below it.
     /// </summary>
     internal static IEnumerable<(nint From, nint To)> Find(IEnumerable<string> lines)
     {
         (nint, nint) code = default;
         foreach (var line in lines)
             if (!line.Contains(": "))
-                code = line.Contains('/') && readOnly.Any(line.Contains) ? PlaceOf(line) : default;
+                code = line.Contains('/') && (line.Contains(" r-xp ") || line.Contains(" r--s ")) ? PlaceOf(line) : default;
             else if (line.StartsWith("Anonymous:", StringComparison.Ordinal) && code != default)
             {
                 if (line.EndsWith(" 0 kB", StringComparison.Ordinal))
