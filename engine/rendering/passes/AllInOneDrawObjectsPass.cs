@@ -73,7 +73,8 @@ sealed class AllInOneDrawObjectsPass
     /// <returns>Whether all of it is there.</returns>
     public bool BringBack(Camera camera, RenderTexture target)
     {
-        list.CollectParts(RenderWorld.Current.Renderers, new CameraView(camera, camera.View, camera.Projection, camera.LayerMask, target.Height));
+        // Nobody sees it yet: waters would otherwise look at once for all that lies in them.
+        list.CollectParts(RenderWorld.Current.Renderers, new CameraView(null, camera.View, camera.Projection, camera.LayerMask, target.Height));
         var begun = ThreadTime.Used;
         return painter.BringBack(list.Opaque, begun) && painter.BringBack(list.Transparent, begun);
     }
