@@ -34,6 +34,8 @@ public sealed class SiteTests
         game.TakePicture("grows");
         journey.Until(static () => House(Site) is null, "nothing is left of the site");
         game.TakePicture("built");
+        var (sign, spot) = (House(JamHouse)!.Owner.FindByName("facility_level_1")!.Transform, House(JamHouse)!.Owner.FindByName(FacilityControl.Name_Position_FacilityLevel)!.Transform);
+        Assert.InRange(Vector3.Distance(sign.Position, spot.Position), 0f, 0.2f);
         Assert.Equal(0, ServerDataManager.I.UserItem.Get(Loaf)!.Amount);
     }
 

@@ -31,7 +31,8 @@ public sealed class LevelObject(FacilityControlBase place)
             return;
         var before = levelObject;
         levelObject = template.Instantiate(place.Model);
-        (levelObject.Transform.Position, levelObject.Transform.Rotation, levelObject.Transform.LocalScale) = (spot.Position, spot.Rotation, Vector3.Zero);
+        // In a house that has yet to grow, no place in the world tells where in it something stands.
+        (levelObject.Transform.LocalPosition, levelObject.Transform.LocalRotation, levelObject.Transform.LocalScale) = (spot.LocalPosition, spot.LocalRotation, Vector3.Zero);
         place.AddRenderers(levelObject);
         place.Owner.Get<SpotlightMarker>()?.SetChildrenDirty();
         if (before.IsAlive())
