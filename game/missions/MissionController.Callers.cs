@@ -28,7 +28,7 @@ public sealed partial class MissionController
         UpdateCall();
         if (call?.MissionId != missionId || caller is null)
             return false;
-        ServiceLocator<ICharaManager>.Instance.GoToSee(caller);
+        ServiceLocator<ICharaManager>.Instance.GoToSeeAndReaction(caller);
         return true;
     }
 
