@@ -19,6 +19,7 @@ sealed class GameTexts : IContent
         [Dialog_Check_Remove_Placement_Mewkin_Body] = "{0}の おしごとから はずしますか？",
         [Dialog_CantAssign_Title] = "おねがいできません",
         [Dialog_CantAssign_Body] = "{0}には いま おねがいできません。",
+        [Dialog_CantAssign_Resting] = "{0}は いま おやすみ中です。\nおしごとを たのんでから はこんでね。",
         [Dialog_Item_NoEnough_FromPuzzle] = "パズルを あそぶと 手に入ります。",
         [Dialog_ToMewkinShop_Locked_Body] = "なかま さがしは、まだ できません。\nもうすこし あそんでからに しましょう。",
         [Dialog_RubyLackExplanation_Body] = "スタールビーが あと {0:#,0}こ たりません。",

@@ -166,9 +166,10 @@ public sealed partial class UIPlacementMewkin : Component
 
     static bool IsWorkingRoot(FacilityControl house) => house is GridManager field && field.ProductionCells.Any(static plot => !plot.IsWaiting);
 
-    static async Task OpenCantAssignDialog(IAssignableFacilityControl place)
+    async Task OpenCantAssignDialog(IAssignableFacilityControl place)
         => await CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, Text(TextIdGame.Dialog_CantAssign_Title),
-            Text(TextIdGame.Dialog_CantAssign_Body, (place as FacilityControl)?.DisplayName ?? (place as ShippingControl)?.Shipping?.Name));
+            Text(Target is null && place is FacilityControl { IsWorking: false } ? TextIdGame.Dialog_CantAssign_Resting : TextIdGame.Dialog_CantAssign_Body,
+                (place as FacilityControl)?.DisplayName ?? (place as ShippingControl)?.Shipping?.Name));
 
     /// <summary>Its work elsewhere would stand still.</summary>
     static async Task<bool> OpenPlaceWorkingMekwinConfirmDialog(string house)

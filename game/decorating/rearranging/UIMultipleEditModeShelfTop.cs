@@ -83,6 +83,9 @@ public sealed class UIMultipleEditModeShelfTop : Component
         decoShelf.ClickFloorTab();
     }
 
+    /// <summary>The player is busy with one thing, or was until just now.</summary>
+    public bool IsAway => selfAnimation.CurrentState is UITransitionState.Hiding or UITransitionState.Hide or UITransitionState.Showing;
+
     public void ChangeShow(bool isShown) => ChangeShowAnimation(selfAnimation, isShown);
 
     public void OnClickHandle() => Fold(rootAnimation.CanHide);

@@ -32,6 +32,9 @@ public sealed partial class UIMultipleEditModeTop : AppStackableUIBase<UIMultipl
 
     public const string AssetPath = "UI/MultipleEditModeTop/MultipleEditModeTop";
 
+    /// <summary>Two quick taps on a button lie no farther apart.</summary>
+    const float TwiceInch = 0.4f;
+
     public UITransitionBase transition = null!;
     public EditModeParam[] editModeParamList = [];
 
@@ -52,6 +55,7 @@ public sealed partial class UIMultipleEditModeTop : AppStackableUIBase<UIMultipl
     public UIMultipleEditModeShelfTop shelfTop = null!;
 
     EditModeType currentEditModeType;
+    Vector2 releasedAt;
     bool isClosing;
 
     EditModeParam CurrentEditModeParam => Array.Find(editModeParamList, mode => mode.Type == currentEditModeType)!;
@@ -162,7 +166,11 @@ public sealed partial class UIMultipleEditModeTop : AppStackableUIBase<UIMultipl
         CameraManager.I.Control.BringIntoView(Ring.TargetObj!);
     }
 
-    void OnUnsetTarget() => ShowShelf().Forget();
+    void OnUnsetTarget()
+    {
+        releasedAt = InputManager.GetTouchPosition();
+        ShowShelf().Forget();
+    }
 
     /// <summary>Only the server's answer tells what is left on it.</summary>
     async Task ShowShelf()
@@ -179,12 +187,14 @@ public sealed partial class UIMultipleEditModeTop : AppStackableUIBase<UIMultipl
 
     public void OnClickBack() => OnEscape(null);
 
-    /// <summary>A tap on bare ground: the player is done.</summary>
+    /// <summary>A tap on bare ground: the player is done, unless it is the second of two that put something down.</summary>
     void OnTapLeave()
     {
-        if (Stacker is { IsProcessing: false } stacker && stacker.Peek == this && InputManager.I.IsGroundTap && !Ring.HasTargettingObj && !DecoManager.I.MoveControl.IsMoveDrag)
+        if (Stacker is { IsProcessing: false } stacker && stacker.Peek == this && InputManager.I.IsGroundTap && !Ring.HasTargettingObj && !IsSecondTap && !DecoManager.I.MoveControl.IsMoveDrag)
             OnEscape(null);
     }
+
+    bool IsSecondTap => shelfTop.IsAway && Vector2.Distance(InputManager.I.TapPos, releasedAt) < TwiceInch * Constant.ScreenDpi;
 
     public override void OnEscape(Action? onComplete)
     {

@@ -116,4 +116,5 @@ public enum TextIdGame
     Popup_MissionAchieved,
     PaidConfirmFriendSuffix,
     TicketHistory_Caution,
+    Dialog_CantAssign_Resting,
 }

@@ -1,4 +1,5 @@
 using Engine.UI;
+using Multilingual;
 using Vorneth.CanvasUIExtension;
 using static Mewkin2.UISortFilterDialog_Old;
 
@@ -29,9 +30,10 @@ public sealed class UISortFilterDialogListItem : ScrollViewItemBase<UISortFilter
 
     void Fill(Label text, Image icon)
     {
-        text.Text = param?.SortFilterInfo.Name ?? "";
         icon.Sprite = param?.SortFilterInfo.NameSprite;
         icon.Owner.SetActive(icon.Sprite is not null);
+        // All ranks together have neither a badge nor a name of their own.
+        text.Text = param?.SortFilterInfo is { Name: "", NameSprite: null } ? Text(TextIdSortFilter.Fillter_DisplayAll) : param?.SortFilterInfo.Name ?? "";
     }
 
     public void UpdateLook()
