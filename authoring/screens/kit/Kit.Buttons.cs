@@ -27,7 +27,7 @@ public static partial class Kit
     public static Button IconButton(this SceneObject parent, string name, Place place, ButtonKind kind, Sprite icon)
     {
         var button = parent.PillButton(name, place, kind, "round", out var face);
-        button.Disabled(face.Picture("Icon", Place.Center(0, 0, 84, 84), icon), Style.Faint);
+        button.Disabled(face.Picture("Icon", Place.Center(0, 0, 84, 84), icon), Icons.IsSign(icon.Name) ? Style.Faint : Pale);
         return button;
     }
 

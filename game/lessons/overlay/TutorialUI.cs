@@ -39,11 +39,16 @@ public sealed partial class TutorialUI : AppStackableUIBase<AppUIStackerDefaultP
 
     public void OnClick() => IsClicked = true;
 
+    /// <summary>What is pointed at lies beneath something to read.</summary>
+    static bool IsCovered => GameUI.IsValid && GameUI.I.Stacker.Peek is UILevelUp or UIHelpMenu;
+
     protected override void OnUpdate()
     {
         isPlayingMessage = currentMessageWindow is { IsAnimationPlay: true };
         if (currentArrowData is not null)
-            arrowParent.SetActiveCheck(!(GameUI.IsValid && GameUI.I.Stacker.Peek is UILevelUp));
+            arrowParent.SetActiveCheck(!IsCovered);
+        if (currentSequence is not null)
+            movableArrowRect.Owner.SetActiveCheck(!IsCovered);
         // Most of what can be touched doesn't answer now.
         if (arrowParent.Active && PlayerInput.Touches is [{ Phase: TouchPhase.Began }, ..])
             arrows.Wink();
