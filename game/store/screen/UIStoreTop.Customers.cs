@@ -99,10 +99,11 @@ public sealed partial class UIStoreTop
         else if (index >= FarInLine && isCenter)
             storeSlide.Snap(index);
         else if (storeControl.InStoreMewkins.ElementAtOrDefault(index) is { UserStoreOrder: { } order })
-            Exchange(index, order).Forget();
+            Exchange(index, order);
     }
 
-    async Task Exchange(int index, UserStoreOrder order)
+    /// <summary>Nothing on the bar can be touched before the next customer is there.</summary>
+    void Exchange(int index, UserStoreOrder order)
     {
         isExchanging = true;
         storeInfo.ChangeRemoveEnable(false);
@@ -112,11 +113,9 @@ public sealed partial class UIStoreTop
         storeInfo.Hide(isImmidiate: false);
         storeInfo.Reset();
         storeSlide.SnapCenter(isForce: true);
-        var hiding = dropItem.HideAllCell(needClearItems: false, DestroyToken);
+        dropItem.HideAllCell(needClearItems: false, DestroyToken).Forget();
         ChangeStoreOrder(order);
         storeControl.OnPushCustomer(index);
-        await hiding;
-        dropItem.SetTouchEnabled(true);
     }
 
     public void OnPushWorker() => WorkerMewkin?.StateStore?.SetBoolBlackboard(BlackboardKey_TapAction, true);
@@ -148,6 +147,7 @@ public sealed partial class UIStoreTop
             storeInfo.ChangeRemoveEnable(true);
             return;
         }
+        dropItem.SetTouchEnabled(false);
         dropItem.CancelDrop();
         storeInfo.Hide(isImmidiate: false);
         dropItem.HideAllCell(needClearItems: true, DestroyToken).Forget();

@@ -107,6 +107,6 @@ public sealed partial class UIStoreTop
     void SetSlideContents(bool isTouchable)
     {
         (slideContentsGroup.Interactable, slideContentsGroup.BlocksTouches) = (isTouchable, isTouchable);
-        dropItem.SetTouchEnabled(isTouchable);
+        dropItem.SetTouchEnabled(isTouchable && !isExchanging);
     }
 }
