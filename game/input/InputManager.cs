@@ -12,7 +12,7 @@ public sealed partial class InputManager : Singleton<InputManager>
     public const float TapDistInch = 0.2f;
 
     /// <summary>How far a finger may slip where only a tap makes sense.</summary>
-    const float SlipInch = 0.4f;
+    public const float SlipInch = 0.4f;
 
     public const float MaxNoTouchCount = 10000;
 

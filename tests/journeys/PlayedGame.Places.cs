@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Input;
+using Engine.UI;
 using Server;
 
 namespace Journeys.Tests;
@@ -37,9 +38,11 @@ public sealed partial class PlayedGame
     {
         Journey.Until(static () => World.Current.FindAll<UIDropItemCell>().Count > 0 && !CommonUI.I.Shield.IsFilled, "the materials lie on the bar");
         TakePicture(picture);
+        Journey.Until(static () => World.Current.FindAll<UIDropItemCell>().All(static cell => cell.Owner.Get<CanvasGroup>() is { Alpha: 1f } && cell.tweenSequencePlayer.PlayingSequnece is null), "they have come to rest");
         foreach (var cell in World.Current.FindAll<UIDropItemCell>())
         {
-            Journey.Play(Journey.Hand.Tap(Hand.CenterOf(cell.Owner)));
+            // A finger that slips a little has tapped as well.
+            Journey.Play(Journey.Hand.Drag(cell.Owner, new Vector2(18, -12), 3));
             var flown = Clock.UnscaledNow + 0.6f;
             Journey.Until(() => Clock.UnscaledNow > flown, "it has flown");
         }

@@ -43,7 +43,7 @@ public class UIDropItemCell : UIDropItemCellBase, IBeginDrag, IDrag, IEndDrag, I
     Vector2 dragTargetDefaultIcnPos;
     Vector3 defaultIconImageScale = Vector3.One;
     CancellationTokenSource? dropCancellation;
-    bool isTouchEnabled = true, isEnableClick = true, isDragging;
+    bool isTouchEnabled = true, isEnableClick = true, isDragging, isCarried;
 
     public override bool IsEnough => true;
     public Image IconImage => iconImage;
@@ -115,7 +115,7 @@ public class UIDropItemCell : UIDropItemCellBase, IBeginDrag, IDrag, IEndDrag, I
             ShowLackDialog();
             return;
         }
-        isDragging = true;
+        (isDragging, isCarried) = (true, false);
         TakeUp();
         dragTarget.SetParent(cellParam!.DraggedTargetHolder, keepWorld: false);
         dragTarget.LocalPosition = Vector3.Zero;
@@ -127,6 +127,7 @@ public class UIDropItemCell : UIDropItemCellBase, IBeginDrag, IDrag, IEndDrag, I
 
     public void OnDrag(PointerEvent e)
     {
+        isCarried |= Vector2.Distance(e.Position, e.PressPosition) > InputManager.SlipInch * Constant.ScreenDpi;
         if (isDragging && CanDrag)
             Follow(e.Position);
     }
@@ -147,7 +148,16 @@ public class UIDropItemCell : UIDropItemCellBase, IBeginDrag, IDrag, IEndDrag, I
         DecideItem(e.Over is not null, e.Position, isClick: false, StartDrop()).Forget();
     }
 
-    public virtual void OnPointerClick(PointerEvent e) => OnClick();
+    public virtual void OnPointerClick(PointerEvent e)
+    {
+        if (isTouchEnabled && isDragging && !isCarried)
+        {
+            // The finger only slipped as it tapped.
+            (isDragging, isEnableClick) = (false, true);
+            ResetItemPosition();
+        }
+        OnClick();
+    }
 
     /// <summary>A tap, wherever it came from.</summary>
     public void OnClick()
