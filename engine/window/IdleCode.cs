@@ -14,7 +14,7 @@ public static partial class IdleCode
     const int NotNeeded = 4;
 
     /// <summary>So many bytes more than before are worth a look: drivers may translate a shader again without a sign.</summary>
-    const long MostGrowth = 16 << 20;
+    const long MostGrowth = 8 << 20;
 
     /// <summary>The driver may still be at work then. What comes back each time is needed.</summary>
     const int MostAttempts = 2;

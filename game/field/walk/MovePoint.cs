@@ -11,7 +11,6 @@ public sealed class MovePoint
     public MovePoint(MovePointData data)
     {
         (Id, WorldPos, ConnectPointIds) = (data.Id, data.WorldPos, [.. data.ConnectPointIds]);
-        NeighbourIds = [.. data.ConnectPointIds];
         ConnectPoints = new MovePoint[ConnectCount];
         ConnectCosts = new float[ConnectCount];
         ConnectHitCount = new int[ConnectCount];
@@ -28,13 +27,12 @@ public sealed class MovePoint
     public int HitPassThroughObjectCount { get; internal set; }
 
     // By connection, in the authored order.
-    public List<int> ConnectPointIds { get; }
+    public int[] ConnectPointIds { get; }
     public MovePoint[] ConnectPoints { get; }
     public float[] ConnectCosts { get; }
     public int[] ConnectHitCount { get; }
     public int[] ConnectHitPassThroughCount { get; }
-    internal int[] NeighbourIds { get; } // for the many steps of a search
-    public int ConnectCount => ConnectPointIds.Count;
+    public int ConnectCount => ConnectPointIds.Length;
 
     /// <summary>Who stands here or is about to.</summary>
     public IMover? Chara { get; private set; }

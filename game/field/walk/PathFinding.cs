@@ -36,7 +36,7 @@ public sealed class PathFinding(IReadOnlyList<MovePoint> movePoints)
                 return result.Count > 0;
             }
             var point = movePoints[id];
-            var neighbours = point.NeighbourIds;
+            var neighbours = point.ConnectPointIds;
             for (var i = 0; i < neighbours.Length; i++)
             {
                 if (openedBy[neighbours[i]] == search || !point.IsEnableConnect(i, isPassThrough))
