@@ -21,8 +21,8 @@ public static class LineBreaks
     /// <summary>Here a reader draws breath, so that a line had better end here than within a word.</summary>
     public static bool EndsPhrase(char c) => c is ' ' or '、' or '。' or '！' or '？' or '…';
 
-    /// <summary>Kana lead over to another script: mostly a word begins there, unless お or ご honours it. ご does so only before kanji, and ends いちご before ジャム.</summary>
-    public static bool BeginsWord(char before, char after) => IsHiragana(before) && before != 'お' && (IsKatakana(after) || before != 'ご' && IsKanji(after));
+    /// <summary>Kana lead over to another script: mostly a word begins there, unless お or ご honours it. ご does so only before kanji, and ends いちご before ジャム. The ニャ after a verb belongs to it.</summary>
+    public static bool BeginsWord(char before, char after) => IsHiragana(before) && before != 'お' && (IsKatakana(after) && after != 'ニ' || before != 'ご' && IsKanji(after));
 
     static bool IsHiragana(char c) => c is >= 'ぁ' and <= 'ゖ';
     static bool IsKatakana(char c) => c is >= 'ァ' and <= 'ヺ';

@@ -230,7 +230,7 @@ public sealed class Missions(Player player)
 
     /// <summary>The player reads it where no such house stands.</summary>
     string TellOf(Facility house) => player.Facilities.FirstOrDefault(own => own.FacilityId == house.FacilityId) is { AreaId: var areaId }
-        ? $"「{Array.Find(Tables.Fixed.Area!, area => area.AreaId == areaId)!.Name}」の「{house.Name}」に いきましょう。"
+        ? $"「{Array.Find(Tables.Fixed.Area!, area => area.AreaId == areaId)!.Name}」の 「{house.Name}」に いきましょう。"
         : $"まず「{house.Name}」を たてましょう。";
 
     public UserDailyMissionSummary Today()

@@ -36,7 +36,7 @@ sealed class ShopScreen : IContent
         shop.headerFooter = DeliveryScreens.AddHeader(top, MarkerName.Shop_Button_Back);
         shop.remainingTimeText = top.RemainingTime("SeriesTime", DeliveryScreens.BelowTitle(200, 52));
         shop.remainingTimeText.Owner.LayOnTag();
-        var balloon = top.BehindCounter("Words", ShelfHeight, new Vector2(300, 330), new Vector2(400, 150));
+        var balloon = top.BehindCounter("Words", ShelfHeight, new Vector2(302, 330), new Vector2(430, 150));
         shop.clerkText = balloon.Balloon("Balloon", Place.Fill(), "", tailAt: 0.16f);
         shop.clerkBalloon = balloon.Add<SimpleTweenSequencePlayer>();
         (shop.clerkBalloon.list, shop.clerkBalloon.isPlayOnEnable) = ([Moves.PopIn()], false);

@@ -38,6 +38,7 @@ public class TextBlockTests
     [InlineData("ああああお金", 100, "ああああお|金")]
     [InlineData("パンの つめあわせ", 120, "パンの|つめあわせ")]
     [InlineData("野いちごジャムパン", 140, "野いちご|ジャムパン")]
+    [InlineData("あああ いいいニャ", 140, "あああ|いいいニャ")]
     public void Japanese_lines_break_where_a_reader_expects_it(string text, float width, string lines)
         => Assert.Equal(lines, LinesOf(text, width));
 
