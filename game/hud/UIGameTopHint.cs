@@ -188,7 +188,7 @@ public sealed class UIGameTopHint : Component
         if (missions is [] or [{ Status: UserMissionStatus.Achieved }, ..])
             return missions.FirstOrDefault();
         UserMission[] begun = [.. missions.Where(static mission => mission.Count > 0 && LeadsSomewhere(mission)).OrderByDescending(static mission => (float)mission.Count / mission.ClearCount).Take(InTurn)];
-        return begun.Length == 0 ? missions[0] : begun[(int)(Clock.Now / TurnTime) % begun.Length];
+        return begun.Length == 0 ? Array.Find(missions, LeadsSomewhere) ?? missions[0] : begun[(int)(Clock.Now / TurnTime) % begun.Length];
     }
 
     /// <summary>Where no weed grows, none can be pulled.</summary>
