@@ -118,7 +118,10 @@ public sealed partial class UIAssign
             return;
         // They went home with the last product, while the player thought about the next.
         if (!Facility.IsWorking && !Facility.IsFullSlot)
+        {
             target.TryAutoAssign();
+            UpdateWarning();
+        }
         if (OpenAlertDialogByReservable())
             return;
         if (GetReserveErrorText() is { } error)
