@@ -35,6 +35,24 @@ public sealed class InhabitantsTests
         game.TakePicture("stranger");
     }
 
+    [Fact]
+    public void Who_talks_from_behind_a_house_is_seen()
+    {
+        const int Bakery = 1001, Chat = 205;
+        using var game = PlayedGame.OnIsland("hidden-talker");
+        var (journey, mayor, house) = (game.Journey, Charas.GetUniqueNPCById(NPCID.Village_Mayor_ID)!, FacilityManager.I.GetFacilityByFacilityId(Bakery)!);
+        LookAt(journey, house.CachedTransform);
+        var away = house.CachedTransform.Position - CameraManager.I.Control.CachedTransform.Position;
+        mayor.ShowToTransform(house.CachedTransform.Position + Vector3.Normalize(away with { Y = 0 }) * 2.5f);
+        ServiceLocator<ITalks>.Instance!.Start(mayor, Chat);
+        journey.Until(static () => GameUI.I.Stacker is { Peek: UITalkTop { tapScreenObj.Active: true }, IsProcessing: false } && !CommonUI.I.Shield.IsFilled, "he has said something");
+        Assert.True(house.IsForceVanish);
+        game.TakePicture("talker");
+        journey.Play(journey.Hand.Tap(GameUI.I.Stacker.Get<UITalkTop>()!.skipBtn));
+        journey.Until(static () => GameManager.I.IsGameTop, "the talk is over");
+        Assert.False(house.IsForceVanish);
+    }
+
     static void LookAt(Journey journey, Transform place)
     {
         var camera = CameraManager.I.Control;

@@ -9,7 +9,8 @@ namespace Mewkin2;
 /// <param name="area">Where they are.</param>
 /// <param name="width">How far to either side of the middle somebody may stand.</param>
 /// <param name="spared">Stays, whatever it hides.</param>
-public sealed class FreeSight(AreaControl area, float width, ObjectBase? spared = null) : IDisposable
+/// <param name="isNear">From afar, nothing looms.</param>
+public sealed class FreeSight(AreaControl area, float width, ObjectBase? spared = null, bool isNear = true) : IDisposable
 {
     /// <summary>From the feet to the ears.</summary>
     static readonly float[] heights = [0.15f, 0.5f, 1.4f];
@@ -60,7 +61,7 @@ public sealed class FreeSight(AreaControl area, float width, ObjectBase? spared 
         if (Clock.UnscaledNow < nextLook)
             return;
         nextLook = Clock.UnscaledNow + Interval;
-        (eye, looming) = (from, Vector3.Distance(from, middle) * LoomingShare);
+        (eye, looming) = (from, isNear ? Vector3.Distance(from, middle) * LoomingShare : 0);
         var aside = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, middle - eye)) * width;
         for (var i = 0; i < ways.Length; i++)
         {

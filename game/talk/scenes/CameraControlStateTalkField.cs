@@ -79,9 +79,14 @@ public sealed class CameraControlStateTalkField : CameraControlStateBase
             isTurning = true;
         }
         if (param is { MoveCameraStart: true })
+        {
             ZoomIn(EndZoomIn);
-        else
-            EndZoomIn();
+            return;
+        }
+        // Whoever talks from behind a house is to be seen there, too.
+        if (param is not null)
+            ClearSight(Rig.Position);
+        EndZoomIn();
     }
 
     void EndZoomIn()
@@ -161,7 +166,7 @@ public sealed class CameraControlStateTalkField : CameraControlStateBase
     void ClearSight(Vector3 eye)
     {
         sight?.Dispose();
-        sight = FieldManager.Here is { } area ? new FreeSight(area, param!.TalkType == TalkType.Conversation ? StoryWidth : AloneWidth) : null;
+        sight = FieldManager.Here is { } area ? new FreeSight(area, param!.TalkType == TalkType.Conversation ? StoryWidth : AloneWidth, isNear: param.MoveCameraStart) : null;
         if (param!.Mewkin.OrNull() is { } mewkin)
             sight?.Look(eye, mewkin);
     }
