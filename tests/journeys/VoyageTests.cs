@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using Server;
 using Vorneth.CanvasUIExtension;
 
@@ -46,6 +47,7 @@ public sealed class VoyageTests(ITestOutputHelper output)
         FirstPlay.AwaitIsland(game, "grown-up");
         var journey = game.Journey;
         journey.Until(static () => IsFree, "nothing else goes on");
+        List<WeakReference<AreaControl>> left = [Island()];
 
         FacilityManager.I.GetFacilityByFacilityId(Bakery)!.AddCreationReserve(new CreateData(Sandwich), []);
         journey.Until(static () => WorkAtHome.IsWorking && IsFree, "the bakery begins");
@@ -77,12 +79,16 @@ public sealed class VoyageTests(ITestOutputHelper output)
         var (before, memory) = (Count(), Memory());
         for (var i = 0; i < Voyages; i++)
         {
-            Sail(game, Springs);
-            Sail(game, Home);
+            foreach (var island in (int[])[Springs, Home])
+            {
+                left.Add(Island());
+                Sail(game, island);
+            }
             output.WriteLine($"after {i + 1}: {Count()} objects, {Memory() / 1e6:0} MB");
         }
         Assert.InRange(Count(), 0, before * 1.03f + Guests);
         Assert.InRange(Memory(), 0, memory * 1.15f);
+        Assert.DoesNotContain(left, static island => island.TryGetTarget(out _));
 
         // Fish is caught at home only: a wish for it leads there, and so does a dialog that tells of its lack.
         foreach (var way in (Action[])[static () => UIOpen.GoTo(TransitionDestinationType.Fishing, null).Forget(), static () => UIOpen.OpenUIFromLackDialog(new() { Type = UIItemLackDialog.ButtonType.Fishing })])
@@ -148,6 +154,10 @@ public sealed class VoyageTests(ITestOutputHelper output)
         journey.Until(static () => Here == Springs && IsFree, "a tap on the island's picture leads there too");
         game.Sail(Home);
     }
+
+    /// <summary>Out of line, so that nothing here holds it.</summary>
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    static WeakReference<AreaControl> Island() => new(FieldManager.I.CurrentArea!);
 
     static int Count()
     {

@@ -44,6 +44,7 @@ public sealed partial class StateCommunication
         {
             var wanted = DecoManager.I.GetGatheringDummy(decoId, park, direction);
             park.Grid.AddFreeGrids(wanted, free);
+            wanted.EditParam.LeavePark();
             foreach (var cell in free)
                 if (Vector3.Distance(cell.WorldPos, here) is var distance && distance < least && CanPutGrid(park, cell.Point, DecoManager.GetDecoSize(decoId, (int)direction * 90)))
                     (nearest, least) = ((park, cell, direction), distance);

@@ -46,6 +46,7 @@ public sealed class CommunicationControl : DecoControl
     {
         OpenPath(isForce: true);
         EditParam!.HideGrid();
+        EditParam.LeavePark();
         DecoManager.I.RemoveCommDeco(this);
         CachedTransform.SetParent(storage, keepWorld: false);
         Owner.PutAside();
