@@ -31,6 +31,8 @@ public sealed partial class UIAssign
     {
         if (uiAssignItemInventory.TransitionLock)
             return;
+        // It would cover what the recipe takes.
+        fullHint.OrNull()?.Close();
         SelectedRecipeId = recipeId == SelectedRecipeId ? -1 : recipeId;
         currentCreateListItem = uiCreationSelect.OnSelectedRecipe(SelectedRecipeId);
         uiCreationDetail.Setup(Facility, SelectedRecipeId);
