@@ -25,7 +25,7 @@ public sealed record MilkBarn : ClayModel
             .. Window(new(1.0f, 1.0f, 1.25f), 0.46f, 0.5f),
             .. Outlook(new(0, 1f, 0), 2.9f, 2.5f),
             .. Bottle(new(0, 2.12f, 1.3f)),
-            .. Can(new(-1.15f, 0, 1.68f), 1f), .. Can(new(-0.72f, 0, 1.82f), 0.8f),
+            .. Can(new(1.15f, 0, 1.68f), 1f), .. Can(new(0.72f, 0, 1.82f), 0.8f),
             Limb(Perch - new Vector3(0, 0.45f, 0), Perch + new Vector3(0, 0.15f, 0), 0.035f).In(Palette.Ink),
         ]) { Triangles = 3000 },
         FrontDoor(new(0, 0.05f, 1.25f), Palette.Roof, 0.95f, 1.3f),
