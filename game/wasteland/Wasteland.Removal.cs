@@ -16,6 +16,7 @@ public partial class Wasteland
     /// <summary>Where in the area its show stands; loaded for it when there is none.</summary>
     public string removalDirectionPath = "";
 
+    Task<Template?>? template;
     WastelandDismantlingResponse? apiResponse;
     UIShield.Hold? gains;
     LateCoins? coins;
@@ -33,6 +34,8 @@ public partial class Wasteland
             isStartDirection = apiResponse is not null;
         }
         coins = new LateCoins(apiResponse.Reward);
+        // Its show comes while the screen closes.
+        template = LoadShow();
         if (apiResponse.HasRewards)
             gains ??= CommonUI.KeepTouchesOff();
         return apiResponse;
@@ -97,8 +100,20 @@ public partial class Wasteland
     {
         if (removalDirectionPath != "")
             return FieldManager.I.CurrentArea?.Owner.FindPath(removalDirectionPath)?.Get<WastelandRemovalDirection>();
-        var template = await ServiceLocator<IContentLoader>.Instance.FindAsync<Template>($"facility/{Owner.Name}_removal");
-        return template is null ? null : WastelandRemovalDirection.Begin(template, CachedTransform);
+        return template is not null && await template is { } show ? WastelandRemovalDirection.Begin(show, CachedTransform) : null;
+    }
+
+    async Task<Template?> LoadShow()
+    {
+        try
+        {
+            return await ServiceLocator<IContentLoader>.Instance.FindAsync<Template>($"facility/{Owner.Name}_removal");
+        }
+        catch (Exception error)
+        {
+            Faults.Warn($"{Owner.Name} goes without its show: {error.Message}");
+            return null;
+        }
     }
 
     /// <summary>Scenery that goes along may have something to say before the player's new level does.</summary>

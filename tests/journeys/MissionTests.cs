@@ -75,6 +75,8 @@ public sealed class MissionTests
         Ask("known");
         Assert.False(World.Current.Find<UIMissionNewIcon>() is { Owner.Active: true });
         Leave();
+        // The list doesn't wait for a picture that never comes.
+        ServiceLocator<IContentLoader>.Bind(new WithoutNextIsland(ServiceLocator<IContentLoader>.Instance));
         OpenMenu(game);
         journey.Tap("Panel/make");
         Listen("from-menu");
@@ -100,6 +102,13 @@ public sealed class MissionTests
             journey.Until(static () => GameUI.I.Stacker is { Peek: UIRepairMissionTop, IsProcessing: false } && !CommonUI.I.Shield.IsFilled && CameraManager.I.Control.CurrentTween is null, "the mayor's list is open");
             game.TakePicture(picture);
         }
+    }
+
+    sealed class WithoutNextIsland(IContentLoader all) : IContentLoader
+    {
+        static readonly string Picture = string.Format(UIRepairMissionList.MissionCompleteIllustFormat, 101);
+
+        public IFuture<T> LoadAsync<T>(string path) where T : Asset => path == Picture ? new Future<T>() : all.LoadAsync<T>(path);
     }
 
     [Fact]

@@ -35,10 +35,10 @@ public sealed class UIRepairMissionList : Component
         => [.. ServerDataManager.I.UserMission.GetAllByList().Where(static mission => mission.Category == MissionCategory.Objective && mission.AreaId == PlayerArea.Id).OrderByDescending(static mission => mission.DisplayPriority)];
 
     /// <param name="showArrow">Points at the way, when nothing else is missing.</param>
-    public async Task Init(Action? showArrow)
+    public void Init(Action? showArrow)
     {
         this.showArrow = showArrow;
-        await DrawIllustration();
+        DrawIllustration().Forget();
         // From the last island no way leads on.
         titleText.Text = ServerDataManager.I.Area.Get(PlayerArea.Id)?.NextAreaMoveSymbolName is { Length: > 0 } way
             ? Text(TextIdMissionUI.RepairAreaMissionTitle, way) : Text(TextIdMissionUI.RepairMissionTitle);
@@ -55,15 +55,17 @@ public sealed class UIRepairMissionList : Component
                 missionListItems[i].SetActiveRoot(false);
     }
 
-    /// <summary>Without its picture the list is as good.</summary>
+    /// <summary>The list doesn't wait for its picture, and is as good without it.</summary>
     async Task DrawIllustration()
     {
+        completeImage.Enabled = false;
         try
         {
             if (await ServiceLocator<IContentLoader>.Instance.LoadAsync<Sprite>(string.Format(MissionCompleteIllustFormat, PlayerArea.Id)) is not { } picture)
                 return;
             await completeImage.Prepare(picture);
-            completeImage.DrawSprite(picture, true);
+            if (!IsGone)
+                completeImage.DrawSprite(picture, true);
         }
         catch (Exception error)
         {
@@ -98,7 +100,7 @@ public sealed class UIRepairMissionList : Component
     {
         using (CommonUI.KeepTouchesOff())
         {
-            EffectManager.GetInstance()?.PlayOneShotForUI(EffectId.RepairMission_Complete, objectiveMissionRoot.Transform, Vector3.Zero, isWorld: false);
+            UIEffects.Play(EffectId.RepairMission_Complete, objectiveMissionRoot.Transform, objectiveMissionRoot.Transform.Position);
             await Wait.Seconds(completeImageDisplayTiming, DestroyToken);
             MissionController.StandMewkinAI?.Recieved(IsComplete);
             CompleteCheck();

@@ -74,8 +74,8 @@ public sealed class UIRepairMissionListItem : ScrollViewItemBase<UIRepairMission
             return;
         }
         button.Interactable = false;
-        if (data.EffectRoot is { } root && EffectManager.IsValid)
-            EffectManager.I.PlayOneShotForUI(EffectId.RepairMission_Clear, root, Transform.LocalPosition, isWorld: false);
+        if (data.EffectRoot is { } root)
+            UIEffects.Play(EffectId.RepairMission_Clear, root, Transform.Position);
         await Wait.Seconds(clearEffectDuration, DestroyToken);
         MissionController.StandMewkinAI?.Recieved(isComplete: false);
         SetupClearView();

@@ -54,7 +54,8 @@ public sealed class UIRepairMissionTop : AppStackableUIBase<AppUIStackerDefaultP
     public override IEnumerator? OnOpen(AppUIStackerDefaultParam? param)
     {
         ServiceLocator<IGameHud>.Instance?.ChangeVisible(TransitionAnchor.None);
-        yield return TaskSteps.Run(static () => Task.WhenAll(MissionScreenTexts.Load(), MissionEffects.Load(EffectId.RepairMission_Clear, EffectId.RepairMission_Complete)));
+        UIEffects.Preload(EffectId.RepairMission_Clear, EffectId.RepairMission_Complete);
+        yield return TaskSteps.Run(MissionScreenTexts.Load);
         var data = ServerDataManager.I;
         way = data.FixedAreaFacility.Find(static site => site.IsMayorsDream && site.AreaId == PlayerArea.Id);
         buttonGoToMoveAreaPlanningControl.Owner.SetActive(way is not null);
@@ -63,7 +64,7 @@ public sealed class UIRepairMissionTop : AppStackableUIBase<AppUIStackerDefaultP
         buttonGoToMoveAreaPlanningControl.Interactable = way is not null;
         wayName.Text = data.Area.Get(PlayerArea.Id)?.NextAreaMoveSymbolName ?? "";
         ShowHeaderFooter(Title);
-        yield return TaskSteps.Run(() => missionList.Init(() => ShowArrow().Forget()));
+        missionList.Init(() => ShowArrow().Forget());
         missionList.Owner.SetActive(true);
         MissionController.StandMewkinAI?.OpenUI();
         TellNews();
