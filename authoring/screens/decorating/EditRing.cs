@@ -12,7 +12,7 @@ static class EditRing
     {
         var top = parent.Box("EditButtons", Place.Center(0, 0, 0, 0));
         var ring = top.Add<UIEditButtons>();
-        (ring.screenMargin, ring.blinkData) = (new Vector2(330, 360), Blinking());
+        (ring.screenMargin, ring.blinkData) = (new Vector2(330, 430), Blinking());
         var body = top.Box("Ring", Place.Center(0, 0, 0, 0));
         ring.canvasGroup = body.Add<CanvasGroup>();
         ring.transition = body.PopTransition();

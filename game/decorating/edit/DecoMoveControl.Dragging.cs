@@ -33,6 +33,14 @@ public sealed partial class DecoMoveControl
         Buttons?.ChangeShowButtons(false);
     }
 
+    /// <summary>Near an edge the buttons would lie over it.</summary>
+    void Drop()
+    {
+        EndDrag();
+        if (moveTarget.IsAlive() && CameraManager.IsValid)
+            CameraManager.I.Control.BringIntoView(moveTarget);
+    }
+
     void EndDrag()
     {
         IsMoveDrag = false;
@@ -66,7 +74,7 @@ public sealed partial class DecoMoveControl
         {
             holder = null;
             if (IsMoveDrag)
-                EndDrag();
+                Drop();
         }
         if (!IsMoveDrag || !IsMoveMode)
             return;
