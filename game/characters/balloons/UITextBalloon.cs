@@ -32,6 +32,15 @@ public sealed class UITextBalloon : UICharaBalloonBase
         return Begin();
     }
 
+    protected override void LeaveLesson()
+    {
+        if (Utility.IsGlobalUIFade)
+            StayReadable();
+    }
+
+    /// <summary>Whatever a lesson points at: words aren't for tapping.</summary>
+    public void StayReadable() => Utility.StartUIHighlight(Owner);
+
     public void ChangeText(string text) => label.Text = text;
 
     protected override IEnumerator? OnClose()

@@ -172,7 +172,7 @@ public abstract class WorldSpaceUIBase : Component, IPoolBehaviour
     }
 
     /// <summary>A lesson points at something else.</summary>
-    protected void LeaveLesson()
+    protected virtual void LeaveLesson()
     {
         if (Utility.IsGlobalUIFade)
             Utility.EndUIHighlight(Owner);

@@ -66,6 +66,7 @@ public sealed partial class TutorialUI
         if (!data.HideSpotlight)
         {
             Utility.StartGlobalUIFade();
+            World.Current.FindAll<UITextBalloon>().ForEach(static words => words.StayReadable());
             data.Target.StartHighlight();
         }
         OpenHole(data.Target.RectTransform, data.SpotlightType, data.IsRaycastUnmask, data.Padding);
