@@ -39,7 +39,7 @@ public sealed class UIMissionTop : AppStackableUIBase<AppUIStackerDefaultParam>,
         prevViewType = Header?.View ?? prevViewType;
         Header?.ChangeVisible(UIGameTopHeader.ViewType.None);
         yield return TaskSteps.Run(MissionScreenTexts.Load);
-        yield return TaskSteps.Run(() => MissionEffects.Load(effects));
+        UIEffects.Preload(effects);
         foreach (var id in loadSEIDs)
             SoundEffects.Prepare(id);
         headerFooter.ChangeTitle(Title);
