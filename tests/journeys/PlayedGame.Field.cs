@@ -61,7 +61,7 @@ public sealed partial class PlayedGame
 
     /// <summary>Whoever strolls by, or what they say, lies there.</summary>
     public static bool IsBehindSomebody(Vector2 point)
-        => InputManager.I.ThingAt(point)?.FindInParents<CharaBase>() is PlayerMewkin { IsFree: true } or NPCMewkin || (Touchables.At(point) as Component)?.Owner.FindInParents<UITextBalloon>() is not null;
+        => InputManager.I.ThingAt(point)?.FindInParents<CharaBase>() is PlayerMewkin { IsFree: true } or PlayerMewkin { StateCommunication: not null } or NPCMewkin || (Touchables.At(point) as Component)?.Owner.FindInParents<UITextBalloon>() is not null;
 
     /// <summary>No part of the interface lies there.</summary>
     static bool IsField(Vector2 point) => Touchables.At(point) is InputHandler && !GameUI.I.Top.Hint.IsAt(point);
