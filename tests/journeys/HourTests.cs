@@ -17,7 +17,7 @@ public sealed class HourTests(ITestOutputHelper output)
     const int Home = 101, Springs = 102;
 
     /// <summary>In MB: the true peak, on a busy machine too. Between the peaks it is some 70 less.</summary>
-    const int MostMemory = 500;
+    const int MostMemory = 450;
 
     /// <summary>Only a program that has played nothing else yet shows what the game takes: another one prepares the island.</summary>
     static readonly string Device = Environment.GetEnvironmentVariable("MEWKIN_DEVICE") ?? "";
