@@ -85,6 +85,7 @@ public sealed class FieldTests
         game.Journey.Until(static () => Plots is { Length: 2 } plots && plots.All(static plot => plot.ProductionCell.IsHervest), "both plots are ripe");
         LookAtPlots(game);
         var carrots = Carrots;
+        game.AwaitView(Plots[1].CachedTransform.Position, "the finger rests there");
         game.Journey.Play(game.Journey.Hand.Press(OnScreen(Plots[1])).Wait(60).Lift());
         game.Journey.Until(() => Carrots > carrots && Plots[1].ProductionCell.IsWaiting && CameraManager.I.Control.IsEnableDrag, "the carrots are the player's, and nobody harvests any more");
         Assert.True(Plots[0].ProductionCell.IsHervest);
