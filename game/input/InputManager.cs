@@ -12,7 +12,7 @@ public sealed partial class InputManager : Singleton<InputManager>
     public const float TapDistInch = 0.2f;
 
     /// <summary>How far a finger may slip where only a tap makes sense.</summary>
-    public const float SlipInch = 0.4f;
+    const float SlipInch = 0.4f;
 
     public const float MaxNoTouchCount = 10000;
 
@@ -56,6 +56,9 @@ public sealed partial class InputManager : Singleton<InputManager>
     public bool IsLimitTapObject { get; set; }
 
     public bool IsTapObject => tapHandler.IsAlive() && tapObject.IsAlive();
+
+    /// <summary>Whoever touches both means the same thing.</summary>
+    public static bool IsSamePlace(Vector2 a, Vector2 b) => Vector2.Distance(a, b) < SlipInch * Constant.ScreenDpi;
 
     /// <summary>What leaves the screen now has tapped bare ground. Who drags, pinches or turns the view means something else.</summary>
     public bool IsGroundTap => !IsTapObject && !IsDrag && !IsMultiTouching;

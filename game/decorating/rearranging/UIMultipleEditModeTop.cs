@@ -32,9 +32,6 @@ public sealed partial class UIMultipleEditModeTop : AppStackableUIBase<UIMultipl
 
     public const string AssetPath = "UI/MultipleEditModeTop/MultipleEditModeTop";
 
-    /// <summary>Two quick taps on a button lie no farther apart.</summary>
-    const float TwiceInch = 0.4f;
-
     public UITransitionBase transition = null!;
     public EditModeParam[] editModeParamList = [];
 
@@ -194,7 +191,7 @@ public sealed partial class UIMultipleEditModeTop : AppStackableUIBase<UIMultipl
             OnEscape(null);
     }
 
-    bool IsSecondTap => shelfTop.IsAway && Vector2.Distance(InputManager.I.TapPos, releasedAt) < TwiceInch * Constant.ScreenDpi;
+    bool IsSecondTap => shelfTop.IsAway && InputManager.IsSamePlace(InputManager.I.TapPos, releasedAt);
 
     public override void OnEscape(Action? onComplete)
     {

@@ -127,7 +127,7 @@ public class UIDropItemCell : UIDropItemCellBase, IBeginDrag, IDrag, IEndDrag, I
 
     public void OnDrag(PointerEvent e)
     {
-        isCarried |= Vector2.Distance(e.Position, e.PressPosition) > InputManager.SlipInch * Constant.ScreenDpi;
+        isCarried |= !InputManager.IsSamePlace(e.Position, e.PressPosition);
         if (isDragging && CanDrag)
             Follow(e.Position);
     }

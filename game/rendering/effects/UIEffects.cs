@@ -1,6 +1,6 @@
 namespace Mewkin2;
 
-/// <summary>Small effects on the screens of the houses. One that can't be loaded is simply not seen.</summary>
+/// <summary>Small effects on screens. One that can't be loaded is simply not seen.</summary>
 static class UIEffects
 {
     public static void Preload(params ReadOnlySpan<int> ids)
