@@ -36,16 +36,22 @@ public sealed partial class PlayedGame
     /// <summary>Everything that lies on the bar flies to the carpenter.</summary>
     public void HandOver(string picture)
     {
-        Journey.Until(static () => World.Current.FindAll<UIDropItemCell>().Count > 0 && !CommonUI.I.Shield.IsFilled, "the materials lie on the bar");
-        TakePicture(picture);
-        Journey.Until(static () => World.Current.FindAll<UIDropItemCell>().All(static cell => cell.Owner.Get<CanvasGroup>() is { Alpha: 1f } && cell.tweenSequencePlayer.PlayingSequnece is null), "they have come to rest");
-        foreach (var cell in World.Current.FindAll<UIDropItemCell>())
+        foreach (var cell in AwaitMaterials(picture))
         {
             // A finger that slips a little has tapped as well.
             Journey.Play(Journey.Hand.Drag(cell.Owner, new Vector2(18, -12), 3));
             var flown = Clock.UnscaledNow + 0.6f;
             Journey.Until(() => Clock.UnscaledNow > flown, "it has flown");
         }
+    }
+
+    /// <summary>They come up from below the screen, and nobody can take them before.</summary>
+    public IReadOnlyList<UIDropItemCell> AwaitMaterials(string picture)
+    {
+        Journey.Until(static () => World.Current.FindAll<UIDropItemCell>().Count > 0 && !CommonUI.I.Shield.IsFilled, "the materials lie on the bar");
+        TakePicture(picture);
+        Journey.Until(static () => World.Current.FindAll<UIDropItemCell>().All(static cell => cell.Owner.Get<CanvasGroup>() is { Alpha: 1f } && cell.tweenSequencePlayer.PlayingSequnece is null), "they have come to rest");
+        return World.Current.FindAll<UIDropItemCell>();
     }
 
     public void Tap(Transform thing, string picture, Func<bool> answered, string what)

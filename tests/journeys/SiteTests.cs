@@ -21,10 +21,9 @@ public sealed class SiteTests
         HintsStayOnScreen(journey);
 
         TapHouse(game, Site, "ready", static () => GameUI.I.Stacker is { Peek: UIBuildTop, IsProcessing: false } && World.Current.FindAll<UIDropItemCell>().Count == 2, "the materials lie on the bar");
-        journey.Until(static () => !CommonUI.I.Shield.IsFilled, "they can be taken");
-        game.TakePicture("materials");
+        var materials = game.AwaitMaterials("materials");
         // One is carried to the carpenter, as the lesson's paw shows it; the other one is thrown.
-        var (taken, carpenter) = (Hand.CenterOf(World.Current.Find<UIDropItemCell>()!.Owner), ((IPlanningControl)House(Site)!).Mewkin!.CachedCollider!.Bounds.Center);
+        var (taken, carpenter) = (Hand.CenterOf(materials[0].Owner), ((IPlanningControl)House(Site)!).Mewkin!.CachedCollider!.Bounds.Center);
         var receiver = CameraManager.I.Main.OnScreen(carpenter);
         journey.Play(journey.Hand.Drag(taken, receiver, 12));
         journey.Until(static () => World.Current.FindAll<UIDropItemCell>().Count == 1, "the carpenter takes it");

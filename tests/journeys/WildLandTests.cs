@@ -119,15 +119,8 @@ public sealed class WildLandTests
 
     static void Deliver(PlayedGame game, int kinds, string picture)
     {
-        var journey = game.Journey;
-        journey.Until(() => GameUI.I.Stacker is { Peek: UIWasteland, IsProcessing: false } && !CommonUI.I.Shield.IsFilled && World.Current.FindAll<UIDropItemCell>().Count == kinds, "it is asked for what it takes");
-        game.TakePicture(picture);
-        foreach (var cell in World.Current.FindAll<UIDropItemCell>())
-        {
-            journey.Play(journey.Hand.Tap(Hand.CenterOf(cell.Owner)));
-            var flown = Clock.UnscaledNow + 0.6f;
-            journey.Until(() => Clock.UnscaledNow > flown, "it has flown");
-        }
+        game.Journey.Until(() => GameUI.I.Stacker is { Peek: UIWasteland, IsProcessing: false } && World.Current.FindAll<UIDropItemCell>().Count == kinds, "it is asked for what it takes");
+        game.HandOver(picture);
     }
 
     static bool IsAsked() => GameUI.I.Stacker.Peek is UIWasteland;
