@@ -86,7 +86,8 @@ public sealed partial class FacilityManager
     /// <summary>The server doesn't know it yet. Its own record takes the place of this one when the house is put down.</summary>
     Task<FacilityControl?> CreateFacilityByPosition(IFacility kind, PositionInfo place)
     {
-        var record = new UserFacility { UserFacilityId = "", FacilityId = kind.FacilityId, AreaId = FieldManager.I.CurrentArea!.AreaId, SkinId = kind.SkinId, Level = 1, Facility = kind };
+        var level = Math.Max(1, ServerDataManager.I.UserFacilityPossession.Get(kind.FacilityId)?.Level ?? 1);
+        var record = new UserFacility { UserFacilityId = "", FacilityId = kind.FacilityId, AreaId = FieldManager.I.CurrentArea!.AreaId, SkinId = kind.SkinId, Level = level, Facility = kind };
         return CreateFacility(new CreateFacilityParam(record, new UserFacilityPosition { PositionInfo = [place] }, place), DestroyToken);
     }
 
