@@ -129,7 +129,7 @@ public sealed class UIStoreInfo : Component
 
     public void Show(bool isImmidiate)
     {
-        if (string.IsNullOrEmpty(userStoreOrderId) || !infoTransition.CanShow)
+        if (string.IsNullOrEmpty(userStoreOrderId) || !infoTransition.CanShow || owner.OrNull() is { IsExitView: true })
             return;
         infoTransition.Show();
         if (isImmidiate)
