@@ -57,8 +57,8 @@ static class DeliveryBar
         return root;
     }
 
-    /// <summary>Lies over the place where things land.</summary>
-    public static RectTransform AddTarget(SceneObject screen) => screen.Box("Target", Place.Center(0, 0, 420, 420)).RectTransform;
+    /// <summary>Lies over the place where things land: about there already while the camera is on its way, since the player may be quick.</summary>
+    public static RectTransform AddTarget(SceneObject screen) => screen.Box("Target", Place.Center(0, -370, 420, 420)).RectTransform;
 
     /// <summary>Whoever builds there catches things too, and so does everything around: only back on the bar they aren't given.</summary>
     static RectTransform AddCatch(RectTransform target)
