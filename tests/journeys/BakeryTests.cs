@@ -44,7 +44,7 @@ public sealed class BakeryTests
         game.Journey.Until(() => icon is { Alpha: 1f } && icon.items.Count(static cell => cell is { IsUsing: true, Owner.Active: true, TweenSequencePlayer.PlayingSequnece: null }) == 3, "three loaves float over the bakery");
         var house = House.GetFullBounds().Center;
         game.AwaitView(house, "it can be tapped right after");
-        game.Journey.Play(game.Journey.Hand.Tap(icon.items[0].Owner));
+        game.Journey.Tap(icon.items[0].Owner);
         game.Journey.Play(game.Journey.Hand.Tap(PlayedGame.OnScreen(house)));
         game.Journey.Until(() => !icon.items[2].IsExistLateCollectRoutine, "the others follow at once");
         Assert.InRange(icon.items[2].CurrentCollectTimer, 0, icon.secondCollectDelay);

@@ -28,7 +28,7 @@ public sealed class BarnTests
         game.Journey.Play(game.Journey.Hand.Tap(BesideAnimals()).Wait(30));
         Assert.True(IsTrayOpen, "whoever taps beside an animal doesn't want to leave");
         AskWhatItLikes(game, Barn!.Animals[0]);
-        game.Journey.Play(game.Journey.Hand.Tap(World.Current.FindAll<UIProductionPalletItem>().First(static card => !card.IsWanted).Owner));
+        game.Journey.Tap(World.Current.FindAll<UIProductionPalletItem>().First(static card => !card.IsWanted).Owner);
         game.Journey.Until(static () => World.Current.Find<UIHintWindow>() is not null, "the player hears that nobody wants that");
         game.Journey.Play(game.Journey.Hand.Wait(10));
         game.TakePicture("unwanted");

@@ -65,7 +65,7 @@ public sealed class CarryingTests
         mewkin.StopFreeAction = false;
         bool IsNamed() => info.Mewkin == mewkin && info.TransitionState == Vorneth.CanvasUIExtension.UITransitionState.Show;
         game.Greet(mewkin, IsNamed);
-        journey.Play(journey.Hand.Tap(info.btnWatch.Owner));
+        journey.Tap(info.btnWatch.Owner);
         journey.Until(() => GameUI.I.Stacker.Peek is UIZoom && Camera.FollowedMewkin == mewkin && !Camera.IsControlStop && !CommonUI.I.Shield.IsFilled, "the camera goes along");
         game.TakePicture("followed");
         journey.Play(journey.Hand.Strike(Key.Escape));

@@ -24,9 +24,9 @@ static class Clerk
     public static void Show(PlayedGame game, ShopItemCategory category, int id)
     {
         var (journey, shop) = (game.Journey, World.Current.Find<UIShopTop>()!);
-        journey.Play(journey.Hand.Tap(shop.tabButtons.First(tab => tab.ShopItemCategory == category).Owner));
+        journey.Tap(shop.tabButtons.First(tab => tab.ShopItemCategory == category).Owner);
         journey.Until(() => !shop.scrollView.IsAutoScrolling, "the shelf has moved");
-        journey.Play(journey.Hand.Tap(World.Current.FindAll<UIShopTopCellParts>().First(part => part.Package is { IsSetBuy: false } package && package.Category == category && package.GetContentId() == id).Owner));
+        journey.Tap(World.Current.FindAll<UIShopTopCellParts>().First(part => part.Package is { IsSetBuy: false } package && package.Category == category && package.GetContentId() == id).Owner);
         journey.Until(() => shop.shopPopup.IsOpen, "it is looked at");
     }
 

@@ -34,7 +34,7 @@ public sealed class CollectionTests
         game.Await<UICollection>("book");
         UICollectionListCell[] pages = [.. GameUI.I.Stacker.Owner.FindAll<UICollectionListCell>()];
         Assert.DoesNotContain(pages, static page => page.checkIcon.Active);
-        journey.Play(journey.Hand.Tap(pages.First(page => page.idText.Text == $"{loaf.Number:D3}").Owner));
+        journey.Tap(pages.First(page => page.idText.Text == $"{loaf.Number:D3}").Owner);
         game.Await<UICollectionDetailDialog>("page-again");
         game.Leave();
         game.Leave();

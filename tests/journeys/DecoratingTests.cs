@@ -89,7 +89,7 @@ public sealed class DecoratingTests
         // Of what is there more than once the next copy follows. Whoever taps twice has put down one.
         var (fences, ring) = (CountFences(), GameUI.I.editButtons);
         journey.Until(static () => !CommonUI.I.Shield.IsFilled, "the shelf is back once more");
-        journey.Play(journey.Hand.Tap(OnShelf(static deco => deco.DecoId == Fence).Owner));
+        journey.Tap(OnShelf(static deco => deco.DecoId == Fence).Owner);
         journey.Until(() => ring is { IsShow: true, HasTargettingObj: true } && !CameraManager.I.Control.IsControlStop, "a fence is in hand");
         var (first, apply) = (ring.TargetObj, Hand.CenterOf(ring.applyButton.Owner));
         journey.Play(journey.Hand.Tap(apply).Wait(3).Tap(apply));
@@ -106,7 +106,7 @@ public sealed class DecoratingTests
         journey.Tap("Body/Floors");
         journey.Tap("Kinds/Tab0");
         journey.Play(journey.Hand.Wait(8));
-        journey.Play(journey.Hand.Tap(OnShelf(static deco => DecoUtil.GetViewType(deco) != DecoTab.Floor).Owner));
+        journey.Tap(OnShelf(static deco => DecoUtil.GetViewType(deco) != DecoTab.Floor).Owner);
         journey.Until(static () => GameUI.I.editButtons is { IsShow: true, HasTargettingObj: true }, "something else is in hand");
         Assert.False(screen.floorModeToggle.IsOn);
         game.TakePicture("no-floor");
@@ -151,7 +151,7 @@ public sealed class DecoratingTests
         OpenStorage(game);
         var there = World.Current.FindAll<UIFacilityShelfItem>().First(static cell => cell is { Owner.Active: true, Stored: { CanBuild: false, Facility.IsGridFacility: false } });
         var home = FacilityManager.I.GetFacilityById(there.Stored!.Placed!.UserFacilityId)!;
-        journey.Play(journey.Hand.Tap(there.Owner));
+        journey.Tap(there.Owner);
         game.Await<UIFacilityDetailDialog>("described");
         journey.Tap("Way/Look");
         journey.Until(() => PlayedGame.IsFree && Vector3.Distance(CameraManager.I.Control.LookAtPosition, home.CachedTransform.Position) < 2f, "the player sees where it stands");
@@ -160,7 +160,7 @@ public sealed class DecoratingTests
         OpenStorage(game);
         var house = Shelf(static () => GameUI.I.Stacker.Get<UIFacilityDecoDialog>()!.facilityShelf)[0];
         var id = house.Stored!.Facility.FacilityId;
-        journey.Play(journey.Hand.Tap(house.Owner));
+        journey.Tap(house.Owner);
         journey.Until(static () => GameUI.I.Stacker is { Peek: UIFacilityDetailDialog, IsProcessing: false }, "the house is described");
         var build = GameUI.I.Stacker.Get<UIFacilityDetailDialog>()!.buildBtn.Owner;
         var land = FieldManager.Here!.GetParkAll().SelectMany(static park => Enumerable.Range(0, park.Grid.Width * park.Grid.Height).Select(i => park.Grid[i % park.Grid.Width, i / park.Grid.Width]!)).Where(static place => place.IsPlacement).ToArray();
@@ -189,7 +189,7 @@ public sealed class DecoratingTests
         game.TakePicture("named");
         journey.Play(journey.Hand.Lift());
         journey.Until(static () => !CommonUI.I.Shield.IsFilled, "it is let go again");
-        journey.Play(journey.Hand.Tap(cell.Owner));
+        journey.Tap(cell.Owner);
         AwaitParcel();
         var apply = Hand.CenterOf(ring.applyButton.Owner);
         journey.Play(journey.Hand.Tap(apply).Tap(apply));
@@ -256,7 +256,7 @@ public sealed class DecoratingTests
         coins = ServerDataManager.I.User!.Coin;
         journey.Tap("Deco");
         journey.Until(static () => GameUI.I.Stacker is { Peek: UIFacilityDecoDialog, IsProcessing: false }, "the storage is open");
-        journey.Play(journey.Hand.Tap(World.Current.FindAll<UIParkDecoMenuItem>().First(static cell => cell.Owner.Active && cell.CurrentData?.Deco.IsDropReward == true).Owner));
+        journey.Tap(World.Current.FindAll<UIParkDecoMenuItem>().First(static cell => cell.Owner.Active && cell.CurrentData?.Deco.IsDropReward == true).Owner);
         game.Await<UIDecoDetailDialog>("detail");
         journey.Tap("Picture/Finds");
         game.Await<UIDecoRewardRateDialog>("chances");
@@ -283,9 +283,9 @@ public sealed class DecoratingTests
         journey.Until(static () => GameUI.I.Stacker.Get<UIFacilityDecoDialog>()!.decoSale.CurrentViewMode == UIFacilityDeco_Deco.ViewMode.Detail && !CommonUI.I.Shield.IsFilled, "nothing more is for sale");
         var kept = World.Current.FindAll<UIParkDecoMenuItem>().First(static cell => cell.Owner.Active && cell.CurrentData?.UserDeco.UsableAmount > 0);
         var kind = kept.CurrentData!.Deco.DecoId;
-        journey.Play(journey.Hand.Tap(kept.Owner));
+        journey.Tap(kept.Owner);
         game.Await<UIDecoDetailDialog>("kept");
-        journey.Play(journey.Hand.Tap(GameUI.I.Stacker.Get<UIDecoDetailDialog>()!.buildBtn.Owner));
+        journey.Tap(GameUI.I.Stacker.Get<UIDecoDetailDialog>()!.buildBtn.Owner);
         journey.Until(() => GameUI.I.editButtons is { IsShow: true, TargetObj: DecoControl deco } && deco.Id == kind, "it is in the player's hand");
 
         UIDecoRewardBalloon? Balloon()

@@ -59,7 +59,7 @@ public sealed class DressingTests
     static bool HasHat(PlayerMewkin mewkin) => mewkin.Data.CharaModelSet.GetHeadModelId() != CharaModel.DefaultHeadId;
 
     static void TapCostume(Journey journey, int model)
-        => journey.Play(journey.Hand.Tap(World.Current.FindAll<UIMewkinDetailClothesListCell>().First(cell => cell.Owner.Active && cell.CurrentParam?.UserCharaModel?.CharaModelId == model).Owner));
+        => journey.Tap(World.Current.FindAll<UIMewkinDetailClothesListCell>().First(cell => cell.Owner.Active && cell.CurrentParam?.UserCharaModel?.CharaModelId == model).Owner);
 
     static void LookAt(Journey journey, PlayerMewkin mewkin)
     {

@@ -78,7 +78,7 @@ public sealed class GuideTests
         list.ScrollTo(houses.GetIndex(house), 0.05f);
         journey.Until(() => !list.IsAutoScrolling && houses.GetElement(house).GetMarker(ChildMarkerName.BuildingMenu_Button) is not null, "it is in sight");
         game.TakePicture("menu");
-        journey.Play(journey.Hand.Tap(houses.GetElement(house).GetMarker(ChildMarkerName.BuildingMenu_Button)!.Owner));
+        journey.Tap(houses.GetElement(house).GetMarker(ChildMarkerName.BuildingMenu_Button)!.Owner);
         Press(MarkerName.BuildingMenu_Button_Decide);
         journey.Until(static () => GameUI.I.editButtons.HasTargettingObj && PlayedGame.IsAtRest, "it wants a place");
         game.TakePicture("in-hand");

@@ -79,7 +79,7 @@ public sealed class LessonTests
         foreach (var button in (MarkerName[])[MarkerName.MainUI_Button_Menu, MarkerName.MainUI_Button_Lottery])
         {
             journey.Until(() => PlayedGame.IsAtRest && (button == MarkerName.MainUI_Button_Menu || GameUI.I.Top.Menu.IsOpen), "the button is there");
-            journey.Play(journey.Hand.Tap(TutorialManager.I.GetMarker(button)!.Owner));
+            journey.Tap(TutorialManager.I.GetMarker(button)!.Owner);
         }
         Hear(game, "lottery");
         journey.Until(static () => GameUI.I.Stacker is { Peek: UILotteryTop, IsProcessing: false } && !CommonUI.I.Shield.IsFilled, "the lottery is open");
@@ -105,7 +105,7 @@ public sealed class LessonTests
         var packages = shop.Owner.Find<RIS_ValuePackView>()!.scrollView;
         packages.ScrollTo(4, 0.05f);
         journey.Until(() => !packages.IsAutoScrolling, "it is in sight");
-        journey.Play(journey.Hand.Tap(shop.Owner.FindAll<RIS_ValuePackCell>().Single(static cell => cell.titleText.Text == "ひなたぼっこの つつみ").purchasesBtn.Owner));
+        journey.Tap(shop.Owner.FindAll<RIS_ValuePackCell>().Single(static cell => cell.titleText.Text == "ひなたぼっこの つつみ").purchasesBtn.Owner);
         journey.Tap("Buttons/Ok");
         journey.Until(static () => TutorialManager.I.UI is { IsShowMessageBalloon: true }, "the clerk has seen the tickets");
         Assert.IsType<RubyItemShop>(GameUI.I.Stacker.Peek);
@@ -132,7 +132,7 @@ public sealed class LessonTests
         bakery.BeginEditMode();
         journey.Until(static () => GameUI.I.editButtons.IsShow && PlayedGame.IsAtRest, "the house is in hand");
         game.TakePicture("held");
-        journey.Play(journey.Hand.Tap(GameUI.I.editButtons.cancelButton.Owner));
+        journey.Tap(GameUI.I.editButtons.cancelButton.Owner);
         journey.Until(static () => !GameUI.I.editButtons.HasTargettingObj && PlayedGame.IsAtRest, "it is back in its place");
 
         var area = data.UserArea.GetByAreaId(101)!;
@@ -153,7 +153,7 @@ public sealed class LessonTests
         }
         journey.Until(static () => GameUI.I.Stacker.Peek is UIAssign && PlayedGame.IsAtRest, "the house is open");
         game.TakePicture("highest");
-        journey.Play(journey.Hand.Tap(TutorialManager.I.GetMarker(MarkerName.Assign_Button_Close)!.Owner));
+        journey.Tap(TutorialManager.I.GetMarker(MarkerName.Assign_Button_Close)!.Owner);
         journey.Until(static () => PlayedGame.IsFree && !TutorialManager.I.IsFeatureTutorial, "the lesson lets go");
     }
 

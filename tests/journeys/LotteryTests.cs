@@ -39,7 +39,7 @@ public sealed class LotteryTests
         AwaitTop(game, "prizes-seen");
 
         // The counter tells which tickets these are.
-        journey.Play(journey.Hand.Tap(GameUI.I.Top.Header.Owner.Find<UIExItemCount>()!.Owner));
+        journey.Tap(GameUI.I.Top.Header.Owner.Find<UIExItemCount>()!.Owner);
         journey.Until(static () => CommonUI.I.Stacker is { Peek: UIExItemList, IsProcessing: false }, "the tickets are listed");
         game.TakePicture("listed");
         game.Leave();

@@ -137,7 +137,7 @@ public sealed class MainScreenTests
         OpenMap(game);
         game.TakePicture("work-map");
         var face = World.Current.FindAll<UIPlacementMewkinSlot>().First(static arch => arch.Facility is FacilityControl { Data.FacilityId: Bakery }).slots[0];
-        journey.Play(journey.Hand.Tap(face.rarityFrame.Owner));
+        journey.Tap(face.rarityFrame.Owner);
         journey.Until(static () => GameUI.I.Stacker.Peek is UIAssign { CurrentState: IAssignGradeupableUI.State.CreateAssign } && !CommonUI.I.Shield.IsFilled, "the bakery's own screen");
         game.TakePicture("work");
         journey.Play(journey.Hand.Strike(Key.Escape));

@@ -170,7 +170,7 @@ public sealed class MissionTests
         game.Journey.Until(static () => GameUI.I.Stacker is { Peek: UIMissionTop, IsProcessing: false } && !CommonUI.I.Shield.IsFilled, "the wishes are listed");
     }
 
-    static void Tap(PlayedGame game, Component button) => game.Journey.Play(game.Journey.Hand.Tap(button.Owner));
+    static void Tap(PlayedGame game, Component button) => game.Journey.Tap(button.Owner);
 
     static UIMissionListItem FindRow(string missionId)
         => GameUI.I.Stacker.Get<UIMissionTop>()!.m_missionList.Owner.FindAll<UIMissionListItem>().First(row => row.MissionParam?.Mission.UserMissionId == missionId);

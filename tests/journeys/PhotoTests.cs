@@ -24,7 +24,7 @@ public sealed class PhotoTests
         journey.Until(static () => GameUI.I.Stacker.Peek is PhotoUI && PlayedGame.IsAtRest, "the camera is ready");
         game.TakePicture("aim");
         // The one behind the camera leaves the houses alone.
-        journey.Play(journey.Hand.Tap(FacilityManager.I.GetFacilityByFacilityId(1001)!.Owner));
+        journey.Tap(FacilityManager.I.GetFacilityByFacilityId(1001)!.Owner);
         journey.Play(journey.Hand.Drag(Display.Size / 2, Display.Size / 2 + new System.Numerics.Vector2(80, 30), 6));
         game.TakePicture("looked-around");
         Assert.IsType<PhotoUI>(GameUI.I.Stacker.Peek);

@@ -68,7 +68,7 @@ public sealed class PlacingTests
     static void TakeFromSeries(PlayedGame game, ShopItemPackage wanted)
     {
         var (journey, shop) = (game.Journey, World.Current.Find<UIShopTop>()!);
-        journey.Play(journey.Hand.Tap(shop.tabButtons.First(static tab => tab.ShopItemCategory == ShopItemCategory.Deco).Owner));
+        journey.Tap(shop.tabButtons.First(static tab => tab.ShopItemCategory == ShopItemCategory.Deco).Owner);
         journey.Until(() => !shop.scrollView.IsAutoScrolling, "the shelf has moved");
         Reach(game, () => World.Current.FindAll<UIShopTopCellParts>().FirstOrDefault(part => part.Package is { IsSetBuy: true } set && set.SeriesId == wanted.SeriesId)?.Owner);
         journey.Until(() => OnShelf().Any(part => part.Package!.SeriesId == wanted.SeriesId), "the series is there");
@@ -101,7 +101,7 @@ public sealed class PlacingTests
         journey.Tap(Ring + "Apply");
         journey.Until(static () => GameUI.I.Stacker is { Peek: UIItemLackDialogHint, IsProcessing: false }, "it says what is missing");
         game.TakePicture("short");
-        journey.Play(journey.Hand.Tap(GameUI.I.Stacker.Get<UIItemLackDialogHint>()!.rubyShopButton!.Owner));
+        journey.Tap(GameUI.I.Stacker.Get<UIItemLackDialogHint>()!.rubyShopButton!.Owner);
         game.Await<UIRubyShopTop>("ruby-shop");
     }
 
@@ -215,11 +215,11 @@ public sealed class PlacingTests
     static void Choose(PlayedGame game, UIDecoShelf shelf, int number)
     {
         var journey = game.Journey;
-        journey.Play(journey.Hand.Tap(shelf.sortFilterListManager!.Get<UISortFilterButton>()!.buttonLeft.Owner));
+        journey.Tap(shelf.sortFilterListManager!.Get<UISortFilterButton>()!.buttonLeft.Owner);
         journey.Until(static () => GameUI.I.Stacker is { Peek: UISortFilterDialog, IsProcessing: false }, "the dialog is open");
         var choices = GameUI.I.Stacker.Get<UISortFilterDialog>()!.Owner.FindAll<UISortFilterDialogButtonBase>().Where(static button => button is { Owner.Active: true, FilterInfo: not null }).ToArray();
         Assert.Equal(6, choices.Length);
-        journey.Play(journey.Hand.Tap(choices[number].Owner));
+        journey.Tap(choices[number].Owner);
         if (number == 0)
             game.TakePicture("dialog");
         journey.Play(journey.Hand.Strike(Key.Escape));

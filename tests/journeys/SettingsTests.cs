@@ -48,7 +48,7 @@ public sealed class SettingsTests
         Open<UIEditProfileIcon>(game, "UserProfile/Window/EditIcon", "pictures");
         var chosen = GameUI.I.Stacker.Owner.FindAll<UIEditProfileIconItem>().Last(static item => !item.unselectable.ActiveSelf);
         journey.Until(() => chosen.iconButton.Interactable, "the picture has arrived");
-        journey.Play(journey.Hand.Tap(chosen.Owner));
+        journey.Tap(chosen.Owner);
         journey.Tap("Profile_IconSet_Dialog/Window/Ok");
         game.Await<UIUserProfile>("changed");
         Assert.NotEqual(before, ServerDataManager.I.User!.ProfileIconId);
@@ -64,12 +64,12 @@ public sealed class SettingsTests
         Open<UISettingTop>(game, "MenuWindow/Panel/Tiles/settings", "settings");
         Open<UISettingInformation>(game, "SettingTop/Window/Information", "information");
         UISettingInformationCell[] Marked() => [.. GameUI.I.Stacker.Owner.FindAll<UISettingInformationCell>().Where(static row => row.badge is { Active: true })];
-        journey.Play(journey.Hand.Tap(Marked().Single().Owner));
+        journey.Tap(Marked().Single().Owner);
         game.ReadPage("letter");
         Assert.Equal(0, ServerDataManager.I.UserMessageSummary.UnreadCount);
         game.Leave();
         Assert.Empty(Marked());
-        journey.Play(journey.Hand.Tap(GameUI.I.Stacker.Owner.FindAll<UISettingInformationCell>().Single(static row => row.buttonText.Text == "ライセンス").Owner));
+        journey.Tap(GameUI.I.Stacker.Owner.FindAll<UISettingInformationCell>().Single(static row => row.buttonText.Text == "ライセンス").Owner);
         game.ReadPage("licences");
         game.Leave();
         game.Leave();
@@ -114,7 +114,7 @@ public sealed class SettingsTests
         journey.Play(journey.Hand.Drag(Hand.Find("Music/Way/Knob"), new Vector2(-Display.Width, 0), 6));
         Assert.Equal(0f, SoundManager.I.GetVolume(SoundManager.VolumeType.BGM));
         journey.Tap("Levels/Tab2");
-        journey.Play(journey.Hand.Tap(GameUI.I.Stacker.Owner.FindAll<UISettingDetailCellEditMode>().Single().notificationOverWriteSwitch.Owner));
+        journey.Tap(GameUI.I.Stacker.Owner.FindAll<UISettingDetailCellEditMode>().Single().notificationOverWriteSwitch.Owner);
         game.TakePicture("game-changed");
         Assert.Equal((QualityManager.Level.Middle, true), (QualityManager.Mode, SettingUtil.EditModeEnable(SettingUtil.EditModeType.OverWrite)));
         game.Leave();

@@ -80,11 +80,11 @@ public sealed class ShopTests
         journey.Until(static () => GameManager.I.IsGameTop && !CameraManager.I.Control.IsControlStop, "the island is free");
         UIOpen.OpenMewkinShopUI();
         game.Await<UIMewkinShopTop>("friends");
-        journey.Play(journey.Hand.Tap(World.Current.FindAll<UIMewkinShopTopCell>().Last(static cell => cell is { Owner.Active: true, lockRoot.Active: false }).Owner));
+        journey.Tap(World.Current.FindAll<UIMewkinShopTopCell>().Last(static cell => cell is { Owner.Active: true, lockRoot.Active: false }).Owner);
         game.Await<UIMewkinShopSelect>("coats");
         var coat = World.Current.FindAll<UIMewkinShopSelectCell>().Where(static cell => cell.Owner.Active).Reverse().ElementAt(1);
         var (name, known) = (coat.thumbnail.nameText!.Text, ServerDataManager.I.UserChara.GetAllByList().Select(static mewkin => mewkin.UserCharaId).ToHashSet());
-        journey.Play(journey.Hand.Tap(coat.Owner));
+        journey.Tap(coat.Owner);
         journey.Tap("Window/Ok");
         game.Await<UIMewkinShopNotice>("look");
         journey.Tap("Window/Buy");
@@ -117,9 +117,9 @@ public sealed class ShopTests
         journey.Tap("MenuWindow/Panel/Tiles/friends");
         game.Await<UIMewkinShopTop>("friends");
         var friend = ServerDataManager.I.UserShopItemPackages.Get((int)ShopItemCategory.Chara)!.ShopItemPackageStructs.First(static package => package is { priceItemCategory: ItemCategory.Coin, IsLevelLocked: false, IsSoldOut: false });
-        journey.Play(journey.Hand.Tap(World.Current.FindAll<UIMewkinShopTopCell>().First(cell => cell.Owner.Active && cell.nameText.Text == friend.PackageName).Owner));
+        journey.Tap(World.Current.FindAll<UIMewkinShopTopCell>().First(cell => cell.Owner.Active && cell.nameText.Text == friend.PackageName).Owner);
         game.Await<UIMewkinShopSelect>("coats");
-        journey.Play(journey.Hand.Tap(World.Current.FindAll<UIMewkinShopSelectCell>().Where(static cell => cell.Owner.Active).Reverse().ElementAt(1).Owner));
+        journey.Tap(World.Current.FindAll<UIMewkinShopSelectCell>().Where(static cell => cell.Owner.Active).Reverse().ElementAt(1).Owner);
         journey.Tap("Window/Ok");
         game.Await<UIMewkinShopNotice>("look");
         journey.Tap("Window/Buy");
@@ -177,10 +177,10 @@ public sealed class ShopTests
         journey.Tap("MenuWindow/Panel/Packages");
         game.Await<RubyItemShop>("packages");
         var shop = GameUI.I.Stacker.Get<RubyItemShop>()!;
-        journey.Play(journey.Hand.Tap(shop.tabRoot.tabs[1].Owner));
+        journey.Tap(shop.tabRoot.tabs[1].Owner);
         journey.Until(() => shop.Owner.Find<UIPuzzleSkillItemThumbnail>() is not null, "helpers for the puzzle are sold");
         Assert.False(shop.Owner.Find<UIPuzzleSkillItemThumbnail>()!.amount.Owner.Active, "how many the player has stands over how many are sold");
-        journey.Play(journey.Hand.Tap(shop.tabRoot.tabs[^1].Owner));
+        journey.Tap(shop.tabRoot.tabs[^1].Owner);
         var rubies = ServerDataManager.I.UserGold!.Sum;
         journey.Tap("Pass/Buy");
         journey.Until(static () => CommonUI.I.Stacker is { Peek: UIGoldUseConfirmDialog, IsProcessing: false }, "rubies are spent with care");

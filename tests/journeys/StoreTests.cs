@@ -159,7 +159,7 @@ public sealed class StoreTests
         var (atCounter, next) = (Screen.StoreOrderData, NextInLine!);
         game.Journey.Tap("Cells/Material0");
         game.Journey.Until(static () => IsAnythingInTheAir, "the first icons fly");
-        game.Journey.Play(game.Journey.Hand.Tap(next.bgImage.Owner));
+        game.Journey.Tap(next.bgImage.Owner);
         game.Journey.Until(() => Screen.StoreOrderData != atCounter, "another one is asked to the counter");
         Assert.False(IsAnythingInTheAir);
         AwaitWishes(game, "next");
@@ -172,7 +172,7 @@ public sealed class StoreTests
     {
         game.Journey.Until(static () => NextInLine is not null, "the next one tells their wishes, too");
         var (atCounter, next) = (Screen.StoreOrderData, NextInLine!);
-        game.Journey.Play(game.Journey.Hand.Tap(next.bgImage.Owner));
+        game.Journey.Tap(next.bgImage.Owner);
         game.Journey.Until(() => Screen.StoreOrderData != atCounter && !Screen.storeInfo.IsShow, "they are asked to the counter");
         AwaitWishes(game, "changed-places");
     }

@@ -106,7 +106,7 @@ public sealed class TalkTests
         // The player calls on it, too, while it still answers the touch.
         var info = GameUI.I.Top.MewkinInfo;
         game.Greet(caller, () => info.Mewkin == caller && info.TransitionState == Vorneth.CanvasUIExtension.UITransitionState.Show);
-        journey.Play(journey.Hand.Tap(info.btnTalk!.Owner));
+        journey.Tap(info.btnTalk!.Owner);
         journey.Until(static () => Next is not null, "it talks again");
         // In a hurry the player taps the first button that comes back.
         HearOut(journey, static () => Hand.TryFind("Left/Store") is { } store && Journey.IsInReach(store));
@@ -204,7 +204,7 @@ public sealed class TalkTests
                 continue;
             game.TakePicture($"{picture}-calls");
             var view = CameraManager.I.Control.LookAtPosition;
-            journey.Play(journey.Hand.Tap(call.button!.Owner));
+            journey.Tap(call.button!.Owner);
             journey.Until(() => Next is not null || PlayedGame.IsFree && CameraManager.I.Control.LookAtPosition != view, "it talks, or the balloon leads from the edge of the screen to its place");
             if (Next is null)
                 continue;

@@ -150,7 +150,7 @@ public sealed class VoyageTests(ITestOutputHelper output)
         Lift();
         game.TakePicture("north");
         Assert.True(north.Enabled, "the way back is not on offer");
-        journey.Play(journey.Hand.Tap(north.Owner));
+        journey.Tap(north.Owner);
         journey.Until(static () => Here == Springs && IsFree, "a tap on the island's picture leads there too");
         game.Sail(Home);
     }

@@ -36,7 +36,7 @@ public sealed class WishesTests
         Clerk.Await(game);
         game.TakePicture("series");
         var set = ServerDataManager.I.UserShopItemPackages.Get((int)ShopItemCategory.Deco)!.ShopItemPackageStructs.First(static package => package is { IsSetBuy: true, SeriesId: TeaParty });
-        journey.Play(journey.Hand.Tap(World.Current.FindAll<UIShopTopCellParts>().First(static part => part.Package is { IsSetBuy: true }).Owner));
+        journey.Tap(World.Current.FindAll<UIShopTopCellParts>().First(static part => part.Package is { IsSetBuy: true }).Owner);
         journey.Until(static () => Shop.shopPopup.IsOpen, "it is looked at");
         game.TakePicture("set");
         var coins = ServerDataManager.I.User!.Coin;
@@ -117,7 +117,7 @@ public sealed class WishesTests
         game.Await<UISettingTop>("settings");
         journey.Tap("SettingTop/Window/System");
         game.Await<UISettingDetail>("system");
-        journey.Play(journey.Hand.Tap(GameUI.I.Stacker.Owner.FindAll<UISettingDetailCellNormalSwitch>().Where(static cell => cell.Owner.Active).MinBy(static cell => cell.Transform.Position.Y)!.toggleSwitch.Owner));
+        journey.Tap(GameUI.I.Stacker.Owner.FindAll<UISettingDetailCellNormalSwitch>().Where(static cell => cell.Owner.Active).MinBy(static cell => cell.Transform.Position.Y)!.toggleSwitch.Owner);
         journey.Until(static () => CommonUI.I.Stacker is { Peek: UIAgeVerificationInputDialog, IsProcessing: false }, "when is it?");
         journey.Type("Window/Year", "1990");
         journey.Play(journey.Hand.Strike(Key.Enter));

@@ -62,7 +62,7 @@ public sealed class WorkTests
         journey.Tap("Workers/List");
         journey.Until(static () => GameUI.I.Stacker is { Peek: UISelectMewkin, IsProcessing: false } && !CommonUI.I.Shield.IsFilled, "everybody at a glance");
         game.TakePicture("list");
-        journey.Play(journey.Hand.Tap(Engine.World.Current.FindAll<UIMewkinManekinListItem>().First(static cell => cell.Owner.Active && !cell.grayImage.ActiveSelf).Owner));
+        journey.Tap(Engine.World.Current.FindAll<UIMewkinManekinListItem>().First(static cell => cell.Owner.Active && !cell.grayImage.ActiveSelf).Owner);
         journey.Until(static () => Worker(0) is not null && Screen is not null && IsFree, "the free place is taken");
         game.TakePicture("chosen");
         journey.Tap("Place0/Taken/TakeOut");
