@@ -247,8 +247,16 @@ public sealed class DecoratingTests
         // Other playthings are lucky, too.
         journey.Until(() => Balloon() is not null, "its balloon is there");
         journey.Tap(Balloon()!.Owner.Find<Button>()!.Owner);
+        journey.Until(() => ServerDataManager.I.User!.Coin > coins, "the server has given them");
+        // The balloon is on its way out when the player begins to rearrange things.
+        journey.Play(journey.Hand.Wait(4));
+        Assert.True(bench.IsExistDecoReward);
+        var requests = 0;
+        NetworkManager.LoadingScope.OnBeginRequest += (_, _) => requests++;
+        bench.RequestReceiveDecoReward();
+        Assert.Equal(0, requests);
         journey.Until(() => !bench.IsExistDecoReward, "the balloon is taken");
-        journey.Until(() => ServerDataManager.I.User!.Coin > coins && !GameUI.I.Top.Header.IsDisableUpdateCoinAmount, "the coins are counted");
+        journey.Until(static () => !GameUI.I.Top.Header.IsDisableUpdateCoinAmount, "the coins are counted");
         game.TakePicture("taken");
 
         var fences = ServerDataManager.I.UserDeco.GetByDecoId(Fence)!;

@@ -29,7 +29,7 @@ public partial class DecoControl
         ClearWaitMewkins();
         var offset = decoBonusBalloonOffset with { Y = GetFullBounds().Size.Y + decoBonusBalloonOffset.Y };
         var balloon = (UIDecoRewardBalloon)GameUI.I.WorldSpaceUI.Open(WorldSpaceUIType.DecoReward, new UIDecoRewardBalloon.Param(this, offset));
-        balloon.AddReturnedAction(() => decoRewardBalloon = null);
+        balloon.AddReturnedAction(() => (decoRewardBalloon, isReceivingReward) = (null, false));
         decoRewardBalloon = balloon;
     }
 
@@ -53,7 +53,8 @@ public partial class DecoControl
         }
         finally
         {
-            (isReceivingReward, decoRewardDelay) = (false, Delay_DecoReward);
+            // One that has given something is on its way out.
+            (isReceivingReward, decoRewardDelay) = (found is not null && decoRewardBalloon == balloon, Delay_DecoReward);
             if (decoRewardBalloon != balloon)
                 UIDecoRewardBalloon.HoldCounters(false); // It left with the decoration: the reward is simply counted.
             else if (found is null)
