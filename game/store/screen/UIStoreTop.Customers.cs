@@ -81,6 +81,8 @@ public sealed partial class UIStoreTop
         }
         ChangeStoreOrder(order);
         await storeInfo.ReloadInfoWindowWithShowHide(order, isAutoShow: true, DestroyToken);
+        if (isExitView)
+            return;
         await SetupDropItems(order, DestroyToken);
         SetNoCustomerMode(false);
         isExchanging = false;

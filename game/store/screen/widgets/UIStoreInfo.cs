@@ -54,6 +54,8 @@ public sealed class UIStoreInfo : Component
         if (infoTransition.CanHide)
             infoTransition.Hide();
         await Wait.Until(() => infoTransition.CurrentState != UITransitionState.Hiding, token);
+        if (owner.IsExitView)
+            return;
         ReloadInfoContents(order);
         ChangeRemoveEnable(true);
         if (isAutoShow)
