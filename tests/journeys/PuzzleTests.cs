@@ -43,13 +43,26 @@ public sealed class PuzzleTests
         game.TakePicture("resumed");
         Assert.Equal(left, Board.I.Manager.Board.Map);
         Assert.Equal(score, PuzzleValue<PuzzleKey>.Get(PuzzleKey.Score));
+        Rest(game);
 
         game.Journey.Tap("Around/Buttons/Auto");
         CloseResult(game, "result");
         Assert.Equal(1f, Engine.Clock.Scale);
         Assert.True(Held(Flour) > before);
-        Assert.Equal(2, ServerDataManager.I.UserPuzzlePass.GetByPuzzlePassId(1)!.Amount);
+        Assert.Equal(2, ServerDataManager.I.UserPuzzlePass.GetByPuzzlePassId(Wheat)!.Amount);
         SolveProblem(game);
+    }
+
+    /// <summary>On the island the ticket of the game that waits counts as used.</summary>
+    static void Rest(PlayedGame game)
+    {
+        game.Journey.Play(game.Journey.Hand.Strike(Key.Escape));
+        game.Journey.Tap("Dialog/Window/Buttons/Yes");
+        game.Journey.Until(static () => PlayedGame.IsFree, "the island");
+        Assert.Equal(2, ServerDataManager.I.UserPuzzlePass.GetByPuzzlePassId(Wheat)!.Amount);
+        game.Journey.Tap("Puzzle");
+        game.Journey.Tap("Dialog_Puzzle_Resume/Window/Buttons/Yes");
+        game.Journey.Until(static () => CanPlay, "the game goes on");
     }
 
     [Fact]
