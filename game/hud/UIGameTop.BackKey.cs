@@ -3,7 +3,7 @@ using Multilingual;
 
 namespace Mewkin2;
 
-// The back key where no screen is open: it closes the menu or the bag, or asks whether to leave the island.
+// The back key where no screen is open: it closes news, the menu or the bag, or asks whether to leave the island.
 public sealed partial class UIGameTop
 {
     bool m_BackkeyON;
@@ -18,7 +18,9 @@ public sealed partial class UIGameTop
     {
         if (!PlayerInput.BackPressed || m_BackkeyON || !m_visibleComplete)
             return;
-        if (IsBackkeyGameTop && m_Left.itemInventory.CanHide)
+        if (IsFree && GameUI.I.PopupController.OrNull()?.Staying is { } news)
+            news.OnClickCloseButton();
+        else if (IsBackkeyGameTop && m_Left.itemInventory.CanHide)
             m_Left.itemInventory.Close(isPlayCloseSE: true);
         else if (IsBackkeyGameTop)
             AskToLeave().Forget();

@@ -64,10 +64,13 @@ public sealed class MissionTests
         var journey = game.Journey;
         game.GrowUp(9, static _ => []);
         var wish = ServerDataManager.I.UserMission.Find(static mission => mission.Category == MissionCategory.Objective)!;
-        GameUI.I.PopupController.Regist(PopupController.PopupLayoutType.MissionOpenBig, new UIPopupMissionModeless.Param(wish, isClearCast: false));
-        journey.Until(static () => GameUI.I.PopupController.missionOpenBig!.Get<CanvasGroup>()!.Interactable, "the news can be answered");
-        journey.Tap("MissionOpen/Buttons/Ok");
-        journey.Until(static () => !GameUI.I.PopupController.missionOpenBig!.Owner.Active, "the news is read");
+        foreach (var read in (Action[])[() => journey.Tap("MissionOpen/Buttons/Ok"), () => journey.Play(journey.Hand.Strike(Key.Escape))])
+        {
+            GameUI.I.PopupController.Regist(PopupController.PopupLayoutType.MissionOpenBig, new UIPopupMissionModeless.Param(wish, isClearCast: false));
+            journey.Until(static () => GameUI.I.PopupController.missionOpenBig!.Get<CanvasGroup>()!.Interactable, "the news can be answered");
+            read();
+            journey.Until(static () => !GameUI.I.PopupController.missionOpenBig!.Owner.Active, "the news is read");
+        }
         Ask("news");
         Assert.True(World.Current.Find<UIMissionNewIcon>() is { Owner.Active: true });
         Leave();

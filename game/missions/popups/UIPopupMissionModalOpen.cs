@@ -67,7 +67,11 @@ public sealed class UIPopupMissionModalOpen : UIPopupMissionModal
         particleEffect = null;
     }
 
-    public override void OnClickCloseButton() => Disappear().Forget();
+    public override void OnClickCloseButton()
+    {
+        if (canvasGroup.Interactable)
+            Disappear().Forget();
+    }
 
     async Task Disappear()
     {

@@ -30,6 +30,9 @@ public sealed partial class PopupController : Component, IActionPopups
     /// <summary>News that are just passing by; what floats over the island makes room for them.</summary>
     public UIPopupBase? Passing { get; private set; }
 
+    /// <summary>News that stay until the player closes them.</summary>
+    public UIPopupModal? Staying { get; private set; }
+
     /// <summary>Run and forgotten in the first moment without a pop-up.</summary>
     public event Action? OnCloseAllModal;
 
@@ -73,7 +76,7 @@ public sealed partial class PopupController : Component, IActionPopups
     }
 
     void OpenFromQueue() => isShowPopup = (!IsLevelAhead && Open(paramQueueModal)) || Open(paramQueueModeless);
-    void OnPopUpEscape(UIPopupBase popup) => (isShowPopup, Passing) = (false, null);
+    void OnPopUpEscape(UIPopupBase popup) => (isShowPopup, Passing, Staying) = (false, null, null);
 
     void OnCloseAllModalPopup()
     {
@@ -88,7 +91,7 @@ public sealed partial class PopupController : Component, IActionPopups
         while (queue.TryDequeue(out var next))
             if (GetPopup(next.LayoutType) is { } popup && popup.CanOpen(next.Param))
             {
-                Passing = popup.Type == PopupType.Modeless ? popup : null;
+                (Passing, Staying) = (popup as UIPopupModeless, popup as UIPopupModal);
                 popup.Open(next.Param);
                 return true;
             }
