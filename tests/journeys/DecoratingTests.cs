@@ -220,6 +220,21 @@ public sealed class DecoratingTests
         void AwaitParcel() => journey.Until(() => ring is { HasTargettingObj: true, IsShow: true } && World.Current.Find<FacilityBuildDirection>() is not null && !CommonUI.I.Shield.IsFilled && !CameraManager.I.Control.IsControlStop, "it lies there in its parcel");
     }
 
+    [Fact]
+    public void What_Mewkins_meet_at_goes_with_them_when_the_player_rearranges()
+    {
+        using var game = PlayedGame.OnIsland("gathering");
+        var journey = game.Journey;
+        var host = PlayedGame.AwaitMewkin(journey, static mewkin => mewkin is { IsFree: true, IsShow: true });
+        host.StartCommunication(new StateCommunication.Param { CommonActionPercent = 1 });
+        journey.Until(() => host.StateCommunication?.Deco is not null, "it puts up what it wants to meet at");
+        var rug = host.StateCommunication!.Deco!;
+        journey.Tap("Right/Rearrange");
+        journey.Until(static () => GameUI.I.Stacker is { Peek: UIMultipleEditModeTop, IsProcessing: false }, "the screen is open");
+        game.TakePicture("rearranging");
+        Assert.False(rug.IsAlive());
+    }
+
     static void OpenStorage(PlayedGame game)
     {
         game.Journey.Until(static () => PlayedGame.IsFree, "nothing else goes on");

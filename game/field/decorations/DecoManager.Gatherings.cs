@@ -76,6 +76,13 @@ public sealed partial class DecoManager
             gathering.Execute();
     }
 
+    /// <summary>Where those who have met go out of sight, nothing of theirs is left lying about.</summary>
+    public void EndGatherings()
+    {
+        foreach (var gathering in commDecos)
+            gathering.Abort(needWarp: false);
+    }
+
     /// <summary>Something comes to stand there: whoever has met on its cells has to go, and so has what turned up there.</summary>
     public void MakeRoom(PositionInfo place, Vector2Int size)
     {

@@ -26,6 +26,7 @@ public static class MultipleEditModeUtility
         FieldManager.I.OnStartMultipleEditMode(onSelectStorageObject);
         ServiceLocator<ICharaManager>.Instance?.OnStartMultipleEditMode();
         DecoManager.I.BBS?.OnChangeMultipleEditModeType(EditModeType.Remodeling);
+        DecoManager.I.EndGatherings();
         CameraManager.I.Control.StartMultipleEditMode(startPos);
         // Experience that something new brings is counted beside the screen's own title.
         GameUI.I.Top.ChangeOffset(UIGameTop.Type.Exp, top: BelowTitle, bottom: -BelowTitle - GaugeHeight);

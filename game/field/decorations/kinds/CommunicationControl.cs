@@ -16,6 +16,10 @@ public sealed class CommunicationControl : DecoControl
     public override bool CanOverride => true;
     public override bool HasCheckOverride => false;
 
+    // It is not the player's: the server has never heard of it.
+    protected override bool IsEditable => false;
+    public override bool CanStorage => false;
+
     /// <summary>What it needs only once, wherever Mewkins meet.</summary>
     internal void Prepare(ParkControl park, DecoPosition place)
     {
