@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Input;
 using Server;
 using Vorneth.CanvasUIExtension;
 
@@ -28,8 +29,7 @@ public sealed class StoreTests
         game.Journey.Until(static () => Store.InStoreMewkins.Count(static customer => customer.StateStore is { CurrentFieldState: StateStore.FieldState.Lined }) > 1, "two customers are there");
         game.Journey.Tap("Left/Store");
         AwaitWishes(game, "from-main-screen");
-        game.Journey.Tap("Header/Back");
-        game.Journey.Until(static () => PlayedGame.IsFree, "the island again");
+        LeaveByTwoTaps(game);
         GoThere(game);
         game.TakePicture("line");
         game.Tap(Store.CachedTransform.Position + new Vector3(0, 1f, 0), static () => GameUI.I.Stacker.Peek is UIStoreTop, "the store is open");
@@ -52,6 +52,16 @@ public sealed class StoreTests
         // What was sold may have been enough for a new level.
         game.Journey.Until(static () => GameManager.I.IsGameTop || GameUI.I.Stacker.Peek is UILevelUp, "back on the island");
         game.TakePicture("island-again");
+    }
+
+    /// <summary>The second one finds the button gone, and must not open the house that stands behind it.</summary>
+    static void LeaveByTwoTaps(PlayedGame game)
+    {
+        var (journey, back) = (game.Journey, Hand.CenterOf(Hand.Find("Header/Back")));
+        journey.Tap("Header/Back");
+        journey.Until(static () => GameUI.I.Stacker.IsEmpty, "the store's screen is gone");
+        journey.Play(journey.Hand.Tap(back));
+        journey.Until(static () => PlayedGame.IsFree, "the island again");
     }
 
     [Fact]
