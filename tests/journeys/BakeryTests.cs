@@ -76,6 +76,8 @@ public sealed class BakeryTests
     internal static void Order(PlayedGame game, int loaves)
     {
         game.Enter(House, static () => GameUI.I.Stacker.Peek is UIAssign { CurrentState: IAssignGradeupableUI.State.CreateAssign }, "the bakery's screen is open");
+        // Whoever is in a hurry taps twice.
+        game.Journey.Tap("Recipe0");
         game.Journey.Tap("Recipe0");
         for (var i = 0; i < loaves; i++)
             game.Journey.Tap("Make");

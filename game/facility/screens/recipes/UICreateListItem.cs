@@ -24,6 +24,7 @@ public sealed class UICreateListItem : Component
     public float SelectedScale = 1.5f, SelectedRotationZ = 10f;
 
     float tempScale = 1f;
+    double selectedAt;
     TweenSequence? sequence;
 
     public Recipe? CreationRecipe { get; private set; }
@@ -67,6 +68,8 @@ public sealed class UICreateListItem : Component
     {
         var wasSelected = IsSelected;
         IsSelected = isSelected;
+        if (!wasSelected)
+            selectedAt = Clock.Now;
         selectedRoot.SetActive(isSelected);
         if (RecipeId < 1 || !isSelected && !wasSelected)
             return;
@@ -85,8 +88,11 @@ public sealed class UICreateListItem : Component
         Icon.ScaleTo(1f, 0.3f).Delay(0.5f);
     }
 
+    /// <summary>A tap on the chosen one puts it back, but not the second of two that chose it.</summary>
     public void OnTapThumbnail()
     {
+        if (IsSelected && Clock.Now - selectedAt < InputManager.TwiceTime)
+            return;
         SoundEffects.Play(SE_ID.Facility_TapRecipe);
         GameUI.I.Stacker.Dispatch(UIAssign.Event.SelectRecipe, RecipeId);
     }

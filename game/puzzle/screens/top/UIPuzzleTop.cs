@@ -58,6 +58,7 @@ public sealed partial class UIPuzzleTop : AppStackableUIBase<UIPuzzleTop.Param>,
     PuzzleTopResponse? response;
     List<UIPuzzleTopCell.Data> cellDataList = [], filteredList = [];
     bool noNeedOpenAnim, isShowed, isEscape;
+    double selectedAt = double.MinValue;
 
     public UserPuzzlePass? SelectedPass { get; private set; }
     public bool IsStartPuzzle { get; set; }
@@ -190,8 +191,12 @@ public sealed partial class UIPuzzleTop : AppStackableUIBase<UIPuzzleTop.Param>,
     UIPuzzleTopCell? FindCell(Predicate<UIPuzzleTopCell.Data> isWanted)
         => scrollView.Content?.Owner.FindAll<UIPuzzleTopCell>().FirstOrDefault(shown => shown.CurrentData is { } data && isWanted(data));
 
+    /// <summary>A tap on the chosen ticket puts it back, but not the second of two that chose it.</summary>
     public void OnSelected(UIPuzzleTopCell tapped, bool isGradeUp)
     {
+        if (tapped.CurrentData!.Pass == SelectedPass && Clock.Now - selectedAt < InputManager.TwiceTime)
+            return;
+        selectedAt = Clock.Now;
         SoundEffects.Play(SelectSE);
         Choose(tapped, isGradeUp);
     }
