@@ -30,8 +30,10 @@ public abstract class CameraControlStateArranging : CameraControlStateBase
         var rate = Profile.RateOf(distance);
         var lookAt = Owner.GetLandHeightCorrect(Owner.GetLookAtBoundsClampPosition(FramedPoint, Event, rate), Profile, rate);
         framed = new CameraView(lookAt, distance, Profile.EvaluateRotationX(rate));
-        Owner.MoveView(framed, ZoomInTime, SetLook);
+        Owner.MoveView(framed, ZoomInTime, SetLook, OnFramed);
     }
+
+    protected virtual void OnFramed() { }
 
     public override void Finish()
     {
@@ -85,6 +87,13 @@ public sealed class CameraControlStateEditMode : CameraControlStateArranging
             facilities.CloseCanBuildingIconAll();
         }
         base.Start();
+    }
+
+    /// <summary>What was near an edge before may lie outside now.</summary>
+    protected override void OnFramed()
+    {
+        if (Owner.CurrentState == this && target.IsAlive())
+            Owner.BringIntoView(target);
     }
 
     public override void Finish()

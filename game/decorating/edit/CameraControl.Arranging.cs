@@ -56,10 +56,10 @@ public sealed partial class CameraControl
 
     /// <summary>The player waits meanwhile.</summary>
     /// <param name="step">Gets the share of the way, from 0 to 1.</param>
-    public Tween MoveView(CameraView to, float duration, Action<float> step)
+    public Tween MoveView(CameraView to, float duration, Action<float> step, Action? onComplete = null)
     {
         var from = View;
-        return Travel(duration, Ease.OutQuad, StopControl(), null, t =>
+        return Travel(duration, Ease.OutQuad, StopControl(), onComplete, t =>
         {
             var view = CameraView.Lerp(from, to, t);
             CachedTransform.LocalEuler = CachedTransform.LocalEuler with { X = view.RotationX };
