@@ -150,7 +150,7 @@ public sealed class UIMewkinDetailClothesList : Component
     {
         if (onPushedOverride is not null)
             onPushedOverride(cell.Copy!);
-        else if (cell is { UserCharaModel.HasFreeCostume: false, IsWearOtherChara: true })
+        else if (cell is { UserCharaModel.HasFreeCostume: false, IsWearOtherChara: true } && !IsSelected(cell))
             ReplaceClothes(cell).Forget();
         else
             Select(cell);
