@@ -16,9 +16,10 @@ sealed class TalkDialogs : IContent
             Panel(top, info, "おれいは これニャ");
             info.uiMissionContentPartReward = top.Add<UIMissionContentPartReward>();
             info.otherRewards = top.Add<UIMissionContentPartOtherRewards>();
-            // The first in the middle, the others beside it.
-            info.uiMissionContentPartReward.rewards = [top.MissionReward("Reward", Place.At(0.5f, 0, 0, 24, 140, 140))];
-            info.otherRewards.rewards = [top.MissionReward("Reward2", Place.At(0.5f, 0, 164, 32, 112, 112)), top.MissionReward("Reward3", Place.At(0.5f, 0, -164, 32, 112, 112))];
+            var line = top.Box("Rewards", Place.At(0.5f, 0, 0, 24, 480, 140)).Add<HorizontalLayout>();
+            (line.Spacing, line.Align) = (24, new Vector2(0.5f));
+            info.uiMissionContentPartReward.rewards = [line.Owner.MissionReward("Reward", Place.Center(0, 0, 140, 140))];
+            info.otherRewards.rewards = [line.Owner.MissionReward("Reward2", Place.Center(0, 0, 112, 112)), line.Owner.MissionReward("Reward3", Place.Center(0, 0, 112, 112))];
             info.uiMissionItems = [.. info.uiMissionContentPartReward.rewards, .. info.otherRewards.rewards];
         }, InfoPlace);
         list.Screen<UIMessageInfoMissionDelivery>(UIMessageInfoMissionDelivery.AssetPath, static (top, info) =>
