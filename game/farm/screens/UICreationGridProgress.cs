@@ -32,6 +32,7 @@ public sealed class UICreationGridProgress : WorldSpaceUIBase
     public bool IsClose { get; private set; }
 
     protected override bool StaysWhole => true;
+    protected override bool IsAskedFor => true;
 
     public override Rect Room
     {

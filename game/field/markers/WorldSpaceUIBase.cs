@@ -42,7 +42,7 @@ public abstract class WorldSpaceUIBase : Component, IPoolBehaviour
     public bool IsVisible { get; private set; } = true;
 
     /// <summary>The lower it is, the further in front.</summary>
-    internal float Depth => IsHeld ? -1f : DistanceToCamera;
+    internal float Depth => IsHeld || IsAskedFor ? -1f : DistanceToCamera;
 
     /// <summary>Visible, and in front of the camera.</summary>
     internal bool IsSeen => IsVisible && !isBehindCamera;
@@ -85,6 +85,9 @@ public abstract class WorldSpaceUIBase : Component, IPoolBehaviour
 
     /// <summary>Near an edge it moves inwards, as long as its place is in sight.</summary>
     protected virtual bool StaysWhole => false;
+
+    /// <summary>The player has called it up: whoever talks nearby does so behind it.</summary>
+    protected virtual bool IsAskedFor => false;
 
     /// <summary>It moves aside when it would cover a nearer marker.</summary>
     public virtual bool GivesWay => false;
