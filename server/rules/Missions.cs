@@ -237,11 +237,14 @@ public sealed class Missions(Player player)
     {
         var states = player.Missions.Where(state => Tables.Mission(state.MissionId).Category == MissionCategory.Daily).ToArray();
         int received = states.Count(state => state.Status == UserMissionStatus.Received);
+        var end = states.Select(state => state.EndAt).FirstOrDefault();
+        // Whoever is done only after that still gets what was promised.
+        var day = end == default ? player.Clock.Today : GameClock.DayOf(end).AddDays(-1);
         return new UserDailyMissionSummary
         {
             Status = states.Length == 0 ? UserMissionStatus.NotInProgress : received == states.Length ? UserMissionStatus.Received : UserMissionStatus.InProgress,
-            Rewards = [Tables.DailyBonuses[player.Clock.Today.DayNumber % Tables.DailyBonuses.Length]],
-            EndAt = states.Select(state => state.EndAt).FirstOrDefault(), ReceivedCount = received, CompleteCount = states.Length,
+            Rewards = [Tables.DailyBonuses[day.DayNumber % Tables.DailyBonuses.Length]],
+            EndAt = end, ReceivedCount = received, CompleteCount = states.Length,
         };
     }
 

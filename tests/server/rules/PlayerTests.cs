@@ -180,6 +180,7 @@ public sealed class PlayerTests : IDisposable
         Missions.StartDay();
         Assert.Equal(5, Missions.Today().ReceivedCount);
         island.Wait(24 * 3600);
+        Assert.Same(first.Rewards[0], Missions.Today().Rewards![0]);
         Missions.StartDay();
         Assert.Equal((0, 5), (Missions.Today().ReceivedCount, Daily().Select(state => island.Tables.Mission(state.MissionId).DailyPlace).Distinct().Count()));
     }
