@@ -136,7 +136,7 @@ public sealed partial class UIPuzzleBoardPlay : AppStackableUIBase<UIPuzzleBoard
         }
         catch (Exception error) when (!token.IsCancellationRequested)
         {
-            Faults.Report(error, this, "the opening of a game");
+            error.Report("the opening of a game");
         }
         finally
         {
