@@ -43,6 +43,8 @@ sealed class TicketScreen : IContent
         screen.cell = MakeCell(column);
         screen.emptyView = main.Card("Empty", Place.Center(0, -90, 900, 440)).Owner.Transform.Parent!.Owner;
         screen.emptyView.EmptyNote("Note", Place.Center(0, -24, 900, 440), "チケットが ありません", "おねがいや レベルアップの ごほうびで もらえます。");
+        // Until the server has told.
+        screen.emptyView.SetActive(false);
         screen.waiting = MakeWaiting(main);
         screen.bottom = MakeBottom(main, screen, best);
 
