@@ -160,7 +160,7 @@ public sealed partial class InputManager : Singleton<InputManager>
     }
 
     /// <summary>Two quick taps on a button that leads back mean nothing that comes into sight behind it.</summary>
-    bool IsSecondOnScreen(Vector2 position) => Clock.Now - screenTap.Time < TwiceTime && IsSamePlace(position, screenTap.Place);
+    public bool IsSecondOnScreen(Vector2 position) => Clock.Now - screenTap.Time < TwiceTime && IsSamePlace(position, screenTap.Place);
 
     void FindTapped(Vector2 position)
     {

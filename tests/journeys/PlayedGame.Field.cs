@@ -33,7 +33,7 @@ public sealed partial class PlayedGame
     /// <summary>Taps a place while a screen is open, which leaves it free, as soon as nobody stands before it.</summary>
     public void TapBeside(Vector3 place)
     {
-        Journey.Until(() => !IsBehindSomebody(OnScreen(place)), "nobody stands before it");
+        Journey.Until(() => OnScreen(place) is var point && !IsBehindSomebody(point) && !InputManager.I.IsSecondOnScreen(point), "nobody stands before it");
         Journey.Play(Journey.Hand.Tap(OnScreen(place)));
     }
 
@@ -56,12 +56,18 @@ public sealed partial class PlayedGame
 
     void AwaitView(Func<Vector3> place, string what) => Journey.Until(() => IsFree && IsInView(place()), $"a free view of the place, so that {what}");
 
-    /// <summary>Whoever strolls by, a balloon over the place or a house that is still in its parcel would take the finger.</summary>
-    static bool IsInView(Vector3 place) => World.Current.Find<FacilityBuildDirection>() is null && IsField(OnScreen(place)) && !IsBehindSomebody(OnScreen(place));
+    /// <summary>Whoever strolls by, a balloon over the place or a house that is still in its parcel would take the finger, and the second of two quick taps means nothing.</summary>
+    static bool IsInView(Vector3 place)
+        => World.Current.Find<FacilityBuildDirection>() is null && OnScreen(place) is var point && IsField(point) && !IsBehindSomebody(point) && !InputManager.I.IsSecondOnScreen(point);
 
-    /// <summary>Whoever strolls by, or what they say, lies there.</summary>
-    public static bool IsBehindSomebody(Vector2 point)
-        => InputManager.I.ThingAt(point)?.FindInParents<CharaBase>() is PlayerMewkin { IsFree: true } or PlayerMewkin { StateCommunication: not null } or NPCMewkin || (Touchables.At(point) as Component)?.Owner.FindInParents<UITextBalloon>() is not null;
+    /// <summary>Whoever strolls by, or what they say, lies there, or may in the next moment.</summary>
+    public static bool IsBehindSomebody(Vector2 point) => Array.Exists(Around, way => IsSomebodyAt(point + way));
+
+    static readonly Vector2[] Around = [default, new(12, 0), new(-12, 0), new(0, 12), new(0, -12)];
+
+    /// <summary>Those who work there belong to the place.</summary>
+    static bool IsSomebodyAt(Vector2 point)
+        => InputManager.I.ThingAt(point)?.FindInParents<CharaBase>() is PlayerMewkin { IsWorking: false, IsStateStore: false } or NPCMewkin || (Touchables.At(point) as Component)?.Owner.FindInParents<UITextBalloon>() is not null;
 
     /// <summary>No part of the interface lies there.</summary>
     static bool IsField(Vector2 point) => Touchables.At(point) is InputHandler && !GameUI.I.Top.Hint.IsAt(point);
