@@ -65,9 +65,10 @@ public sealed partial class PlayedGame
 
     static readonly Vector2[] Around = [default, new(12, 0), new(-12, 0), new(0, 12), new(0, -12)];
 
-    /// <summary>Those who work there belong to the place.</summary>
+    /// <summary>Those who work there belong to the place. A dandelion that has come up before it goes again, as everybody does.</summary>
     static bool IsSomebodyAt(Vector2 point)
-        => InputManager.I.ThingAt(point)?.FindInParents<CharaBase>() is PlayerMewkin { IsWorking: false, IsStateStore: false } or NPCMewkin || (Touchables.At(point) as Component)?.Owner.FindInParents<UITextBalloon>() is not null;
+        => InputManager.I.ThingAt(point) is { } thing && (thing.FindInParents<CharaBase>() is PlayerMewkin { IsWorking: false, IsStateStore: false } or NPCMewkin || thing.FindInParents<FieldSpawnObject>() is not null)
+            || (Touchables.At(point) as Component)?.Owner.FindInParents<UITextBalloon>() is not null;
 
     /// <summary>No part of the interface lies there.</summary>
     static bool IsField(Vector2 point) => Touchables.At(point) is InputHandler && !GameUI.I.Top.Hint.IsAt(point);
