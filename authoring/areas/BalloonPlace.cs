@@ -39,7 +39,7 @@ sealed class BalloonPlace : IContent
         var control = (ExpeditionControl)place.Control;
         control.fixedAreaFacilityId = PlaceId;
         // Between the basket and the balloon, where it is seen together with both.
-        control.balloonPositionTransform = place.Mark("balloon", new(0, 2.5f, 0), 0);
+        control.balloonPositionTransform = place.Mark("balloon", new(0, 1.6f, 0), 0);
         control.cameraCenterBasePosition = place.Mark("view", new(0, 2.4f, 0), 0);
         control.viewModeCameraCenterBasePosition = control.cameraCenterBasePosition;
         (control.profileTopView, control.profileResultView) = (CameraProfiles.Expedition(-3.6f, aside: 6.5f), CameraProfiles.Expedition(0.2f));

@@ -35,10 +35,22 @@ public static class Kiln
             Parallel.For(0, whole.Positions.Length, i =>
             {
                 var shade = part.Shade * Hollow(surroundings, whole.Positions[i], whole.Normals[i], Math.Clamp(size * 0.09f, 0.06f, 0.5f));
-                whole.Colors[i] *= Vector3.Lerp(Vector3.One, ShadeTint, shade);
+                whole.Colors[i] *= Vector3.Lerp(Vector3.One, ShadeTint, shade * (1f - 0.85f * Swung(part, whole.Positions[i])));
             });
         var triangles = new Simplifier(whole, MathF.Min(size / 2f, 2f)).Reduce(part.Triangles, part.Tolerance * part.Tolerance);
         return Pack(part, whole, triangles);
+    }
+
+    /// <summary>Arms leave the place where they are made.</summary>
+    static float Swung(Part part, Vector3 point)
+    {
+        if (part.Skeleton is not { } skeleton)
+            return 0f;
+        var (weights, share) = (skeleton.Weigh(point), 0f);
+        foreach (var (bone, weight) in new (byte, float)[] { (weights.B0, weights.W0), (weights.B1, weights.W1), (weights.B2, weights.W2), (weights.B3, weights.W3) })
+            if (skeleton.Bones[bone].Name.StartsWith("j_arm", StringComparison.Ordinal) || skeleton.Bones[bone].Name.StartsWith("j_hand", StringComparison.Ordinal))
+                share += weight;
+        return share;
     }
 
     /// <summary>How much the surroundings close in on a point of the surface, from 0 in the open to 1 in a fold.</summary>

@@ -10,7 +10,7 @@ namespace Engine.Input;
 sealed class SecondFinger
 {
     const long Mirrored = -1, Left = -2, Right = -3;
-    const float RestingSpread = 120, Notch = 1.15f;
+    const float RestingShare = 120 / 540f, Notch = 1.15f;
     const float DegreesAPoint = 0.35f;
     const int IdleFrames = 4;
 
@@ -87,7 +87,8 @@ sealed class SecondFinger
 
     void Begin(Vector2 position)
     {
-        (isPinching, center, spread, wanted, angle) = (true, position, RestingSpread, RestingSpread, 0);
+        var resting = RestingShare * Math.Min(Display.Size.X, Display.Size.Y);
+        (isPinching, center, spread, wanted, angle) = (true, position, resting, resting, 0);
         Move(InputKind.PointerDown);
     }
 

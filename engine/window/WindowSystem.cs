@@ -28,6 +28,8 @@ static unsafe partial class WindowSystem
     public static void Prepare()
     {
         SDL3.SDL_SetHint(SDL3.SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");
+        // A pen is a mouse; it would arrive as a finger, too.
+        SDL3.SDL_SetHint(SDL3.SDL_HINT_PEN_TOUCH_EVENTS, "0");
         // What is typed and not yet finished stands in the field itself.
         SDL3.SDL_SetHint(SDL3.SDL_HINT_IME_IMPLEMENTED_UI, "composition");
         // The look for Wayland would only complain.

@@ -116,6 +116,8 @@ public partial class ServerDataManager
             MainScreen?.SetCollectionBadge(UserResearchSummary.IsAchievedByCurrentArea);
         if (storage.UserPresentSummary is not null)
             game?.UpdatePresentButton();
+        if (storage.UserMessageSummary is { } letters)
+            MainScreen?.SetLetterBadge(letters.HasUnreadMessage);
         if (storage.UserChara is not null)
             UserCommuData = UserCommunicationData.DebugLoad(UserChara);
         if (storage.UserSubscriptionPass is { Length: > 0 })

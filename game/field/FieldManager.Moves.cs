@@ -108,5 +108,6 @@ public sealed partial class FieldManager
         facilities?.UpdatePlacementAssignAlertIconAll();
         facilities?.UpdateCanBuildingIconAll();
         ServiceLocator<IGameHud>.Instance?.ReloadNoticeBar();
+        ServiceLocator<ICharaManager>.Instance?.ChatControl?.ReselectChatMewkin();
     }
 }

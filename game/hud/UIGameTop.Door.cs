@@ -77,4 +77,5 @@ public sealed partial class UIGameTop
 
     IDisposable? IGameHud.ShowMoveArea(int areaId) => moveArea.Show(areaId);
     bool IGameHud.IfNeedPlayAreaTutorial(int areaId) => ServiceLocator<ITutorials>.Instance?.IfNeedPlayAreaTutorial(areaId, static () => GameManager.GetInstance()?.TryShowFieldPopup().Forget()) == true;
+    void IGameHud.SetLetterBadge(bool isEnabled) => SetEnableBadge(BadgeType.Setting, isEnabled);
 }

@@ -265,7 +265,7 @@ public sealed partial class InputManager : Singleton<InputManager>
         NoTouchTime = isTouching || IsBlock ? 0 : Math.Min(NoTouchTime + Clock.Delta, MaxNoTouchCount);
         if (!IsTap && !isTouching && PlayerInput.Touches is [var lifted, ..])
             screenTap = (lifted.Position, Clock.Now);
-        if (IsTap && !isTouching)
+        if ((IsTap || IsDrag) && !isTouching)
         {
             OnEndDrag(nowPos);
             IsTap = false;

@@ -8,7 +8,7 @@ public sealed partial class GameManager
 {
     const float NewDayCheckTime = 5f;
 
-    bool isPlayingLoginBonus, isWelcoming, isWelcomed;
+    bool isPlayingLoginBonus, isWelcoming, isWelcomed, isNewDay;
 
     /// <summary>The gifts are shown even though something else would hold them back.</summary>
     public bool IsForceShowLoginBonus;
@@ -20,8 +20,14 @@ public sealed partial class GameManager
     {
         if (!CanShowPopup || Hud is { } hud && (hud.TryLevelUp() || hud.IsWaitingStartLevelUp))
             return;
+        isNewDay |= MissionController.IsDayOver;
         await MissionController.StartDay();
         await PlayLoginBonus();
+        if (isNewDay && !isPlayingLoginBonus && ServerDataManager.I.UserLoginBonusPopups is not { Length: > 0 })
+        {
+            isNewDay = false;
+            PresentBoxController.OnGameStart();
+        }
         await ServerDataManager.I.TryShowGeneralPopup();
         LeadOn();
         StoreReviewUtil.TryRequestInAppReview();

@@ -49,7 +49,7 @@ public sealed partial class MissionController
 
     /// <summary>Thanks come before new wishes, and last whoever sees that the player has what it has wished for.</summary>
     (string MissionId, int Talk)? FindCall()
-        => sought is not null && GetMissionInfo(sought) is { CanBeHandedOver: true } ? (sought, FreeTalk.Thanks) : FindCall(UserMissionStatus.Achieved, FreeTalk.Thanks) ?? FindCall(UserMissionStatus.NotInProgress, FreeTalk.Wish) ?? FindCall(UserMissionStatus.InProgress, FreeTalk.Thanks);
+        => sought is not null && GetMissionInfo(sought) is { CanBeHandedOver: true } wish && wish.AreaId == CurrentAreaId ? (sought, FreeTalk.Thanks) : FindCall(UserMissionStatus.Achieved, FreeTalk.Thanks) ?? FindCall(UserMissionStatus.NotInProgress, FreeTalk.Wish) ?? FindCall(UserMissionStatus.InProgress, FreeTalk.Thanks);
 
     (string MissionId, int Talk)? FindCall(UserMissionStatus status, int talk)
     {

@@ -35,7 +35,7 @@ public sealed class Leftovers(Player player)
         var level = Math.Clamp(player.User.MaxAreaLevel, 1, Tables.Levels[^1].Level);
         foreach (var areaId in player.Placements.Select(static place => place.AreaId).Append(Arrival.FirstArea).Distinct().ToArray())
             if (player.Areas.Find(areaId) == null && Array.Exists(Records.Area!, area => area.AreaId == areaId))
-                player.Areas.Add(new UserArea { UserAreaId = Belongings.NewId(), AreaId = areaId, Level = level, NextExp = Tables.Level(level).NextExp });
+                player.Areas.Add(new UserArea { UserAreaId = Belongings.NewId(), AreaId = areaId, Level = level, NextExp = Tables.Level(level).NextExp, Visited = true });
         if (player.Areas.Find(player.User.CurrentAreaId) == null)
             player.User.CurrentAreaId = Arrival.FirstArea;
     }

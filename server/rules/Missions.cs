@@ -74,6 +74,14 @@ public sealed class Missions(Player player)
             Update(MissionGoal.Build, mission.Target, state => Math.Max(state.Count, built));
         if (mission.Goal == MissionGoal.LevelUp)
             CountRaised();
+        if (mission.Goal == MissionGoal.Meet && mission.Target == 0)
+        {
+            var wanted = 0;
+            for (var earlier = mission.After; earlier != 0; earlier = Tables.Mission(earlier).After)
+                wanted += Tables.Mission(earlier).Count;
+            var met = player.Mewkins.Count - Tables.Gifts.Count(static gift => gift is { AreaId: Arrival.FirstArea, Level: 0, Type: ItemCategory.Chara });
+            Update(MissionGoal.Meet, 0, state => state.MissionId == mission.MissionId ? Math.Max(state.Count, met - wanted) : state.Count);
+        }
         if (mission.Goal == MissionGoal.Repair && player.Repairs.Find(mission.Target) is { Status: FixedAreaFacilityStatus.Repaired })
             Update(MissionGoal.Repair, mission.Target, static _ => 1);
     }
@@ -86,9 +94,10 @@ public sealed class Missions(Player player)
     {
         ThankForPast();
         CountRaised();
+        var today = player.Clock.Today.DayNumber;
         var taken = player.Missions.Select(state => Tables.Mission(state.MissionId)).Where(static mission => mission.Category == MissionCategory.Daily).Select(static mission => mission.DailyPlace).ToHashSet();
         foreach (var choice in Tables.Missions.Where(mission => mission.Category == MissionCategory.Daily && !taken.Contains(mission.DailyPlace) && IsOpen(mission)).GroupBy(static mission => mission.DailyPlace))
-            Begin(choice.ElementAt(player.Clock.Today.DayNumber % choice.Count()), player.Clock.Tomorrow);
+            Begin(choice.ElementAt((today + today / (4 * choice.Key)) % choice.Count()), player.Clock.Tomorrow);
         ContinueFeast();
     }
 

@@ -66,7 +66,7 @@ public sealed class PresentBox(Player player)
     {
         UserPresent[] all = isHistory
             ? [.. player.Presents.Where(static present => present.ReceivedAt != null).OrderByDescending(static present => present.ReceivedAt)]
-            : [.. player.Presents.Where(IsWaiting).OrderBy(static present => present.ExpireAt)];
+            : [.. player.Presents.Where(IsWaiting).OrderBy(present => !new Belongings(player).HasRoomFor(present.Reward.Type, present.Reward.Id, present.Reward.Amount)).ThenBy(static present => present.ExpireAt)];
         return ([.. all.Skip(Math.Max(0, page - 1) * PageSize).Take(PageSize)], (all.Length + PageSize - 1) / PageSize);
     }
 
@@ -95,6 +95,6 @@ public sealed class PresentBox(Player player)
     public UserPresentSummary Summary() => new()
     {
         PresentCount = player.Presents.Count(IsWaiting),
-        ExpireApproaching = player.Presents.Any(present => IsWaiting(present) && present.ExpireAt - Now < Soon),
+        ExpireApproaching = player.Presents.Any(present => IsWaiting(present) && present.ExpireAt - Now < Soon && new Belongings(player).HasRoomFor(present.Reward.Type, present.Reward.Id, present.Reward.Amount)),
     };
 }

@@ -31,12 +31,11 @@ public sealed class Database : IDisposable
         this.file = file;
         if (Directory.Exists(file))
             AtomicFile.SetAside(file);
-        var isEmpty = !File.Exists(file) || new FileInfo(file).Length == 0;
         connection = Connect(file);
         try
         {
             Ready();
-            if (isEmpty)
+            if (IsNobodyThere)
                 Rescue(file + Spare);
         }
         catch (SqliteException error) when (error.SqliteErrorCode is raw.SQLITE_CORRUPT or raw.SQLITE_NOTADB)
@@ -54,8 +53,12 @@ public sealed class Database : IDisposable
             Dispose();
             throw error is SqliteException failure ? Trouble(file, failure) : error;
         }
-        KeepSpare();
+        // A copy with players never gives way to one without.
+        if (!IsNobodyThere)
+            KeepSpare();
     }
+
+    bool IsNobodyThere => Find("SELECT count(*) FROM players", static row => row.GetInt64(0)) == 0;
 
     static StorageException Trouble(string file, SqliteException error) => new(file, error, isFull: error.SqliteErrorCode == raw.SQLITE_FULL);
 
@@ -81,7 +84,7 @@ public sealed class Database : IDisposable
         {
             return WithFile(source, () => InOneGo(() => Run("INSERT INTO players SELECT * FROM other.players") + Run("INSERT INTO records SELECT * FROM other.records ORDER BY rowid"))) > 0;
         }
-        catch (SqliteException)
+        catch (SqliteException error) when (error.SqliteErrorCode != raw.SQLITE_FULL)
         {
             return false;
         }

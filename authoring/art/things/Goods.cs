@@ -115,11 +115,11 @@ static class Goods
 
     public static void Pan(SKCanvas canvas)
     {
-        canvas.Stroke("M84 84 L114 114", Wood, 17);
-        canvas.Ball(54, 54, 48, 48, Iron, 8);
-        canvas.Dot(54, 53, 36, Iron.Lit(0.3f));
-        canvas.Cloud(Milk, (44, 50, 16), (64, 46, 15), (58, 64, 17), (42, 62, 12));
-        canvas.Ball(55, 55, 11, 11, Honey, 4);
+        canvas.Stroke("M88 40 L116 12", Wood, 20);
+        canvas.Ball(54, 74, 52, 50, Iron.Shaded(), 8);
+        canvas.Dot(54, 72, 41, Iron.Shaded().Lit(0.15f));
+        canvas.Cloud(Milk, (38, 70, 21), (64, 60, 20), (64, 84, 20), (42, 88, 16));
+        canvas.Ball(53, 74, 15, 15, Honey, 5);
     }
 
     /// <summary>Rings for whoever serves.</summary>

@@ -58,7 +58,7 @@ sealed class FeatureLessons : IContent
             .Then("visit", new ShowArrowAtBuildingSpace { Name = "visit", settingFacilityType_FacilityId = Bakery, Offset = new(AtTheHouse.X, AtTheHouse.Y), arrowDirection = ArrowDirection.Up, NeedCollectItem = true })
             // A house of the highest level has no such button.
             .Then("see", new WaitFoundMarker { Name = "see", key = Assign_Button_GradeUp }).OrLeave()
-            .Then("press", static () => When.Not(new IsFindMarker { Name = "is there", Marker = Assign_Button_GradeUp }), Press(Assign_Button_GradeUp)));
+            .Then("press", static () => When.Not(new IsFindMarker { Name = "is there", Marker = Assign_Button_GradeUp }), Press(Assign_Button_GradeUp)).OrLeave());
         Add(FeatureTutorialType.RepairMission, static name => new Course(name)
             .Then("tell", Say(Mayor, "船を なおせば、\nむこうの しまへ いけるんじゃ。"))
             .Then("dream", new PlayMovie { Name = "dream", FileName = "movie_oceanmap_introduction_springs_bath" })

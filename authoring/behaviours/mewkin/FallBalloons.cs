@@ -19,8 +19,8 @@ sealed class FallBalloons : IContent
         public override IEnumerable<Part> Parts() =>
         [
             new("balloon", Egg(At, new(0.24f, 0.29f, 0.24f)).Join(Egg(At - new Vector3(0, 0.29f, 0), new(0.04f, 0.035f, 0.04f)), 0.03f).In(Engine.Color.Hex(Color)),
-                Egg(At + new Vector3(-0.1f, 0.12f, 0.17f), new(0.045f, 0.06f, 0.03f)).In(Engine.Color.Hex("#FFFBF0")),
-                Limb(new(0, -0.62f, -0.2f), At - new Vector3(0, 0.3f, 0), 0.009f).In(Engine.Color.Hex("#FFF6E0"))) { Triangles = 1100 },
+                Egg(At + new Vector3(-0.1f, 0.12f, 0.17f), new(0.045f, 0.06f, 0.03f)).In(Engine.Color.Hex("#FFFBF0"))) { Triangles = 1100 },
+            new("string", Limb(new(0, -0.62f, -0.2f), At - new Vector3(0, 0.3f, 0), 0.009f).In(Engine.Color.Hex("#FFF6E0"))) { Triangles = 120, Cell = 0.008f },
         ];
     }
 

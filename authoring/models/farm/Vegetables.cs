@@ -100,7 +100,7 @@ public sealed record Crop(string Kind, int Stage) : ClayModel
 /// <summary>Water up to the edge of a bed; only the tops of its ridges look out.</summary>
 public sealed record BedPond : ClayModel
 {
-    public override IEnumerable<Part> Parts() => [new("water", Block(0, 0.09f, 0, 1.78f, 0.1f, 1.72f, 0.03f).In(Palette.Sea).Paint(Bands(new Vector3(1, 0, 0.5f), 0.5f, 0.07f), Palette.Sky, 0.03f)) { Triangles = 260 }];
+    public override IEnumerable<Part> Parts() => [new("water", Block(0, 0.09f, 0, 1.78f, 0.1f, 1.72f, 0.03f).In(Palette.Sea)) { Triangles = 260 }];
 }
 
 /// <summary>A raised bed of soft earth with a low wooden edge.</summary>

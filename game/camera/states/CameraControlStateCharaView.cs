@@ -83,13 +83,14 @@ public sealed class CameraControlStateCharaView : CameraControlStateBase
 
     public override void Finish()
     {
-        var (input, control) = (InputManager.I.KeepBlocked(), Owner.StopControl());
+        var (input, control, touches) = (InputManager.I.KeepBlocked(), Owner.StopControl(), CommonUI.KeepTouchesOff());
         Owner.IsDragToRotation = false;
         CameraZoomOut(() =>
         {
             input.Dispose();
             Owner.IsEnableDrag = true;
             control.Dispose();
+            touches?.Dispose();
         });
     }
 

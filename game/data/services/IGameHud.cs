@@ -98,4 +98,7 @@ public interface IGameHud
 
     /// <summary>Starts the area's tutorial where one is due.</summary>
     bool IfNeedPlayAreaTutorial(int areaId);
+
+    /// <summary>The mayor has written.</summary>
+    void SetLetterBadge(bool isEnabled) { }
 }

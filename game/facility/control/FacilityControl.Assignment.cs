@@ -25,7 +25,7 @@ public partial class FacilityControl
             if ((FacilityManager.I.GetRecommentAutoAssign(Data.UserFacilityId) ?? GetWorkableMewkin()) is not { } mewkin)
                 return false;
             place.SetUserCharaId(mewkin.Data.UserCharaId);
-            SetMewkinToSlot(place.AssignSlotIndex, mewkin, isStartWork: false, () => StartAutoAssignAnimation(mewkin).Forget(), isTempAssign: true);
+            SetMewkinToSlot(place.AssignSlotIndex, mewkin, isStartWork: isWorking, () => StartAutoAssignAnimation(mewkin).Forget(), isTempAssign: true);
         }
         return true;
     }

@@ -91,9 +91,8 @@ public sealed partial class UIAssign
     /// <summary>Leads to where the material can be had, and lets the player come back from there.</summary>
     async Task GoToMaterial(UIItemLackDialog.TransitionParam way)
     {
-        var missing = (SelectedRecipe?.RecipeMaterial ?? [])
-            .Select(static material => material.UseCount - ServerDataManager.I.UserItem.CalculateCount([material.ItemId]))
-            .Where(static count => count > 0).ToArray();
+        // The panel takes off what the player has.
+        var needed = Array.Find(SelectedRecipe?.RecipeMaterial ?? [], material => material.ItemId == way.ItemId)?.UseCount;
         using (CommonUI.KeepTouchesOff())
         {
             var isClosed = false;
@@ -101,8 +100,7 @@ public sealed partial class UIAssign
             await Wait.Until(() => isClosed);
             await Wait.Seconds(LackMoveDelay / 1000f);
         }
-        if (missing is [var only])
-            way.NeedCount = only;
+        way.NeedCount = needed ?? way.NeedCount;
         way.ReturnTransitionParam = new UIItemCollecting.ReturnTransitionParam(UIItemCollecting.ReturnTransitionParam.TransitionType.Wasteland, target);
         UIOpen.OpenUIFromLackDialog(way);
     }
@@ -176,10 +174,18 @@ public sealed partial class UIAssign
         uiCreationReserve.SetTimeSavingButtonInteractable(true);
     }
 
+    void OnCollected()
+    {
+        if (!target.IsCreationRequesting)
+            OnRefresh();
+        RefreshReserveUI();
+    }
+
     void OnSuccessWorkStartRequest()
     {
         if (!this.IsAlive() || target.IsCreationRequesting)
             return;
+        OnRefresh();
         RefreshReserveUI();
         uiCreationReserve.SetTimeSavingButtonInteractable(true);
     }

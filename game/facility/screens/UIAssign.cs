@@ -42,7 +42,7 @@ public sealed partial class UIAssign : UIAssignBase, IAssignGradeupableUI
     {
         ServerDataManager.I.UserFacility.OnSave += OnSaveUserFacility;
         InputManager.OnTapUpGlobal += OnTapUp;
-        itemCollectCtrl?.OnSuccessCollectItems += RefreshReserveUI;
+        itemCollectCtrl?.OnSuccessCollectItems += OnCollected;
     }
 
     protected override void RemoveEventImpl()
@@ -50,7 +50,7 @@ public sealed partial class UIAssign : UIAssignBase, IAssignGradeupableUI
         InputManager.OnTapUpGlobal -= OnTapUp;
         if (ServerDataManager.IsValid)
             ServerDataManager.I.UserFacility.OnSave -= OnSaveUserFacility;
-        itemCollectCtrl?.OnSuccessCollectItems -= RefreshReserveUI;
+        itemCollectCtrl?.OnSuccessCollectItems -= OnCollected;
     }
 
     protected override IEnumerator? OnOpenImpl()
@@ -66,6 +66,12 @@ public sealed partial class UIAssign : UIAssignBase, IAssignGradeupableUI
         InitLevelUpState();
         CheckEnoughWorkerMewkin();
         return null;
+    }
+
+    public override IEnumerator? OnHide()
+    {
+        allCanvasGroup.Alpha = 0f;
+        return base.OnHide();
     }
 
     public override IEnumerator? OnShow()

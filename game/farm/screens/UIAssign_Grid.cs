@@ -66,6 +66,8 @@ public sealed class UIAssign_Grid : UITrayScreen
 
     protected override bool HasWorkers()
     {
+        if (!Facility.IsWorking && !Facility.IsFullSlot)
+            target.TryAutoAssign();
         if (Facility.IsFullSlot)
             return true;
         OpenAlertDialog(IsWorkingEnableByAssignMewkin() ? UIAssignAlertDialog.Type.MewkinAssign : UIAssignAlertDialog.Type.MewkinNeed, ResetPallet);

@@ -187,7 +187,7 @@ public sealed class UIProductionPalletItem : Component, IPointerDown, IPointerUp
             return;
         var isUsed = param.Pallet.IsPalletDragging;
         param.Pallet.IsPalletDragging = false;
-        if (isUsed && !IsBusy && !IsTapupClose)
+        if (isUsed && e.CanClick && !IsBusy && !IsTapupClose)
         {
             if (param.TargetCells.FirstOrDefault(cell => CanTake(cell) && (param.Pallet.Facility?.CheckEnableSeed(cell) ?? true)) is { } free)
                 Seed(free);

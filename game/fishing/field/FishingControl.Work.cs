@@ -8,6 +8,8 @@ public sealed partial class FishingControl
     /// <summary>Off while the player chooses lures: nobody leaves then.</summary>
     public bool CanUpdateWork { get; set; } = true;
 
+    protected override bool IsEndWork(long now) => CanUpdateWork && base.IsEndWork(now);
+
     /// <summary>Only those who have a lure begin.</summary>
     protected override void AssignWorker()
     {

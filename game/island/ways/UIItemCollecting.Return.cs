@@ -7,6 +7,7 @@ namespace Mewkin2;
 public sealed partial class UIItemCollecting
 {
     const float CameraTime = 0.3f;
+    const int MostSteps = 3;
 
     /// <summary>Seconds for a house to open.</summary>
     const float Patience = 4f;
@@ -24,7 +25,8 @@ public sealed partial class UIItemCollecting
     {
         using (CommonUI.KeepTouchesOff())
         {
-            await LeaveScreens();
+            if (!await LeaveScreens())
+                return;
             // The feature that they belong to still clears up; until then no house opens.
             if (GameUI.I.Stacker.IsEmpty)
                 await AppGameScene.PopToInGameScene();
@@ -86,11 +88,16 @@ public sealed partial class UIItemCollecting
         }
     }
 
-    /// <summary>Each screen goes back as if the player had asked it to; one that doesn't want to stays.</summary>
-    static async Task LeaveScreens()
+    /// <summary>Each screen goes back as if the player had asked it to. Some put away first what lies on them, such as a thing off the shelf.</summary>
+    /// <returns>False when one of them stays.</returns>
+    static async Task<bool> LeaveScreens()
     {
+        var (last, steps) = ((Vorneth.CanvasUIExtension.IStackableUI?)null, 0);
         while (GameUI.I.Stacker.Peek is { } top)
         {
+            (last, steps) = (top, top == last ? steps + 1 : 0);
+            if (steps > MostSteps)
+                return false;
             if (top is UIPuzzleResult result)
                 await result.OnPushItemCollecting();
             else
@@ -99,9 +106,8 @@ public sealed partial class UIItemCollecting
                 top.OnEscape(() => isAnswered = true);
                 await Wait.Until(() => isAnswered);
             }
-            if (GameUI.I.Stacker.Peek == top)
-                return;
         }
+        return true;
     }
 
     static async Task LookAt(ObjectBase place)

@@ -83,7 +83,8 @@ public sealed class SpotlightPuzzlePieceImpl : SpotlightBaseImpl<SpotlightPuzzle
             return;
         if (withArrow && connectCells.Count > 0)
             ui.OrNull()?.ArrowParent.SetActiveCheck(true);
-        if (connectCells.Count > 0 && puzzleManager.OrNull()?.GetCellByPosition(place) is { Owner.Active: true } && tapCount < m_TapCount.Resolve(this))
+        // Whoever calls a helper needs the whole board.
+        if (connectCells.Count > 0 && puzzleManager.OrNull() is { Board.IsSkill: false } manager && manager.GetCellByPosition(place) is { Owner.Active: true } && tapCount < m_TapCount.Resolve(this))
             return;
         SetTutorialUIRaycastTarget(true);
         StopCounting();

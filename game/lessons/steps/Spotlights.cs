@@ -58,7 +58,7 @@ public sealed class SpotlightButtonImpl : SpotlightMarkerImpl<SpotlightButton>
     /// <summary>A tap in the moment in which the lesson went on may have led into a house. The player has to leave it first.</summary>
     void LetBack()
     {
-        var isAway = !GameUI.I.Stacker.IsEmpty && button!.Transform.IsChildOf(GameUI.I.Top.Transform);
+        var isAway = GameUI.I.Stacker.Peek is Component top && !button!.Transform.IsChildOf(top.Transform);
         if (!allowInput)
             SetTutorialUIRaycastTarget(!isAway);
         if (withArrow)

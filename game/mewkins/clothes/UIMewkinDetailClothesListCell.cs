@@ -92,7 +92,7 @@ public sealed class UIMewkinDetailClothesListCell : ScrollViewItemBase<UIMewkinD
         rarityIcon.Sprite = CommonUI.I.GetDetailRaritySprite(Math.Max(1, param.SortRarity));
         rarityIcon.Enabled = costume is not null;
         motionIconObj.SetActive(model is { IsMotionModel: true });
-        ShowNotice(costume, param.Copy?.ModelIndex ?? 0);
+        ShowNotice(costume, param.Index - 1);
         ReloadSelected();
         return false;
     }

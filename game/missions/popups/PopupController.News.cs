@@ -50,17 +50,17 @@ public sealed partial class PopupController
         achieved.RemoveAll(static mission => mission.IsPlayedAchievedPopup);
         foreach (var mission in achieved)
             mission.IsPlayedAchievedPopup = mission.Status == UserMissionStatus.Achieved;
-        foreach (var alike in achieved.GroupBy(static mission => mission.Category == MissionCategory.Objective ? mission.UserMissionId : ""))
+        foreach (var alike in achieved.GroupBy(static mission => mission.Category == MissionCategory.Objective ? mission.UserMissionId : mission.IsForArea(CurrentAreaId) ? "" : "elsewhere"))
             RegistAchieved(alike.First(), alike.Count() - 1);
     }
 
     void RegistAchieved(UserMission mission, int others)
     {
-        var isObjective = mission.Category == MissionCategory.Objective;
+        var (isObjective, isHere) = (mission.Category == MissionCategory.Objective, mission.IsForArea(CurrentAreaId));
         Regist(PopupLayoutType.MissionAchieved, new UIPopupAchievedModeless.Param
         {
             UserMissionId = mission.UserMissionId, Message = mission.GetMissionText(isMultiLine: false, " ") + Others(others), ShowType = UIPopupAchievedModeless.ShowType.Mission,
-            AreaId = CurrentAreaId, OnClick = isObjective ? _ => OpenObjectiveMission() : _ => LeadTo(UIOpen.OpenMission),
+            AreaId = isHere ? CurrentAreaId : mission.AreaId, OnClick = !isHere ? _ => LeadTo(UIOpen.OpenMapView) : isObjective ? _ => OpenObjectiveMission() : _ => LeadTo(UIOpen.OpenMission),
         });
     }
 

@@ -10,6 +10,14 @@ public sealed class TalkUISceneConversation : TalkUISceneBase
         await base.OnCreateSceneImpl();
         if (mewkin is null)
             return;
+        if (mewkin is PlayerMewkin { IsWorkable: false } busy && Charas is { } charas)
+        {
+            ManekinMewkin? copy = null;
+            await TaskSteps.Await((Component)charas, charas.CreateManekin(busy.Data.Chara!, null, made => copy = made, busy.Data.SkinId, busy.Data.MergedCharaModelSet));
+            copy?.Original = busy;
+            copy?.Show(isImmediate: true);
+            mewkin = (MewkinBase?)copy ?? busy;
+        }
         await StartTalkFront();
         hasScript = await uiTalkTop!.SetupSenario(param.ReplaceParams);
     }

@@ -80,7 +80,7 @@ public sealed class UIWastelandSmallCell : Component, IPointerDown, IPointerUp, 
 
     public void OnPointerUp(PointerEvent e)
     {
-        if (!HasEnoughAmount || onUse is not null && Clock.Now <= tapTime + TapTime)
+        if (e.CanClick && (!HasEnoughAmount || onUse is not null && Clock.Now <= tapTime + TapTime))
             Use();
         scaleTween?.Kill();
         (Transform.LocalPosition, Transform.LocalScale) = (defaultPos, defaultScale);

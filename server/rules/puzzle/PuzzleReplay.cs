@@ -21,6 +21,9 @@ public sealed class PuzzleReplay
 
     int boosted, skillMoves, breaks;
 
+    /// <summary>So many more main pieces went than were dealt. Nobody said which others the wheel had turned into them.</summary>
+    int turned;
+
     public IReadOnlyList<(int PieceId, int Count)> Groups => groups;
     public int Score { get; private set; }
     public int Moves { get; private set; }
@@ -79,9 +82,10 @@ public sealed class PuzzleReplay
             return false;
         if (isOnlyCounted)
         {
-            if (count > there + (pieceId == mainId ? boosted : 0) || count > left.Values.Sum())
+            var more = Math.Max(0, count - there);
+            if (more > (pieceId == mainId ? boosted : 0) || count > left.Values.Sum() - turned)
                 return false;
-            TurnIntoMain(Math.Max(0, count - there));
+            (boosted, turned, left[pieceId]) = (boosted - more, turned + more, there + more);
         }
         else
         {
@@ -94,17 +98,6 @@ public sealed class PuzzleReplay
         }
         left[pieceId] -= count;
         return true;
-    }
-
-    void TurnIntoMain(int count)
-    {
-        boosted -= count;
-        for (; count > 0; count--)
-        {
-            var most = left.Where(kind => kind.Key != mainId).MaxBy(static kind => kind.Value).Key;
-            left[most]--;
-            left[mainId]++;
-        }
     }
 
     /// <summary>Any two neighbours may have changed places.</summary>

@@ -10,7 +10,7 @@ public sealed class UIFacilityLevelPopupCell : ScrollViewItemBase<UIFacilityLeve
     public sealed record Data(IFacilityLevel FacilityLevel, IUserFacility UserFacility);
 
     /// <summary>How much is seen of a level that the house doesn't have yet.</summary>
-    public const float Pale = 0.55f;
+    public const float Pale = 0.85f;
 
     public CanvasGroup group = null!;
     public UIFacilityNextLevelInfo info = null!;

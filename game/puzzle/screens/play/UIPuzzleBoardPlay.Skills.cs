@@ -76,8 +76,9 @@ public sealed partial class UIPuzzleBoardPlay
         }
         else
             await CallUseSkillItemApi(type);
-        await Wait.Until(() => !Game.IsSkillCancelBlock, token);
+        // Nobody touches a piece that is still on its way back.
         Board.BlockEnable(true);
+        await Wait.Until(() => !Game.IsSkillCancelBlock, token);
         if (type != SkillType.Undo)
             puzzleBG.EndSkill(type);
         var isBright = false;

@@ -73,7 +73,12 @@ public sealed partial class UIPuzzleBoardPlay : AppStackableUIBase<UIPuzzleBoard
     }
 
     /// <summary>However it goes, the island lives on.</summary>
-    protected override void OnDestroy() => GameManager.GetInstance().OrNull()?.Resume();
+    protected override void OnDestroy()
+    {
+        GameManager.GetInstance().OrNull()?.Resume();
+        if (SoundManager.IsValid && SoundManager.I.BGM.GetCurrentID() == BGM_ID)
+            SoundManager.I.BGM.Pop(BGM_ID);
+    }
 
     /// <summary>Everything up to the first tap, for a new game and for one that begins anew.</summary>
     void BeginGame(bool isInitSave)
@@ -175,7 +180,6 @@ public sealed partial class UIPuzzleBoardPlay : AppStackableUIBase<UIPuzzleBoard
         startBand.Owner.SetActive(true);
         startBand.Show(new CanvasUIPuzzleStartBand.Param { Data = param.Data, OnClose = () => isClosed = true, CanSkip = problem.CurrentRetryCount > 0 });
         await Wait.Until(() => isClosed, token);
-        ServiceLocator<ITutorials>.Instance?.IfNeedPlayFeatureTutorial(FeatureTutorialType.PuzzleProblem);
     }
 
     void EndOpeningAnimation()
@@ -183,6 +187,8 @@ public sealed partial class UIPuzzleBoardPlay : AppStackableUIBase<UIPuzzleBoard
         IsEntryWait = false;
         Game.StartPieceAnimationEnd();
         ServiceLocator<ITutorials>.Instance?.IfNeedPlayFeatureTutorial(FeatureTutorialType.PuzzleSkill);
+        if (Ticket.IsProblem && param.Data.ForProblem is { CurrentRetryCount: 0 })
+            ServiceLocator<ITutorials>.Instance?.IfNeedPlayFeatureTutorial(FeatureTutorialType.PuzzleProblem);
         Board.Header.SetEnable(true);
         Board.BlockForceDisable();
         if (param.Data.ForProblem is { } problem && problem.Step != problem.CurrentStep)

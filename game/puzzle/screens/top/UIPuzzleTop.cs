@@ -296,6 +296,8 @@ public sealed partial class UIPuzzleTop : AppStackableUIBase<UIPuzzleTop.Param>,
         puzzleTopAPICTM.Cancel();
         if (CameraManager.IsValid)
             CameraManager.I.Cover(this, false);
+        if (SoundManager.IsValid && SoundManager.I.BGM.GetCurrentID() == PuzzleBGMId)
+            SoundManager.I.BGM.Pop(PuzzleBGMId);
     }
 
     /// <summary>For pictures of tickets outside this list.</summary>

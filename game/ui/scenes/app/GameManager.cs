@@ -37,7 +37,7 @@ public sealed partial class GameManager : Singleton<GameManager>, IGameSession, 
     public bool IsGameTop
         => IsInGameScene && !(GameUI.IsValid && GameUI.I.Stacker.Count > 0) && Hud is not { IsMenuOpen: true } && !IsCloudy;
 
-    public bool CanShowPopup => IsGameStart && IsGameTop && MapView is not { IsPlayingMapAnimation: true };
+    public bool CanShowPopup => IsGameStart && IsGameTop && MapView is not { IsPlayingMapAnimation: true } && Hud is not { IsEditing: true };
 
     static bool IsCloudy => CommonUI.IsValid && CommonUI.I.TransitionCloud.OrNull() is { IsActive: true };
 }

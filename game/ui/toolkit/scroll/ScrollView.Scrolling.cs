@@ -72,7 +72,7 @@ public partial class ScrollView
     /// <returns>Whether it moved the list, or began to.</returns>
     bool Snap(bool isImmediate)
     {
-        if (!m_IsSnap || m_SnapScroller.IsMoving || IsDragging || FindRest() is not var (position, target))
+        if (!m_IsSnap || m_SnapScroller.IsMoving || m_SnapAnchor is null && m_AutoScroller.IsMoving || IsDragging || FindRest() is not var (position, target))
             return false;
         var way = target - position;
         if (way.Length() <= 0.0001f)
