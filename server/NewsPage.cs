@@ -13,7 +13,7 @@ static class NewsPage
         var week = GameClock.WeekOf(today);
         var (feast, next) = (Feast.Of(tables, week), Feast.Of(tables, week + 1));
         return $"<h1>おしらせ</h1><h2>こんしゅうは「{feast.Name}」</h2><p><small>{GameClock.Tell(GameClock.StartOfWeek(week))} から</small></p><p>{feast.Story}</p>"
-            + $"<p>にぎやかな 島には、おねがいの「イベント」に みんなの おねがいが とどいています。</p>{string.Concat(tables.SeasonCards.Select(season => Tell(season, today)))}"
+            + $"<p>にぎやかな 島には、おねがいの「おまつり」に みんなの おねがいが とどいています。</p>{string.Concat(tables.SeasonCards.Select(season => Tell(season, today)))}"
             + $"<h2>つぎは「{next.Name}」</h2><p><small>{GameClock.Tell(GameClock.StartOfWeek(week + 1))} から</small></p>{rest.Value}";
     }
 

@@ -15,6 +15,6 @@ public sealed class Refusal(string message, ErrorType type = ErrorType.Notificat
     public static Refusal Malformed() => new("うまく つたわりませんでした。もういちど ためしてください。", status: 400);
     public static Refusal NoRoom() => new("ほぞんする 場所が いっぱいです。\nいらない ファイルを けしてから、\nもういちど ためしてください。");
     public static Refusal SuitcaseOutOfReach() => new("ひきつぎの ファイルが つかえません。\nほぞんする 場所を たしかめて、\nもういちど ためしてください。\nやめても、島は ここに のこります。", code: AccountAuthDeleteMigrationNumberApi.IsInTheWay);
-    public static Refusal UnknownToken() => new("島の かぎが あいませんでした。タイトルから はじめなおしてください。", ErrorType.Default, status: 401);
+    public static Refusal UnknownToken() => new("島の カギが あいませんでした。タイトルから はじめなおしてください。", ErrorType.Default, status: 401);
     public static Refusal MovedAway() => new("この島は べつの コンピューターへ ひっこしました。\nつづきは むこうで あそんでください。", ErrorType.Default, status: 401);
 }

@@ -59,13 +59,13 @@ sealed partial class TalkContent
         Chat(62).Say("なみに「いってらっしゃい」って\nいったニャ。", "wave").Say("すぐ かえってきたニャ。", mood: Surprised).Say("わすれものニャ。", "nod", Hirameki),
         Chat(63).Say("いま、なんじニャ？", "pause_curious", Question)
             .Ask(("3じだよ", static t => t.Say("おやつニャ。", "joy", Happy, Glad)), ("さっきも きいたよ", static t => t.Say("さっきも おやつだったニャ。", "nod", mood: Wink))),
-        Chat(64).Say("きのうの ぼくに\nてがみを かいたニャ。", "pause_proud").Say("へんじが こないニャ。", mood: Down).Say("いそがしい ひとだったニャ。", "nod", Ase2),
+        Chat(64).Say("あしたの ぼくに\nおやつを のこしたニャ。", "pause_proud").Say("きょうの ぼくが\nたべたニャ。", mood: Down).Say("あしたの ぼく、\nごめんニャ。", "nod", Ase2),
         Chat(65).Say("みずたまりに そらが\nおちてたニャ。", "surprise", Surprise, Surprised)
             .Ask(("ひろおう", static t => t.Say("すくったら、みずに\nなったニャ。はやわざニャ。", "nod", Ase2)), ("ふまないでね", static t => t.Say("そっと とびこえたニャ。\n…くもは ふんだニャ。", "hop", Ase3))),
 
         Chat(71).Say("かべと にらめっこしたニャ。", "pause_proud").Say("ちっとも わらわないニャ。", mood: Cross)
             .Ask(("てつだおう", static t => t.Say("ふたりでも だめニャ。\n…ぼくが わらったニャ。", "joy", Happy, Glad)), ("かべの かち", static t => t.Say("おめでとうって\nいってくるニャ。", "bow", Onpu))),
-        Chat(72).Say("ねがえりの しんさくニャ。\nみててニャ。", "salute", mood: Proud).Say("ごろん。", "stretch").Say("おきあがる ほうは、\nまだ れんしゅうちゅうニャ。", feeling: Ase2, mood: Dreamy),
+        Chat(72).Say("あたらしい ねがえりニャ。\nみててニャ。", "salute", mood: Proud).Say("ごろん。", "stretch").Say("おきあがる ほうは、\nまだ ないニャ。", feeling: Ase2, mood: Dreamy),
         Chat(73).Say("アリさんに\nあいさつしたニャ。", "bow").Say("32かいニャ。").Say("ぎょうれつだったニャ。", "stretch", Ase2),
         Chat(74).Say("この はっぱ、\nゆうびんニャ。", "sniff")
             .Ask(("なんて かいてある？", static t => t.Say("「はっぱ」ニャ。\nみじかくて いい てがみニャ。", "nod", Heart, Glad)), ("だれから？", static t => t.Say("木ニャ。\nへんじは みずで だすニャ。", "bow", Onpu))),
@@ -75,7 +75,7 @@ sealed partial class TalkContent
         Chat(82).Say("「ちょっと まって」って\nいわれたニャ。").Say("ちょっとって、\nどのくらいニャ？", "pause_curious", Question)
             .Ask(("5ふん", static t => t.Say("もう 2じかん まったニャ。\nおつりが くるニャ。", "surprise", Hirameki, Surprised)), ("だれに いわれたの？", static t => t.Say("やかんニャ。", "nod", mood: Dreamy))),
         Chat(83).Say("たんていニャ。\nあしあとを たどるニャ。", "sniff", mood: Proud).Say("ぼくの うちに ついたニャ。", mood: Surprised).Say("はんにんは るすだったニャ。", "nod", Ase2),
-        Chat(84).Say("おはなに みずを あげたら、\nおじぎしたニャ。", "bow", Onpu, Glad).Say("ぼくも おじぎしたニャ。").Say("…さきに やめる ほうが\nわからないニャ。", "bow", Ase2),
+        Chat(84).Say("おはなに みずを あげたら、\nおじぎしたニャ。", "bow", Onpu, Glad).Say("ぼくも おじぎしたニャ。").Say("…どっちが さきに\nやめるニャ？", "bow", Ase2),
         Chat(85).Say("すなの おしろを\nつくったニャ。", "pause_proud", mood: Proud).Say("おうさまは なみニャ。").Say("まいにち ひっこしてきて、\nぜんぶ もっていくニャ。", "nod", Ase2),
 
         Chat(91).Say("${USER_NAME}、\nひみつ まもれるニャ？", "pause_curious", Question)
@@ -84,7 +84,7 @@ sealed partial class TalkContent
         Chat(93).Say("せなかが かゆいから、\n木に おねがいしたニャ。", "groom").Say("木も かゆかったみたいニャ。").Say("おたがいさまニャ。", "nod", Happy, Glad),
         Chat(94).Say("さんぽに いくニャ。").Pause(0.8f).Say("…ついたニャ。", "joy", mood: Proud)
             .Ask(("どこに？", static t => t.Say("さんぽにニャ。\nいま、まんなかニャ。", "march", Onpu, Glad)), ("はやいね", static t => t.Say("ちかい ほうが、\nながく いられるニャ。", "nod", mood: Wink))),
-        Chat(95).Say("ドアを あけたら、\nそとだったニャ。", "surprise", mood: Surprised).Say("しめたら、なかだったニャ。").Say("べんりな いたニャ。", "nod", Hirameki, Proud),
+        Chat(95).Say("ドアを あけたら、\nそとだったニャ。", "surprise", mood: Surprised).Say("しめたら、なかだったニャ。").Say("べんりな 板ニャ。", "nod", Hirameki, Proud),
 
         Chat(101).Say("カモメさんに\n「カモメ？」って きいたニャ。").Say("「カモ」って いったニャ。").Say("…まよってるみたいニャ。", "pause_curious", Ase2),
         Chat(102).Say("はじめて たべた あじ、\nおぼえてるニャ？", "pause_dreamy", Question, Dreamy)
@@ -95,7 +95,7 @@ sealed partial class TalkContent
 
         Chat(111).Say("おもいでを さがしてるニャ。", "sniff").Say("きのうの ぶんが\nないニャ。", mood: Down)
             .Ask(("いっしょに いたよ", static t => t.Say("あったニャ！\n${USER_NAME}が もってたニャ。", "joy", Heart, Glad)), ("きょう つくろう", static t => t.Say("つくりたてが\nいちばん おいしいニャ。", "hop", Onpu, Glad))),
-        Chat(112).Say("ふうせんに ぶらさがる\nけいさんを したニャ。", "pause_proud", mood: Proud).Say("ふうせんが 4つと、\nゆうきが 8つニャ。").Say("ふうせんは あるニャ。", "nod", Ase2),
+        Chat(112).Say("ふうせんで とぶ\nけいさんを したニャ。", "pause_proud", mood: Proud).Say("ふうせんが 4つと、\nゆうきが 8つニャ。").Say("ふうせんは あるニャ。", "nod", Ase2),
         Chat(113).Say("さかなに なまえを\nつけたニャ。", "pause_proud").Say("「はやい」ニャ。").Say("もう いないニャ。", "nod", Ase2),
         Chat(114).Say("いちばん ちいさい こえで\nうたうニャ。", "pause_shy").Say("……", mood: Glad).Say("きこえたら、\nアンコールしてニャ。", "bow", Onpu, Glad),
         Chat(115).Say("かいだんを みつけたニャ。", "hop", Kira, Glad).Say("1だんニャ。").Say("のぼったら、\nとおくまで みえたニャ。", "pause_proud", mood: Proud),
@@ -104,21 +104,21 @@ sealed partial class TalkContent
         Chat(122).Say("この ベンチ、\nせが のびたニャ。", "pause_curious", Question).Say("…ぼくが すわりすぎて、\nちぢんだニャ？", "surprise", Surprise, Surprised)
             .Ask(("どっちも そのまま", static t => t.Say("よかったニャ。\nすわりなおすニャ。", "stretch", Happy, Glad)), ("ベンチが せのび", static t => t.Say("えらいニャ。\nぼくも まねするニャ。", "stretch", Hirameki))),
         Chat(123).Say("つきに てを ふったニャ。", "wave", mood: Dreamy).Say("くもが めかくし\nしたニャ。").Say("てれやさん どうしニャ。", "pause_shy", Heart, Glad),
-        Chat(124).Say("みちで ぼくに\nにたこに あったニャ。", "surprise", mood: Surprised).Say("「にてるね」って\nいったら、「きみがね」って。", "nod").Say("…なかよく なったニャ。", "joy", Happy, Glad),
+        Chat(124).Say("みちで ぼくと\nそっくりな こに あったニャ。", "surprise", mood: Surprised).Say("「にてるね」って\nいったら、「きみがね」って。", "nod").Say("…なかよく なったニャ。", "joy", Happy, Glad),
         Chat(125).Say("あたらしい ことわざニャ。", "pause_proud", Hirameki, Proud).Say("「ころんだら、パン」ニャ。")
             .Ask(("いみは？", static t => t.Say("これから できるニャ。", "nod", Ase2)), ("いい ことばだ", static t => t.Say("まいにち つかえるニャ。\nころばなくてもニャ。", "joy", Happy, Glad))),
 
         Chat(131).Say("あめを みかたに\nつけたいニャ。", "pause_proud").Say("まず、かさを\nしまうニャ。").Say("…みかたは つめたいニャ。", "sneeze", Ase2, Down),
-        Chat(132).Say("いしころを けったら、\nあしに あたったニャ。", "ouch", Sad, Down).Say("いしころも、けられるの\nはじめてだったニャ。", "bow").Say("おたがい、きを\nつけるニャ。", "nod", mood: Glad),
+        Chat(132).Say("いしころを けったら、\nあしに あたったニャ。", "ouch", Sad, Down).Say("いしころは、へいきな\nかおニャ。", "bow").Say("きょうは、ぼくの\nまけニャ。", "nod", mood: Glad),
         Chat(133).Say("ふたつに わけたパン、\nどっちが おおきいニャ？", "pause_curious", Question)
             .Ask(("みぎ", static t => t.Say("じゃあ、みぎを どうぞニャ。\n…ひだりも こっちを\nみてるニャ。", "pause_shy", Ase2)), ("ひだり", static t => t.Say("じゃあ、ひだりを どうぞニャ。\n…ぼくは えらいニャ。", "pause_proud", Kira, Proud))),
-        Chat(134).Say("はしごを おりる\nれんしゅうニャ。", "march").Say("はしごが ないから、\nらくニャ。", "nod", mood: Proud),
+        Chat(134).Say("いま、はしごを\nおりてるニャ。", "march").Say("はしごが ないから、\nらくニャ。", "nod", mood: Proud),
         Chat(135).Say("だれかが ふえを\nふいてるニャ。", "sniff", Onpu).Say("かぜと、はっぱの\nすきまだったニャ。").Say("アンコールは\nあした ふくらしいニャ。", "clap", mood: Glad),
 
         Chat(141).Say("にわに せんを ひいたニャ。", "pause_proud").Say("こっちが ぼくの りょうち、\nあっちも ぼくの りょうちニャ。").Say("せんが たいくつそうニャ。", "nod", Ase2),
         Chat(142).Say("ほしを ひとつ\nとっておいたニャ。", "pause_shy", Kira, Glad).Say("${USER_NAME}の ぶんニャ。").Say("まだ そらに\nおいてあるニャ。", "pause_dreamy", Heart, Dreamy),
-        Chat(143).Say("とけいの ハリに\nのせてもらう ゆめニャ。", "pause_dreamy", mood: Dreamy).Say("1じかんで いっしゅうニャ。").Say("はやい ほうは、\nよって だめニャ。", "stumble", Ase3),
-        Chat(144).Say("じめんに みみを\nつけてみたニャ。", "pause_curious").Say("じめんも、みみを\nつけてきたニャ。", mood: Surprised).Say("どっちも だまってるニャ。", "nod", Ase2),
+        Chat(143).Say("とけいの ハリに\nのせてもらう ゆめニャ。", "pause_dreamy", mood: Dreamy).Say("1じかんで いっしゅうニャ。").Say("はやい ほうは、\n目が まわるニャ。", "stumble", Ase3),
+        Chat(144).Say("じめんに 耳を\nつけてみたニャ。", "pause_curious").Say("「ぐー」って いったニャ。", mood: Surprised).Say("…ぼくの おなかニャ。", "nod", Ase2),
         Chat(145).Say("いま、なにか\nいいかけたニャ。", "pause_curious", Question).Pause(1)
             .Ask(("なんだろう", static t => t.Say("…「いい天気ニャ」ニャ。\nまにあったニャ。", "joy", Happy, Glad)), ("まってるよ", static t => t.Say("まってくれるなら、\nゆっくり わすれるニャ。", "cuddle", Heart, Glad))),
     ];

@@ -15,6 +15,6 @@ sealed partial class TalkContent
         Chat(204).Say("わしが わかい ころはの…", "pause_dreamy", mood: Dreamy).Pause(1.2f).Say("…わかかったんじゃ。", "nod", mood: Proud)
             .Ask(("いまも わかいです", static t => t.Say("ほっほ！\nもう いっかい いうてくれ。", "joy", Heart, Glad)), ("それから？", static t => t.Say("それから、いまじゃ。\nあっというまじゃのう。", "nod", mood: Dreamy))),
         Chat(205).Say("村長の しごとは 3つじゃ。", "salute", mood: Proud).Say("みる、うなずく、すわる。").Say("いま、ふたつ やっとる。", "nod", Ase2),
-        Chat(206).Say("うみを みとると、\nじかんが とまるのう。", "pause_dreamy", mood: Dreamy).Say("とけいも とまっとった。\nおやつを のがしたわい。", "surprise", Ase3, Surprised),
+        Chat(206).Say("うみを ながめとると、\nじかんが とまるのう。", "pause_dreamy", mood: Dreamy).Say("とけいも とまっとった。\nおやつを のがしたわい。", "surprise", Ase3, Surprised),
     ];
 }

@@ -45,11 +45,11 @@ sealed partial class TalkContent
         Story(3, Goma).Say("${SLOT1_NAME}、かくれんぼ するニャ！", "beckon", mood: Glad).Say(1, "もう してるニャ。").Pause(0.7f).Say("…いつからニャ？", "surprise", Surprise, Surprised).Say(1, "きのうからニャ。", mood: Proud)
             .Ask(("みつけた！", static t => t.Say(1, "やっとニャ。\nちょっと さみしかったニャ。", "cuddle", Heart, Glad)), ("ずっと そこに いたね", static t => t.Say(1, "かくれるのが うますぎて、\nとなりで ごはん たべてたニャ。", "nod")))
             .Say("こんどは ぼくが かくれるニャ。\n${USER_NAME}、さがしてニャ！", "hop", Onpu, Glad).RunOff(0, -4.5f, 0.6f).Pause(1).Say(1, "…しっぽが みえてるニャ。", "pause_cool", mood: Wink),
-        Story(4, Konbu, Azuki).Say("だれが いちばん\nおおきいニャ？", "pause_curious", Question).Say(1, "ぼくニャ。", "pause_proud", mood: Proud).Say(2, "わたしニャ。", "stretch", mood: Proud).Say("じゃあ、せいくらべニャ！", "clap", mood: Glad)
+        Story(4, Konbu, Azuki).Say("だれが いちばん\nおおきいニャ？", "pause_curious", Question).Say(1, "ぼくニャ。", "pause_proud", mood: Proud).Say(2, "いや、ぼくニャ。", "stretch", mood: Proud).Say("じゃあ、せいくらべニャ！", "clap", mood: Glad)
             .Walk(1, 0.55f, Behind).Walk(2, -0.55f, Behind).Say(1, "せのびは なしニャ。").Say(2, "これは もともとニャ。", "stretch", Ase2)
             .Ask(("みんな おなじ", static t => t.Say("おなじが いちばん\nおおきいって ことニャ！", "joy", Hirameki, Glad)), ("耳まで いれる？", static t => t.Say(1, "耳は ずるいニャ！", "tantrum", Angry, Cross).Say(2, "耳は いのちニャ。", "nod"))),
         Story(5, Yuzu).Say("おふろに はいりたいニャ。", mood: Dreamy).Say(1, "うみが あるニャ。", "pause_cool").Sound(SE_ID.OCEANMAP_TAP_WATER_SURFACE).Say("つめたいニャ。").Say(1, "みかんを いれるニャ。", "goodjob", Hirameki, Proud).Pause(0.6f).Say("うみに？", "surprise", Question, Surprised)
-            .Ask(("みかんが たりない", static t => t.Say(1, "あと、100まんこで\nちょうど いいニャ。", "nod")), ("いいゆだね", static t => t.Say("まだ なにも はじまってないニャ。", "stretch", Ase2)))
+            .Ask(("みかんが たりない", static t => t.Say(1, "あと、船 100そうぶんニャ。", "nod")), ("いいゆだね", static t => t.Say("まだ なにも はじまってないニャ。", "stretch", Ase2)))
             .Say("きょうは ひなたに はいるニャ。", "stretch", Happy, Glad),
         Alone(6, Mitarashi, Kinako).Say("たいへんニャ！\nじけんニャ！", "run", Surprise, Surprised).Show(Bread).Say("だいじな この パンが…").Show(null).Say("きえたニャ！", "tantrum", Angry, Cross).Come(1).Say(1, "もぐもぐ。", mood: Glad).Come(2, isHasty: true).Say(2, "なぞニャ…。", "pause_curious", Question)
             .Ask(("${SLOT1_NAME}、口もと", static t => t.Say(1, "これは… もようニャ。", "pause_shy", Ase3, Surprised)), ("なぞだね", static t => t.Say(1, "もぐ… まったくニャ。", "nod", mood: Proud)))
@@ -63,7 +63,7 @@ sealed partial class TalkContent
             .Say("また あした ひらくニャ。", "wave").Sound(SE_ID.Facility_NoBellWoodDoor).Pause(0.6f),
         Story(10, Mayor).Say("村長、なに してるニャ？", "pause_curious", Question).Say(1, "しごとじゃ。\nすわって しまを ながめる。", mood: Dreamy).Say("かんたんそうニャ。").Say(1, "そう おもうじゃろ。\nこしが いたいんじゃ。", "stretch", Ase2)
             .Ask(("かわりましょうか", static t => t.Say(1, "おお！ では、ゆうがたまで…\nいや、おやつまでで ええ。", "joy", Heart, Glad)), ("おつかれさまです", static t => t.Say(1, "ほっほ。その ひとことで、\nあと 3じかん すわれるのう。", "nod", Happy, Glad)))
-            .Say("ぼくも すわる れんしゅうニャ。", "stretch", mood: Sleepy),
+            .Say("ぼくも てつだうニャ。", "stretch", mood: Sleepy),
         Story(11, Mayor).Say(1, "きのう、くぎを 1ぽん うったぞ。", "pause_proud", mood: Proud).Say("すごいニャ！\nどのくらい かかったニャ？", "clap", mood: Glad).Say(1, "あさから ゆうがたまでじゃ。", "nod").Say("おおきい くぎニャ。", mood: Surprised).Say(1, "ふつうの くぎじゃ。\nおやつを はさんだでの。", feeling: Ase2)
             .Ask(("みせてください", static t => t.Say(1, "まっすぐじゃろ。\nくびを かしげて みるんじゃ。", "pause_proud", Kira, Proud).CameraLean(12).Pause(0.8f).CameraLean(-12)), ("おやつは なに？", static t => t.Say(1, "まんじゅう 3つじゃ。\n…くぎより おおいのう。", "surprise", Hirameki, Surprised)))
             .Say("あしたは 2ほんめニャ。", "salute", mood: Glad).Say(1, "あしたは おやすみじゃ。", "stretch", mood: Dreamy),
@@ -83,14 +83,14 @@ sealed partial class TalkContent
         Story(16, Mochi, Kinako).Say("きょうの おやつを\nきめるニャ！", "clap", mood: Glad).Say(1, "だいじな かいぎニャ。", "salute", mood: Proud).Say(2, "${USER_NAME}が きめてニャ。", "beckon", Question)
             .Ask(("ジャムパン", static t => t.Remember("SNACK", "ジャムパン").Say("いいニャ！", "hop", Onpu, Glad)), ("まんじゅう", static t => t.Remember("SNACK", "まんじゅう").Say("しぶいニャ！", "hop", Onpu, Glad)), ("おさかな", static t => t.Remember("SNACK", "おさかな").Say("それは ごはんニャ。\n…さんせいニャ！", "hop", Onpu, Glad)))
             .Say(1, "${SNACK}に きまりニャ！", "joy", Happy, Glad).Say(2, "${SNACK}、ばんざいニャ！", "joy", Happy, Glad).Pause(1).Say("…で、${SNACK}は\nどこニャ？", "pause_curious", Question).Say(2, "それは あしたの かいぎニャ。", "nod", Ase2),
-        Story(17, Okaka, Yuzu).Music(BGM_ID.Facility_MusicStore).Say(1, "あたらしい おどりニャ！", "dance", Onpu, Glad).Say(2, "まねするニャ。", "dance", Onpu, Glad).Say("ぼくも ニャ。", "dance", Onpu, Glad).Pause(1).Say(2, "なんていう おどりニャ？").Say(1, "しっぽに むしが とまった、\nニャ！", "chase_tail", Ase3, Surprised)
+        Story(17, Okaka, Yuzu).Music(BGM_ID.Facility_MusicStore).Say(1, "あたらしい おどりニャ！", "dance", Onpu, Glad).Say(2, "まねするニャ。", "dance", Onpu, Glad).Say("ぼくもニャ。", "dance", Onpu, Glad).Pause(1).Say(2, "なんていう おどりニャ？").Say(1, "「しっぽに むしが\nとまった」ニャ！", "chase_tail", Ase3, Surprised)
             .Ask(("とってあげる", static t => t.Say(1, "…とれたニャ？\nもう おどれないニャ。", "pause_shy", Gakkari, Down)), ("つづけて！", static t => t.Say(1, "むしも のってきたニャ！", "dance", Onpu, Glad)))
             .Say(2, "むしも ダンサーニャ。", "clap", mood: Glad),
         Story(18, Chikuwa).Say(1, "ちくわで とおくが\nみえるニャ。", "pause_proud", mood: Proud).Say("なにが みえるニャ？").Say(1, "まるい しまニャ。").Say("まわすと？").Say(1, "まるい しまニャ。", "nod")
             .Ask(("のぞかせて", static t => t.Say(1, "どうぞニャ。\n…いま、目が あったニャ。", "surprise", Heart, Surprised)), ("おなか すいた", static t => t.Say("ぼくもニャ。").Say(1, "だめニャ！\nしまが みえなくなるニャ！", "tantrum", Ase3, Surprised)))
             .Say("はんぶん たべても、\nはんぶん みえるニャ。", "pause_curious", Hirameki, Proud),
         Alone(19, Shirasu, Ramune).Say("よーい…", "salute").Say("ドンニャ！", "hop", Onpu, Glad, BalloonID.SHOUT).Come(2, isHasty: true).Say(2, "1とうニャ！", "joy", Kira, Proud).Come(1).Say(1, "1とうニャ。", mood: Proud).Say(2, "ぼくが さきニャ！", "tantrum", Angry, Cross).Say(1, "ゆっくりの ぶの、\n1とうニャ。", "pause_cool", mood: Proud)
-            .Ask(("ふたりとも 1とう", static t => t.Say("ぼくは よーいドンの ぶ、\n1とうニャ！", "hop", Happy, Glad)), ("ごほうびは？", static t => t.Say(2, "つぎの かけっこニャ！", "excited", Kira, Glad).Say(1, "…ぼくは おちゃが いいニャ。", "stretch", Ase2))),
+            .Ask(("ふたりとも 1とう", static t => t.Say("ぼくは よーいドンの ぶ、\n1とうニャ！", "hop", Happy, Glad)), ("ごほうびは？", static t => t.Say(2, "つぎの かけっこニャ！", "excited", Kira, Glad).Say(1, "…ぼくは お茶が いいニャ。", "stretch", Ase2))),
         Story(20, Mayor).Say(1, "むかし、むかし…", "pause_dreamy", mood: Dreamy).Say("どのくらい むかしニャ？").Say(1, "おやつの まえじゃ。", "nod").Say("さっきニャ。", feeling: Ase2).Say(1, "あるところに、\nまんじゅうが おったそうな。")
             .Ask(("どうなったの？", static t => t.Say(1, "めでたし、めでたしじゃ。", "stretch", Happy, Glad).Say("みじかいニャ！", "surprise", Surprise, Surprised)), ("たべたんですね", static t => t.Say(1, "なぜ おちが わかるんじゃ！", "surprise", Ase3, Surprised).Say("くちに ついてるニャ。", "nod")))
             .Say(1, "つづきは、あしたの\nおやつの あとじゃ。", "wave", Onpu, Glad),
@@ -111,11 +111,11 @@ sealed partial class TalkContent
         Story(27, Mayor).Say(1, "わしの めがねを\nしらんかの。", "pause_curious", Question).Say("あたまの うえニャ。").Say(1, "おお。\n…よく みえるのう。", "joy", Kira, Glad).Say("まだ かけてないニャ。", feeling: Ase2)
             .Ask(("なにが みえます？", static t => t.Say(1, "みんなが げんきなのが\nみえる。それで じゅうぶんじゃ。", "nod", Heart, Glad)), ("もう ひとつ ありますよ", static t => t.Say(1, "それは おやつの ときに\nさがす ぶんじゃ。", "pause_proud", mood: Wink))),
         Story(28, Azuki, Mochi).Say("てがみが とどいたニャ！", "hop", Kira, Glad).Say(1, "だれからニャ？").Say("「げんきですか。\nぼくは げんきです」ニャ。").Say(2, "いい ひとニャ。", "nod", Heart, Glad).Say(1, "…この じ、きみのニャ。", "pause_curious", Question)
-            .Ask(("へんじを かこう", static t => t.Say("「げんきです」ニャ。\nポストに いってくるニャ！", "hop", Happy, Glad).Say(2, "また とどくニャ。", "clap", mood: Glad)), ("いい てがみだね", static t => t.Say("あさの ぼくは\nまめニャ。", "pause_proud", mood: Proud))),
+            .Ask(("へんじを かこう", static t => t.Say("「げんきです」ニャ。\nポストに いってくるニャ！", "hop", Happy, Glad).Say(2, "また とどくニャ。", "clap", mood: Glad)), ("いい てがみだね", static t => t.Say("あさの ぼくは\nやさしいニャ。", "pause_proud", mood: Proud))),
         Story(29, Chikuwa, Ramune).Say("しりとり するニャ。", "clap", mood: Glad).Say(1, "しりとりニャ。").Say(2, "りんごニャ。").Say("ごはんニャ。").Pause(0.8f).Say(1, "…ぜんぶ「ニャ」で\nおわってるニャ。", "surprise", Hirameki, Surprised)
             .Ask(("ニャから はじめよう", static t => t.Say(2, "ニャーニャ。").Say("ニャーニャ。").Say(1, "おわらないニャ！", "joy", Happy, Glad)), ("ひきわけ！", static t => t.Say("ひきわけニャ。").Say(2, "それも「ニャ」ニャ。", "nod", Ase2))),
         Story(30, Kinako, Mitarashi, Mayor).Say("きょうで 30かいめの\nおはなしニャ。", "salute", mood: Proud).Say(1, "かぞえてたニャ！？", "surprise", Surprise, Surprised).Say("4かいめから、だいたいニャ。", "nod", Ase2).Say(2, "さいしょの 日、おぼえてるニャ？", "pause_dreamy", mood: Dreamy)
             .Ask(("おぼえてるよ", static t => t.Say(1, "ぼくもニャ！\nパンの においが したニャ。", "joy", Happy, Glad)), ("パンの 日だね", static t => t.Say(2, "まいにち パンの 日ニャ。", "nod", Onpu, Glad)))
-            .Say(3, "さて、さいしょから\nはなすかの。", "pause_proud", mood: Proud).Say("ながくなるニャ。\n${USER_NAME}、おちゃニャ。", "wave", Heart, Glad),
+            .Say(3, "さて、さいしょから\nはなすかの。", "pause_proud", mood: Proud).Say("ながくなるニャ。\n${USER_NAME}、お茶ニャ。", "wave", Heart, Glad),
     ];
 }

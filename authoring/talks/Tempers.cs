@@ -16,15 +16,15 @@ sealed partial class TalkContent
     [
         Temper(Calmly, 1).Say("あわてなくて いいニャ。", "pause_dreamy", mood: Dreamy).Say("あしたは、だまってても\nくるニャ。").Say("いつも ちゃんと きて、\nえらいニャ。", "nod", Happy, Glad),
         Temper(Calmly, 2).Say("いま、いそいでるニャ。").Say("……").Say("これでもニャ。", "stretch", Ase2),
-        Temper(Calmly, 3).Say("おちゃが さめるのを まってたら、\nゆうがたに なったニャ。", mood: Dreamy)
-            .Ask(("さめた？", static t => t.Say("さめすぎたから、\nあっためてるニャ。", "nod")), ("きょうは いい天気", static t => t.Say("そうニャ。\nおちゃより いい天気ニャ。", feeling: Onpu, mood: Glad))),
+        Temper(Calmly, 3).Say("お茶が さめるのを まってたら、\nゆうがたに なったニャ。", mood: Dreamy)
+            .Ask(("さめた？", static t => t.Say("さめすぎたから、\nあっためてるニャ。", "nod")), ("きょうは いい天気", static t => t.Say("そうニャ。\nお茶より いい天気ニャ。", feeling: Onpu, mood: Glad))),
         Temper(Calmly, 4).Say("かたつむりと きょうそう\nしてるニャ。", "pause_proud").Say("いい しょうぶニャ。", mood: Proud)
             .Ask(("どっちが かってる？", static t => t.Say("…かたつむり、\nもう ゴールしてたニャ。", "surprise", Surprise, Surprised)), ("がんばって", static t => t.Say("がんばると まけるニャ。\nきもちを らくに するニャ。", "stretch"))),
         Temper(Calmly, 5).Say("ひなたが うごいたから、\nぼくも うごくニャ。", "stretch").Say("これが ぼくの うんどうニャ。", mood: Proud),
         Temper(Calmly, 6).Say("かぜが 「ねてて いいよ」って\nいってるニャ。", mood: Sleepy)
             .Ask(("ほんとに？", static t => t.Say("ぼくの ほんやくは、\nだいたい あってるニャ。", "nod", mood: Wink)), ("おやすみ", static t => t.Say("おやすみニャ。\n…あ、まだ あさだったニャ。", "surprise", Ase2, Surprised))),
         Temper(Calmly, 7).Say("${USER_NAME}と いると、\nじかんが ゆっくりニャ。", "cuddle", Heart, Glad).Say("ぼくだけだと、\nもっと ゆっくりニャ。", mood: Dreamy),
-        Temper(Calmly, 8).Say("やかんの うたを\nきいてるニャ。", "pause_dreamy", mood: Dreamy).Say("まだ イントロニャ。", "nod", Ase2),
+        Temper(Calmly, 8).Say("やかんの うたを\nきいてるニャ。", "pause_dreamy", mood: Dreamy).Say("まだ うたってないニャ。", "nod", Ase2),
         Temper(Calmly, 9).Say("「すぐ いく」って\nいってきたニャ。", "pause_dreamy").Say("ぼくの すぐは、\nゆうがたごろニャ。", "nod", mood: Wink)
             .Ask(("いっしょに いそごう", static t => t.Say("いそいだニャ。\n…いま、いそいだ あとニャ。", "stretch", Ase2)), ("ゆっくりで いいよ", static t => t.Say("それなら、はやいニャ。", "joy", Happy, Glad))),
         Temper(Calmly, 10).Say("きのう、ひとつ\nおもいだしたニャ。", "pause_curious", Hirameki).Pause(0.8f).Say("きょう、わすれたニャ。\nちょうど いいニャ。", "stretch", mood: Dreamy),
@@ -44,7 +44,7 @@ sealed partial class TalkContent
             .Ask(("おぎょうぎ わるい", static t => t.Say("じゃあ、ひるごはんは\nすわって はしるニャ。", "pause_curious", Hirameki)), ("おいしかった？", static t => t.Say("ごはんの ほうが はやくて、\nよく わからなかったニャ。", "nod", Ase2))),
         Temper(Lively, 7).Say("げんきが あまってるニャ！", "excited", Kira, Glad).Say("${USER_NAME}に すこし\nわけるニャ。はいっ！", "goodjob", Heart, Glad).Say("…へらないニャ！？", "surprise", Surprise, Surprised),
         Temper(Lively, 8).Say("じゃんけん するニャ！", "excited", Kira, Glad).Say("ぐーニャ！\nぐーしか でないニャ！", "hop", Ase2)
-            .Ask(("ぐー", static t => t.Say("あいこニャ！\nあしたまで できるニャ！", "joy", Happy, Glad)), ("ぱー", static t => t.Say("まけたニャ！\nもういっかいニャ！ ぐーニャ！", "hop", Surprise, Surprised))),
+            .Ask(("ぐー", static t => t.Say("あいこニャ！\nあしたまで できるニャ！", "joy", Happy, Glad)), ("ぱー", static t => t.Say("まけたニャ！\nもう いっかいニャ！ ぐーニャ！", "hop", Surprise, Surprised))),
         Temper(Lively, 9).Say("しまを 5しゅう したニャ！", "run", Kira, Proud).Say("6しゅうめは、\nうしろむきで いくニャ！", "hop", Onpu, Glad).Say("5しゅうめに もどるニャ！？", "surprise", Surprise, Surprised),
         Temper(Lively, 10).Say("ジャンプで くもに\nさわったニャ！", "hop", Kira, Glad).Say("…ぼうしだったニャ。", "nod", Ase2).Say("ぼうしの もちぬし、\nせが たかいニャ！", "clap", mood: Glad),
     ];
@@ -81,11 +81,11 @@ sealed partial class TalkContent
         Temper(Earnest, 6).Say("しつもんが あるニャ。", "salute").Say("「てきとうに やって」の\nやりかたが わからないニャ。", feeling: Question)
             .Ask(("こう、ふわっと", static t => t.Say("ふわっと…。\nはい、ふわっと しましたニャ！", "hop", Kira, Proud)), ("そのままで いいよ", static t => t.Say("しょうちニャ。\nこのまま、きっちり いくニャ。", "salute", Heart, Glad))),
         Temper(Earnest, 7).Say("わらう れんしゅうニャ。\n…ニ、ニャハ。", "pause_shy", mood: Cross).Say("どうニャ？")
-            .Ask(("いい かお！", static t => t.Say("ニャハハ！\n…いまのは ほんものニャ。", "joy", Happy, Glad)), ("かたい かも", static t => t.Say("あさの パンくらいニャ？\nもう すこし こねるニャ。", "groom"))),
+            .Ask(("いい かお！", static t => t.Say("ニャハハ！\n…いまのは ほんものニャ。", "joy", Happy, Glad)), ("かたいかも", static t => t.Say("あさの パンくらいニャ？\nもう すこし こねるニャ。", "groom"))),
         Temper(Earnest, 8).Say("きょうの もくひょうは、\n「もくひょうを きめる」ニャ。", "salute", mood: Proud).Pause(0.6f).Say("…できたニャ。")
             .Ask(("えらい", static t => t.Say("あしたは おやすみに\nするニャ。", "bow", Happy, Glad)), ("つぎは？", static t => t.Say("それは あしたの\nもくひょうニャ。", "nod", mood: Proud))),
         Temper(Earnest, 9).Say("ならんでるニャ。", "salute").Say("なんの れつかは、\nまえの こに きくニャ。").Say("…まえの こ、いないニャ。", "surprise", Surprise, Surprised),
-        Temper(Earnest, 10).Say("わすれものチェックニャ。", "salute", mood: Proud).Say("みみ、よし。\nしっぽ、よし。").Say("…くつしたは、もともと\nないニャ。よし。", "goodjob", Kira, Glad),
+        Temper(Earnest, 10).Say("わすれものチェックニャ。", "salute", mood: Proud).Say("耳、よし。\nしっぽ、よし。").Say("…おなか、ぺこぺこ。\nよくないニャ。", "goodjob", Kira, Glad),
     ];
 
     static IEnumerable<Talk> Seekers() =>
@@ -108,15 +108,15 @@ sealed partial class TalkContent
 
     static IEnumerable<Talk> Cools() =>
     [
-        Temper(Cool, 1).Say("フッ…。", "pause_cool", mood: Proud).Say("……").Say("つづきは かんがえて\nなかったニャ。", feeling: Ase2),
-        Temper(Cool, 2).Say("おれは ひとりが すきニャ。", "pause_cool")
+        Temper(Cool, 1).Say("フッ…。", "pause_cool", mood: Proud).Say("……").Say("つづきは、\nかんがえてなかったニャ。", feeling: Ase2),
+        Temper(Cool, 2).Say("ぼくは ひとりが すきニャ。", "pause_cool")
             .Ask(("じゃあ またね", static t => t.Say("…ひとりは、ふたりで いるときが\nいちばん いいニャ。", "pause_shy", Ase2)), ("となりに すわる", static t => t.Say("…そこは、あけて おいたニャ。", "nod", Heart, Dreamy))),
         Temper(Cool, 3).Say("かぜが よんでるニャ。", "pause_cool").Say("「ごはんよー」ニャ。").Say("いま いくニャ！", "run", Happy, Glad),
-        Temper(Cool, 4).Say("サングラスの れんしゅうニャ。", "pause_cool", mood: Cross).Say("まだ もってないけどニャ。")
+        Temper(Cool, 4).Say("サングラスの かおニャ。", "pause_cool", mood: Cross).Say("まだ もってないけどニャ。")
             .Ask(("にあいそう", static t => t.Say("しってるニャ。\n…ほんとニャ？", "surprise", Kira, Surprised)), ("まえ みえる？", static t => t.Say("かっこよさしか\nみえないニャ。", "pause_cool", mood: Proud))),
         Temper(Cool, 5).Say("よるの うみを みてきたニャ。", mood: Dreamy).Say("くらくて、なにも\nみえなかったニャ。").Say("そこが いいニャ。", "pause_cool", Kira, Proud),
         Temper(Cool, 6).Say("おれに さわると\nヤケドするニャ。", "pause_cool", mood: Proud)
-            .Ask(("そっと さわる", static t => t.Say("ゴロゴロ…。\n…いまのは エンジンニャ。", "cuddle", Heart, Dreamy)), ("ひなたに いたでしょ", static t => t.Say("…3じかん ほしたニャ。\nふかふかニャ。", "nod", Ase2))),
+            .Ask(("そっと さわる", static t => t.Say("ゴロゴロ…。\n…いまのは エンジンニャ。", "cuddle", Heart, Dreamy)), ("ひなたに いたでしょ", static t => t.Say("…あさから ほしたニャ。\nふかふかニャ。", "nod", Ase2))),
         Temper(Cool, 7).Say("べつに、${USER_NAME}を\nまってた わけじゃないニャ。", "pause_cool").Say("たまたま、あさから\nここに いただけニャ。", "pause_shy", Ase2),
         Temper(Cool, 8).Say("おれに ともだちは\nいらないニャ。", "pause_cool").Pause(1).Say("もう いるからニャ。", "pause_shy", Heart),
         Temper(Cool, 9).Say("せなかで かたるニャ。", "pause_cool", mood: Proud).Pause(1)

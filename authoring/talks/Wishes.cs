@@ -15,12 +15,12 @@ sealed partial class TalkContent
             .Wish(("まかせて", static t => t.Say("パンに つたえてくるニャ！", "joy", Happy, Glad)), ("だれが まってるの？", static t => t.Say("パンニャ。\n…ぼくも ちょっとニャ。", "pause_shy", Ase2, Wink))),
         Thanks(501).Say("ジャムニャ！\nパンが ないて よろこぶニャ！", "joy", MissionAchieved, Glad).Thank("bow").Say("…ないてるのは ぼくニャ。", "cuddle", Heart, Dreamy),
 
-        Wish(502).Say("この しま、すきニャ。", "pause_dreamy", mood: Dreamy).Say("でも、あそこが ちょっと\nすーすー するニャ。", "nod", MissionOrder)
-            .Wish(("どこ？", static t => t.Say("あそこニャ。\nみえないけど、すーすーニャ。", "beckon", Question)), ("にぎやかに しよう", static t => t.Say("にぎやかに なるニャ？\nまちきれないニャ！", "hop", Onpu, Glad))),
-        Thanks(502).Say("すーすー しないニャ！", "surprise", MissionAchieved, Surprised).Thank("clap").Say("こんどは ここが おきにいりニャ。\nきのうまでの ぶんも すわるニャ。", "stretch", Happy, Glad),
+        Wish(502).Say("この しま、すきニャ。", "pause_dreamy", mood: Dreamy).Say("でも、ひろばの すみが\nちょっと さみしいニャ。", "nod", MissionOrder)
+            .Wish(("どこ？", static t => t.Say("あっちニャ。\nみると、しっぽが さがるニャ。", "beckon", Question)), ("にぎやかに しよう", static t => t.Say("にぎやかに なるニャ？\nまちきれないニャ！", "hop", Onpu, Glad))),
+        Thanks(502).Say("しっぽが さがらないニャ！", "surprise", MissionAchieved, Surprised).Thank("clap").Say("こんどは ここが おきにいりニャ。\nきのうまでの ぶんも すわるニャ。", "stretch", Happy, Glad),
 
         Wish(503).Say("しーっ。\nうしろを みないでニャ。", "pause_curious").Say("みんな、きのうと\nおなじ ふくニャ。", "nod", MissionOrder, Surprised)
-            .Wish(("けがわだよ", static t => t.Say("それは いわない\nやくそくニャ。", "surprise", Ase3, Surprised)), ("きがえの じかんだ", static t => t.Say("さすが ${USER_NAME}ニャ。\nめが こえてるニャ。", "goodjob", Kira, Proud))),
+            .Wish(("けがわだよ", static t => t.Say("それは いわない\nやくそくニャ。", "surprise", Ase3, Surprised)), ("きがえの じかんだ", static t => t.Say("さすが ${USER_NAME}ニャ。\n目が いいニャ。", "goodjob", Kira, Proud))),
         Thanks(503).Say("みたニャ！？\nすごく おしゃれだったニャ！", "excited", MissionAchieved, Surprised).Thank("clap").Say("ぼくまで おしゃれに なった\nきが するニャ。", "pause_proud", Kira, Proud),
 
         Wish(504).Say("きょうは さかなの日ニャ。", "salute", mood: Proud).Say("きのうも さかなの日だったけど、\nさかなが こなかったニャ。", "nod", MissionOrder, Down)
@@ -45,10 +45,10 @@ sealed partial class TalkContent
 
         Wish(512).Say("くさの なかに、\nだれか いるニャ。", "pause_curious", Question).Say("よんでも、くさしか\nへんじ しないニャ。", "nod", MissionOrder)
             .Wish(("さがしてみよう", static t => t.Say("やさしく ぬいてニャ。\nひとみしりかもニャ。", "pause_shy", Ase2)), ("くさは なんて？", static t => t.Say("「さわさわ」ニャ。", "sniff", Onpu))),
-        Thanks(512).Say("いたニャ！", "hop", MissionAchieved, Surprised).Thank("bow").Say("バッタさんだったニャ。\nあいさつは 1ぽで\nおわったニャ。", "wave", Ase2, Glad),
+        Thanks(512).Say("いたニャ！", "hop", MissionAchieved, Surprised).Thank("bow").Say("バッタさんだったニャ。\nあいさつの とちゅうで、\nとんでったニャ。", "wave", Ase2, Glad),
 
         Wish(513).Say("そらから なにか くるニャ。", "surprise", Surprise, Surprised).Say("ぼくの てが、あと\nしまの たかさだけ たりないニャ。", "stretch", MissionOrder)
-            .Wish(("つついてくるね", static t => t.Say("つんつんは、\nつまさきで ニャ。", "hop", Happy, Glad)), ("とんでみたら？", static t => t.Say("とんだニャ。\nおりてきたニャ。", "nod", Ase2))),
+            .Wish(("つついてくるね", static t => t.Say("つんつんは、\nつまさきでニャ。", "hop", Happy, Glad)), ("とんでみたら？", static t => t.Say("とんだニャ。\nおりてきたニャ。", "nod", Ase2))),
         Thanks(513).Say("みてたニャ！\nいい つんつんだったニャ！", "clap", MissionAchieved, Glad).Thank("bow").Say("そらが くすぐったそうに\nしてたニャ。", "pause_dreamy", Onpu, Dreamy),
 
         Wish(514).Say("すべりだいが\nすべらないニャ。", "pause_shy", mood: Down).Say("バターを ぬるニャ。\n…てんさいニャ。", "pause_proud", MissionOrder, Proud)
@@ -56,11 +56,11 @@ sealed partial class TalkContent
         Thanks(514).Say("すべったニャ！", "joy", MissionAchieved, Glad).Thank("bow").Say("のどを、つるんとニャ。", "nod", Onpu, Glad),
 
         Wish(517).Say("ファッションショーを\nひらくニャ！", "excited", Kira, Glad).Say("しんさいんは ぼくニャ。\nおきゃくさんも ぼくニャ。", "salute", MissionOrder, Proud)
-            .Wish(("モデルは？", static t => t.Say("それを おねがいするニャ。\nふたりニャ。", "bow", Question)), ("たのしみ", static t => t.Say("はくしゅの れんしゅうを\nするニャ！", "clap", Onpu, Glad))),
+            .Wish(("モデルは？", static t => t.Say("それを おねがいするニャ。\nふたりニャ。", "bow", Question)), ("たのしみ", static t => t.Say("はくしゅは\nまかせるニャ！", "clap", Onpu, Glad))),
         Thanks(517).Say("ふたりとも 1とうニャ！", "excited", MissionAchieved, Glad).Thank("clap").Say("しんさいん、\nないてるニャ。", "cuddle", Heart, Dreamy),
 
         Wish(519).Say("うみの むこうに\nてを ふってるニャ。", "wave", Onpu, Glad).Say("とおくて、みえないみたいニャ。", "nod", MissionOrder, Down)
-            .Wish(("船で つたえよう", static t => t.Say("ていねいに 2せき\nおねがいニャ。", "bow", Happy, Glad)), ("だれに ふってるの？", static t => t.Say("むこうで ふってる\nひとにニャ。", "pause_dreamy", mood: Dreamy))),
+            .Wish(("船で つたえよう", static t => t.Say("2かい、ていねいに\nおねがいニャ。", "bow", Happy, Glad)), ("だれに ふってるの？", static t => t.Say("むこうで ふってる\nひとにニャ。", "pause_dreamy", mood: Dreamy))),
         Thanks(519).Say("ふりかえしてくれたって\nきいたニャ！", "joy", MissionAchieved, Glad).Thank("bow").Say("いまから おかえしに\nふるニャ。いそがしいニャ。", "wave", Onpu, Glad),
 
         Wish(520).Say("ゆめで みた ばしょ、\nほんとに あるニャ？", "pause_dreamy", Question, Dreamy).Say("おきたら、ちずを\nわすれてきたニャ。", "nod", MissionOrder)
@@ -76,11 +76,11 @@ sealed partial class TalkContent
         Thanks(523).Say("どうだったニャ？", "pause_curious", MissionAchieved).Thank("bow").Say("…みんな、おやつの\nはなしだったニャ！？", "surprise", Ase3, Surprised),
 
         Wish(525).Say("けさ、しっぽが\nあたりの かたちニャ。", "pause_proud", Kira, Proud).Say("ほら、くるんってニャ。", "chase_tail", MissionOrder, Glad)
-            .Wish(("くじを ひこう", static t => t.Say("しっぽが もどる まえにニャ！", "run", Surprise, Glad)), ("いつも その かたち", static t => t.Say("まいにち ついてるニャ。", "pause_cool", mood: Proud))),
+            .Wish(("ふくびきを ひこう", static t => t.Say("しっぽが もどる まえにニャ！", "run", Surprise, Glad)), ("いつも その かたち", static t => t.Say("まいにち ついてるニャ。", "pause_cool", mood: Proud))),
         Thanks(525).Say("あたったニャ？\nはずれたニャ？", "excited", MissionAchieved, Glad).Thank("clap").Say("どっちでも、ぼくが\nついてくるニャ。", "cuddle", Heart, Glad),
 
         Wish(529).Say("ての かたちが、\nゆのみを まってるニャ。", "pause_shy").Say("ほら、なにも ないニャ。", "nod", MissionOrder, Down)
-            .Wish(("やいてくるね", static t => t.Say("この かたちで\nまってるニャ。", "salute", Happy, Glad)), ("つかれない？", static t => t.Say("3にちめニャ。", "stretch", Ase2))),
+            .Wish(("やいてくるね", static t => t.Say("この かたちで\nまってるニャ。", "salute", Happy, Glad)), ("つかれない？", static t => t.Say("3日めニャ。", "stretch", Ase2))),
         Thanks(529).Say("ぴったりニャ！", "joy", MissionAchieved, Glad).Thank("bow").Say("…てが もとに\nもどらないニャ。", "surprise", Ase3, Surprised),
     ];
 }

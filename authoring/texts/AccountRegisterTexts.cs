@@ -18,7 +18,7 @@ sealed class AccountRegisterTexts : IContent
         [AccountMigrationFileComes] = "ばんごうと いっしょに、\n島を 入れた ファイルも できます。\nわすれずに つれていってください。",
         [AccountMigrationFile] = "ひっこす日に、この ファイルも\nあたらしい コンピューターの おなじ フォルダーへ\nコピーして、つづきは むこうで あそんでください。\n「{0}」の「{1}」",
         [AccountMigrationNumberCopyComplete] = "ひきつぎ ばんごうを コピーしました。",
-        [AccountMigrationErrorMatch] = "ふたつの パスワードが ちがうようです。\nもういちど 入力してください。",
+        [AccountMigrationErrorMatch] = "ふたつの パスワードが ちがうようです。\nもういちど 入れてください。",
         [AccountMigrationErrorLength] = "パスワードが みじかいようです。\nもうすこし ながくしてください。",
 
         // Spare: nothing says these.

@@ -20,7 +20,7 @@ sealed class EmbeddedTexts : IContent
         [AppUpdateTitle] = "アップデートの おしらせ",
         [RecommendAppUpdate] = "あたらしい バージョンが あります。\nアップデートしますか？",
         [GoToStore] = "ストアへ",
-        [QualityCheck_Title] = "まどを ふきました",
+        [QualityCheck_Title] = "がめんを ととのえました",
         [QualityCheck_Body] = "がめんは「{0}」に しておいたニャ。\nせっていで いつでも かえられるニャ。",
         [QualityCheck_OK] = "わかりました",
         [BQ] = "とても きれい",

@@ -64,7 +64,7 @@ sealed class FacilityAndExpeditionTexts : IContent
         [WorkTypeText_1] = "そだてる",
         [WorkTypeText_3] = "しゅうかくする",
         [WorkTypeText_4] = "たんけんする",
-        [WorkTypeText_5] = "つりをする",
+        [WorkTypeText_5] = "つりを する",
         [RecordType_0] = "はじめて",
         [RecordType_1] = "きろくこうしん",
         [RecordType_2] = "おなじ きろく",

@@ -21,7 +21,7 @@ sealed class GameTexts : IContent
         [Dialog_CantAssign_Body] = "{0}には いま おねがいできません。",
         [Dialog_CantAssign_Resting] = "{0}は いま おやすみ中です。\nおしごとを たのんでから はこんでね。",
         [Dialog_Item_NoEnough_FromPuzzle] = "パズルを あそぶと 手に入ります。",
-        [Dialog_ToMewkinShop_Locked_Body] = "なかま さがしは、まだ できません。\nもうすこし あそんでからに しましょう。",
+        [Dialog_ToMewkinShop_Locked_Body] = "なかまは まだ むかえられません。\nもうすこし あそんでからに しましょう。",
         [Dialog_RubyLackExplanation_Body] = "スタールビーが あと {0:#,0}こ たりません。",
         [Dialog_RubyLackExplanation_Hint] = "おねがいや レベルアップで もらえます。",
         [Dialog_Button_ToRubyShop] = "ショップへ",
@@ -94,7 +94,7 @@ sealed class GameTexts : IContent
         [IslandMenu_Wishes] = "かなえた おねがい　{0}／{1}",
         [Popup_Others] = " ほか{0}つ",
         [Popup_MissionAchieved] = "おねがい かなった！",
-        [PaidConfirmFriendSuffix] = "よびますか？",
+        [PaidConfirmFriendSuffix] = "むかえますか？",
         [TicketHistory_Caution] = "・もうすぐ おわる チケットから つかわれます。\n・おわった チケットは つかえません。",
 
         // Spare: nothing says these.

@@ -9,7 +9,7 @@ sealed class MissionUITexts : IContent
     {
         [MissionTitleDaily] = "きょうの おねがい",
         [MissionTitleMain] = "島の おねがい",
-        [MissionTitleEvent] = "イベント",
+        [MissionTitleEvent] = "おまつり",
         [MissionTitleHistory] = "これまでの おねがい",
         [DialogRewardText_Item] = "{0}を もらいました！",
         [DialogRewardText_Recipe] = "{0}の レシピを おぼえました！",

@@ -13,7 +13,7 @@ sealed class PhotoTexts : IContent
         [ExplainConfirmGalaryYes] = "つぎへ",
         [FailedSave] = "しゃしんを のこせませんでした。\nコンピューターの あきを たしかめてください。",
         [FailedUnknown] = "うまくいきませんでした。もういちど ためしてください。",
-        [ShareGuidance] = "みんなに 見せよう！\nフォルダに のこして、ことばも コピーしました。\nメッセージに はりつけられます。",
+        [ShareGuidance] = "みんなに 見せよう！\nフォルダーに のこして、ことばも コピーしました。\nメッセージに はりつけられます。",
 
         // Spare: nothing says these.
         [PreConfirmGalary] = "とった しゃしんは、アルバムに 入ります。",

@@ -14,7 +14,7 @@ sealed class RubyItemShopTexts : IContent
         [ConfirmTitle] = "ありがとうございます",
         [BuySuccessMessage] = "{0}を 買いました！",
         [Title_TokenTab] = "船の きっぷ",
-        [Title_SubscriptionTab] = "つづくパス",
+        [Title_SubscriptionTab] = "14日パス",
         [Info_Dialog_Title] = "くわしい せつめい",
         [Subscription_Unavairable_Hint] = "{0}を つかっているあいだは 買えません",
         [RemainingTime_Label] = "あと {0}",

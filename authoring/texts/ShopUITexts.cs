@@ -12,9 +12,9 @@ sealed class ShopUITexts : IContent
         [DialogBody1] = "{0}を 買いました！",
         [DialogBody3_0] = "レベル{0}に なるまで まってね。",
         [Popup_Title] = "これを 買いますか？",
-        [Popup_MewkinTitle] = "この子を よびますか？",
+        [Popup_MewkinTitle] = "この子を むかえますか？",
         [Popup_Button_Buy] = "買う",
-        [Popup_Button_Call] = "よぶ",
+        [Popup_Button_Call] = "むかえる",
         [Popup_Mewkin_Message] = "よろしくニャ！",
         [Popup_Title_OtherArea] = "{0}で 買えます",
         [SetPriceText] = "セットの ねだん",
@@ -25,7 +25,7 @@ sealed class ShopUITexts : IContent
         [Clerk_Welcome] = "いらっしゃいニャ！|きょうは なにに するニャ？|みるだけでも いいニャよ。",
         [Clerk_Locked] = "もうちょっと さきの おたのしみニャ。",
         [Clerk_TooDear] = "おさいふと そうだんニャ…",
-        [Clerk_Chosen] = "おっ、おめが たかいニャ！|それ、さいごまで まよったニャ？",
+        [Clerk_Chosen] = "おっ、いいのを えらんだニャ！|それ、さいごまで まよったニャ？",
         [Clerk_Thanks] = "まいどありニャ！|だいじに\nしてニャ。",
 
         // Spare: nothing says these.

@@ -40,7 +40,7 @@ static class Shops
         var full = buyer.State("Somebody is before me", Steps.CalmDown(), Steps.Say("いっぱいニャ… まつニャ"), Steps.Wait(4f));
         var next = buyer.State("Now?", new ChangeLine { Name = "step up" }, new Open { Name = "open the door", Index = frontDoor });
         var wait = buyer.State("Wait", new WaitServiceOf { Name = "clerk" });
-        var tired = buyer.State("No use", Steps.Say("またくるニャ…"), Gesture("pause_shy"));
+        var tired = buyer.State("No use", Steps.Say("また くるニャ…"), Gesture("pause_shy"));
         var give = buyer.State("Another time", new LeaveLine { Name = "step out of the line" }, new Abort { Name = "give up" });
         var watch = buyer.State("Watch", new WaitState { Name = "goods", TargetState = WorkTransaction.State.Saled });
         var hold = buyer.State("Hold", new Mewkin2.VisualScripting.Chara.HoldObject { Name = "hold", Joint = CharaBase.JointType.RightGrip }.Reads(static p => p.Target, "SaledObject"), Gesture("joy"), Steps.Feel(EmotionID.Heart));

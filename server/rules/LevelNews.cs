@@ -22,7 +22,7 @@ static class LevelNews
         if (broken.Length > 0)
             (news.RepairableFixedAreaFacilityIds, news.RepairableMessage) = (Array.ConvertAll(broken, static place => place.FixedAreaFacilityId), "こわれた 場所が なおせるように なりました！");
         else if (IsMended(FixedAreaFacilityType.Fishing) && tables.Fixed.FishingLevel!.Where(row => row.RequiredUserLevel == level).Select(static row => row.FishingLevelId).ToArray() is { Length: > 0 } longer)
-            (news.OpenFishingLevelIds, news.OpenFishingLevelMessage) = (longer, "つりばしを ながく できます！");
+            (news.OpenFishingLevelIds, news.OpenFishingLevelMessage) = (longer, "つりさんばしを ながく できます！");
         else if (Customers.PlacesAt(level) - Customers.PlacesAt(level - 1) is > 0 and var more && Array.Exists(tables.Master.Store ?? [], store => store.AreaId == news.AreaId))
             (news.AddMaxOrderCount, news.AddMaxOrderCountMessage) = (more, "いちどに くる お客さんが ふえました！");
 

@@ -114,7 +114,7 @@ public sealed class Wastelands(Player player)
         if (player.Area(areaId).Level < rubble.RequiredUserLevel)
             throw new Refusal($"レベル{rubble.RequiredUserLevel}に なったら かたづけられます。");
         if (lying.Any(other => rubble.PreviousUserAreaPositionIds?.Contains(other.PositionInfo.UserAreaPositionId) == true))
-            throw new Refusal("さきに 手前を かたづけましょう。");
+            throw new Refusal("さきに まえの ものを かたづけましょう。");
         // A mark that it is gone: it takes no room, and needs none.
         player.Placements.Add(new Placement { Type = AreaPositionObjectType.Dismantling, AreaId = areaId, Id = $"{rubble.DismantlingObjectId}", Position = new PositionInfo(rubble.PositionInfo.Point, 0, rubble.PositionInfo.ParkId) { UserAreaPositionId = Belongings.NewId() } });
         var gains = Clear(areaId, rubble.RequiredItemAmounts, rubble.RequiredCoin, rubble.Exp, rubble.Rewards);

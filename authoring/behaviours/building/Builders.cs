@@ -17,7 +17,7 @@ static class Builders
         var arrive = site.Start("arrive", Steps.Play(Act("appear")));
         var wait = site.State("wait", Steps.Play(Act("stretch")));
         var tinker = site.State("tinker", Steps.Play(Act("hammer", 3)));
-        var doubt = site.State("think", Steps.Play(Act("gaze")), Steps.Mumble("ずめんが さかさまニャ", "ここに ドア…かな？"));
+        var doubt = site.State("think", Steps.Play(Act("gaze")), Steps.Mumble("ずめんが さかさまニャ", "ここに ドア…かニャ？"));
         arrive.To(wait, When.Done);
         wait.To(tinker, When.Done);
         tinker.To(doubt, When.Done, When.Chance(40)).To(wait, When.Done);
@@ -25,7 +25,7 @@ static class Builders
 
         var greet = Answer(BlackboardKey_OpenScene, "wave", "なにを もってきたニャ？", "ざいりょう まってたニャ");
         var answer = Answer(BlackboardKey_TapAction, "nod", "まかせるニャ", "かなづちは ともだち");
-        var take = Answer(BlackboardKey_ThrowItem, "hop", "ナイスキャッチ！", "いい いただニャ");
+        var take = Answer(BlackboardKey_ThrowItem, "hop", "ナイスキャッチ！", "いい 板ニャ");
         var begin = Answer(BlackboardKey_BuildStart, "salute", "つづきは またニャ");
         var move = Answer(BlackboardKey_OnEndEdit, "surprise", "おひっこし！？");
 

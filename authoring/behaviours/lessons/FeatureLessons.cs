@@ -29,11 +29,11 @@ sealed class FeatureLessons : IContent
             .Then("tell", Say(Mitarashi, "みんなの おねがいニャ。\nかなえると おれいが もらえるニャ！")));
         Add(FeatureTutorialType.PuzzleProblem, static name => new Course(name)
             .Then("arrive", new WaitForPuzzleStart { Name = "arrive" })
-            .Then("tell", Say(Clerk, "すこしの てかずで とけたら、\nいいものが もらえるニャ！"))
+            .Then("tell", Say(Clerk, "すくない かいすうで とけたら、\nいいものが もらえるニャ！"))
             .Then("show", new OpenTutorialDialog
             {
                 Name = "show", type = OpenTutorialDialog.Type.Movie, Title = "パズルの あそびかた", EnableFade = true,
-                FileName = PuzzleLessonFilm.Name, Description = "チャンスのアイテムは高く売れるよ！\nあいてむいちらんで確認しよう！",
+                FileName = PuzzleLessonFilm.Name, Description = "パズルで もらったものは、\nお客さんに 売れるよ！",
             }));
         Add(FeatureTutorialType.PuzzleSkill, static name => new Course(name)
             .Then("show", new OpenTutorialDialog
@@ -90,7 +90,7 @@ sealed class FeatureLessons : IContent
             .Then("go on", Say(Carpenter, "となりの ひみつきちも、\nなおせば つかえるニャ！")));
         Add(FeatureTutorialType.Fishing, static name => new Course(name)
             .Then("arrive", IslandInView)
-            .Then("tell", Say(Mitarashi, "つりばしニャ！ タップして、\nつりに いくニャ。")));
+            .Then("tell", Say(Mitarashi, "つりさんばしニャ！ タップして、\nつりに いくニャ。")));
         Add(FeatureTutorialType.Shipping, static name => new Course(name)
             .Then("tell", Say(Mayor, "ほっほ、船が きたぞい！\nこの しまの ものと、\nとりかえっこ できるのう。")));
         Add(FeatureTutorialType.EditMode, static name => new Course(name)

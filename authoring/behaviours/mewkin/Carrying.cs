@@ -54,8 +54,8 @@ sealed class Carrying : IContent
         var carried = new Machine<CommonRootStateMachine>("mewkin-carried").Given(Wanted);
         var hang = carried.Start("Hang", FaceCamera(0.1f), new SetAnimationBool { Name = "dangle", ParamName = "Assign", Value = true }, Mew());
         var look = carried.State("Look around", Wait(1.2f, 2f));
-        var chat = carried.State("What a view", Mumble("たかいニャ〜！", "どこいくニャ？", "ぷらーん…"), Wait(2f, 2f));
-        var there = carried.State("There!", Feel(EmotionID.Onpu), Say("あそこニャ！", "ここがいいニャ！", "いくニャ〜！"));
+        var chat = carried.State("What a view", Mumble("たかいニャ〜！", "どこ いくニャ？", "ぷらーん…"), Wait(2f, 2f));
+        var there = carried.State("There!", Feel(EmotionID.Onpu), Say("あそこニャ！", "ここが いいニャ！", "いくニャ〜！"));
         var gone = carried.State("Or not", CalmDown());
         hang.To(look, When.Done);
         look.To(there, When.True(Wanted)).To(chat, When.Done);

@@ -125,7 +125,7 @@ sealed partial class Fancies
 
     /// <summary>Down on the warm grass, a doze, and up again.</summary>
     static CharaActionStateMachine Sunbathe()
-        => Simply("sunbathe", Mumble("おひさま、いいニャ…", "うらがえすまで ねるニャ"), new StartLoopEndSequence
+        => Simply("sunbathe", Mumble("おひさま、いいニャ…", "こんがり したら、うらがえるニャ"), new StartLoopEndSequence
         {
             Name = "sunbathe", Start = Acts.Of("seq_sun_down", MewkinMotions.Fitting(RestMotions.FallAsleep()), 1), Loop = Acts.Of("seq_sun_doze", MewkinMotions.Fitting(RestMotions.Sleep()), 1), LoopCount = 3,
             End = Acts.Of("seq_sun_up", MewkinMotions.Fitting(RestMotions.WakeUp()), 1),

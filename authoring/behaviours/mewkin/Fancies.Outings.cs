@@ -36,7 +36,7 @@ sealed partial class Fancies
         var shore = new Machine<CharaActionStateMachine>("sit by the shore");
         var go = shore.Start("Go to the water", new VisitSight { Name = "shore", Kind = VisitSight.Sight.Shore, Radius = 10f, Speed = 1f, Found = found });
         var sit = shore.State("Sit down", Pose("SitDown", wait: false), Mumble("どっこいしょ…ニャ"), new WaitAnimationStateName { Name = "seated", StateName = "SitLoop" });
-        var watch = shore.State("Watch the waves", Wait(6f, 6f), Mumble("なみのおと、すきニャ", "ざざーん…", "うみは ひろいニャ〜"));
+        var watch = shore.State("Watch the waves", Wait(6f, 6f), Mumble("なみの おと、すきニャ", "ざざーん…", "うみは ひろいニャ〜"));
         var up = shore.State("Get up", Pose("SitUp"));
         var end = shore.Exit("On we go");
         go.To(Caught(shore, end), IsTapped).To(sit, When.Done, When.True(found)).To(end, When.Done);
@@ -69,7 +69,7 @@ sealed partial class Fancies
         var greet = new Machine<CharaActionStateMachine>("greet the player");
         var come = greet.Start("Come closer", new VisitSight { Name = "player", Kind = VisitSight.Sight.Limelight, Radius = 16f, Speed = 1.2f });
         // Hats are taken off for that.
-        var wave = greet.State("Hello", FaceCamera(), Hat(isOn: false), Mumble("やっほーニャ！", "きょうも いい てんき！", "げんきかニャ？"), Play(Acts.Of("seq_greet", "wave")));
+        var wave = greet.State("Hello", FaceCamera(), Hat(isOn: false), Mumble("やっほーニャ！", "きょうも いい 天気！", "げんきかニャ？"), Play(Acts.Of("seq_greet", "wave")));
         var pose = greet.State("Look at me", Hat(isOn: true), new PlayPersonalitySequence { Name = "in its own way" });
         var end = greet.Exit("See you", Hat(isOn: true));
         var caught = Caught(greet, end);

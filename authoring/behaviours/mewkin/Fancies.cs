@@ -88,7 +88,7 @@ sealed partial class Fancies : IContent
         var lie = nap.Start("Lie down in the sun", Spread(FriendEvent.Yawned, 5f, most: 1), Pose("SleepStart"), Mumble("ぽかぽかニャ…", "ふわぁ…", "ちょっとだけ…"));
         var sleep = nap.State("Sleep", Surround(EffectId.Sleeping), NowAndThen(LifeSounds.Snore, 3.4f, Snoring), Wait(7f, 9f), SleepLightly());
         var startled = nap.State("Wake with a start", CalmDown(), Silence(Snoring), Pose("SleepEnd"), Say("ニャッ！？ ねてないニャ", "おさかな…あれ？"));
-        var wake = nap.State("Wake up", CalmDown(), Silence(Snoring), Pose("SleepEnd"), Mumble("よくねたニャ〜", "いい ゆめ みたニャ"));
+        var wake = nap.State("Wake up", CalmDown(), Silence(Snoring), Pose("SleepEnd"), Mumble("よく ねたニャ〜", "いい ゆめ みたニャ"));
         var end = nap.Exit("Up again");
         lie.To(sleep, When.Done);
         sleep.To(startled, IsTapped).To(wake, When.Done);
@@ -100,14 +100,14 @@ sealed partial class Fancies : IContent
     static CharaActionStateMachine Dance()
         => Simply("dance", Feel(EmotionID.Onpu), Mumble("ルンルンニャ♪", "ニャンニャカニャン♪"), Spread(FriendEvent.Danced), Play(Acts.Of("seq_dance", "dance", 4)));
 
-    static CharaActionStateMachine Stretch() => Simply("stretch", Mumble("のび〜〜…", "うーん、いいきもち"), Play(Acts.Of("seq_stretch", "stretch")));
-    static CharaActionStateMachine Groom() => Simply("wash its face", Mumble("みだしなみニャ", "あめふるかニャ？"), Play(Acts.Of("seq_groom", "groom", 3)));
+    static CharaActionStateMachine Stretch() => Simply("stretch", Mumble("のび〜〜…", "うーん、いい きもち"), Play(Acts.Of("seq_stretch", "stretch")));
+    static CharaActionStateMachine Groom() => Simply("wash its face", Mumble("みだしなみニャ", "あめ ふるかニャ？"), Play(Acts.Of("seq_groom", "groom", 3)));
 
     static CharaActionStateMachine ChaseTail()
     {
         var chase = new Machine<CharaActionStateMachine>("chase its tail");
         var spin = chase.Start("Round and round", Play(Acts.Of("seq_tail_chase", "chase_tail")), Mumble("しっぽ、まつニャ！"));
-        var dizzy = chase.State("Dizzy", Surround(FancyEffects.Dizzy), Play(Acts.Of("seq_tail_stumble", "stumble", 2)), Mumble("めがまわるニャ…"));
+        var dizzy = chase.State("Dizzy", Surround(FancyEffects.Dizzy), Play(Acts.Of("seq_tail_stumble", "stumble", 2)), Mumble("目が まわるニャ…"));
         var tidy = chase.State("Calm down", CalmDown());
         var end = chase.Exit("Enough");
         spin.To(dizzy, When.Done);
@@ -158,7 +158,7 @@ sealed partial class Fancies : IContent
         var follow = new Machine<CharaActionStateMachine>("follow a butterfly");
         var watch = follow.Start("Watch it", Surround(FancyEffects.Butterfly), Play(Acts.Of("seq_butterfly", "follow", 2)), Mumble("ちょうちょニャ！", "ひらひら〜"));
         var grab = follow.State("Got it?", Pose("Jump"));
-        var wave = follow.State("Goodbye", CalmDown(), Play(Acts.Of("seq_butterfly_bye", "wave")), Mumble("またきてニャ〜"));
+        var wave = follow.State("Goodbye", CalmDown(), Play(Acts.Of("seq_butterfly_bye", "wave")), Mumble("また きてニャ〜"));
         var end = follow.Exit("There it goes");
         watch.To(Caught(follow, end), IsTapped).To(grab, When.Done);
         grab.To(wave, When.Done);

@@ -55,7 +55,7 @@ sealed class Keepers : IContent
 
     /// <summary>The screen has the words.</summary>
     static CommonRootStateMachine Shop()
-        => new Keeper("stm_mk_shop", "gaze", EmotionID.Happy, [], [], ["またきてニャ〜"], "SelectItem", "ShouldBuyable", "Buy")
+        => new Keeper("stm_mk_shop", "gaze", EmotionID.Happy, [], [], ["また きてニャ〜"], "SelectItem", "ShouldBuyable", "Buy")
             .On("Buy", "joy", EmotionID.Kira, [])
             .On("SelectItem", "clap", EmotionID.Kira, [], When.True("ShouldBuyable"))
             .On("SelectItem", "pause_shy", EmotionID.Ase2, [], When.False("ShouldBuyable"));

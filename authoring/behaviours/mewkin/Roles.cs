@@ -61,7 +61,7 @@ sealed class Roles : IContent
         ("postman", (new Letter(), 88), static () =>
         [
             [Say("ゆうびんニャー！", "そくたつニャ！"), Act("march", 2)], [Say("きみに おてがみニャ", "はい、あなたあてニャ"), Act("offer")],
-            [new SetLifeTimeHoldingObject { Name = "it stays a while", Joint = Right, LifeTime = 6 }, new PutGroundHoldingObject { Name = "lay it down", Joint = Right }, Feel(EmotionID.Heart), Say("「だいすき」って かいてあるニャ", "さしだしにんは…ぼくニャ！"), Act("joy")],
+            [new SetLifeTimeHoldingObject { Name = "it stays a while", Joint = Right, LifeTime = 6 }, new PutGroundHoldingObject { Name = "lay it down", Joint = Right }, Feel(EmotionID.Heart), Say("「だいすき」って かいてあるニャ", "さしだしにんは…ひみつニャ！"), Act("joy")],
         ]),
         ("painter", (new Brush(), 130), static () => [[Say("ここは…あかニャ！", "うごかないでニャ…"), Act("paint", 2)], [Feel(EmotionID.Kira), Say("できたニャ！ …おさかなニャ", "だいめい「おひるごはん」"), Act("joy", 2)]]),
         ("king", (new Biscuit(), 0), static () => [[Say("くるしゅうないニャ", "よは おなかが すいたニャ"), Act("pause_proud")], .. Enumerable.Range(0, Biscuit.Bites).Select(static i => (UniversalActionParam[])[Bite(Biscuit.Bites - 1 - i), Act("nibble")]), [Feel(EmotionID.Ase2), Say("おっと、おうかんが…", "ちいさくて ずれるニャ…"), Act("stumble")]]),
@@ -78,7 +78,7 @@ sealed class Roles : IContent
             [new SetHoldingObjectAnimationTrigger { Name = "turn it", Joint = Right, ParamName = Turn }, new HoldObjectPlayEffect { Name = "drops", Joint = Right }, Say("くるくる〜♪"), Act("dance")],
             [new StopHoldingObjectAnimation { Name = "close it", Joint = Right }, Feel(EmotionID.Happy), Say("ぬれても へいきニャ！", "はれてても きるニャ"), Act("shake_dry")],
         ]),
-        ("astronaut", null, static () => [[Say("じゅうりょくが ないニャ〜", "こちら ねこ1ごう、どうぞニャ"), Act("waddle", 3)], [Feel(EmotionID.Kira), Say("ちいさな いっぽ、おおきな おなかニャ", "ちきゅうは ごはんの いろニャ"), Act("salute")]]),
+        ("astronaut", null, static () => [[Say("じゅうりょくが ないニャ〜", "こちら ねこ1ごう、どうぞニャ"), Act("waddle", 3)], [Feel(EmotionID.Kira), Say("ちいさな いっぽ、おおきな おなかニャ", "ちきゅうは まるい おにぎりニャ"), Act("salute")]]),
         ("ninja", null, static () => [[Say("にんぽう、いしの じゅつニャ！", "……いしですニャ"), Pose("SitDown")], [Wait(2.5f, 1f)], [Feel(EmotionID.Ase2), Say("…ばれたニャ？", "しっぽが でてたニャ"), Pose("SitUp")], [Act("stumble")]]),
         ("samurai", null, static () => [[Say("いざ、じんじょうに…ごはんニャ！", "とつげきニャ〜！"), Act("march", 3)], [Feel(EmotionID.Gakkari), Say("おもいニャ、この かぶと…", "はらが へっては…ニャ"), Act("pause_shy")]]),
         ("clown", null, static () => [[Feel(EmotionID.Onpu), Say("さあさあ、みててニャ！", "よってらっしゃいニャ♪"), Act("dance", 2)], [Feel(EmotionID.Surprise), Say("おっとっとっと！", "わざとニャ！"), Act("stumble")], [Say("はくしゅ〜！", "おひねりは にぼしニャ"), Act("bow")]]),

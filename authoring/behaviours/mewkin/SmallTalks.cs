@@ -17,8 +17,8 @@ static class SmallTalks
         ("dance", "あたらしい おどりを\nかんがえたニャ！", "dance", EmotionID.Onpu, "ニャンニャカ\nニャンニャン♪"),
         ("stone", "いしを ひっくり\nかえしたニャ", "surprise", EmotionID.Hirameki, "うらも いしだったニャ"),
         ("house", "おうちの におい、\nすきニャ", "cuddle", EmotionID.Heart, "きみの においも\nするニャ"),
-        ("shell", "かいがらを みみに\nあててみたニャ", "pause_curious", EmotionID.Kira, "「もしもし」って\nいわれたニャ"),
-        ("morning", "けさは いちばんに\nおきたニャ！", "pause_proud", EmotionID.Happy, "そのあと またねたニャ"),
+        ("shell", "かいがらを 耳に\nあててみたニャ", "pause_curious", EmotionID.Kira, "「もしもし」って\nいわれたニャ"),
+        ("morning", "けさは いちばんに\nおきたニャ！", "pause_proud", EmotionID.Happy, "そのあと また ねたニャ"),
         ("flower", "おはなに 「おはよう」\nしてきたニャ", "wave", EmotionID.Kira, "きみにも、\nおはようニャ！"),
         ("secret", "ないしょの はなしニャ…", "pause_shy", EmotionID.Heart, "この しま、\nだいすきニャ"),
     ];

@@ -33,7 +33,7 @@ static partial class Game
     {
         var bath = new Machine<PlayDecoRootStateMachine>("bathe in tea");
         var settle = bath.Start("Settle down", Pose("SitDown"));
-        var turn = bath.State("Turn", new AddSpeed { Name = "push", Speed = 70f, Time = 1.5f }, Mumble("いいかおりの おふろニャ", "のんじゃ だめニャよ？"), Wait(5f, 3f));
+        var turn = bath.State("Turn", new AddSpeed { Name = "push", Speed = 70f, Time = 1.5f }, Mumble("いい かおりの おふろニャ", "のんじゃ だめニャよ？"), Wait(5f, 3f));
         var whirl = bath.State("Faster", new AddSpeed { Name = "push", Speed = 220f, Time = 2f }, Feel(EmotionID.Onpu), Say("くるくる まわるニャ〜！", "もっと はやくニャ！"), Wait(5f, 2f));
         var slow = bath.State("Enough", CalmDown(), new Stop { Name = "slow down", Time = 1.6f });
         var rise = bath.State("Get up", Pose("SitUp"));
@@ -66,7 +66,7 @@ static partial class Game
         var scoop = game.State("Scoop", Say("そーっと…そーっと…", "いまニャ！"), Play(Acts.Of("seq_fish_scoop", "follow", 2)));
         var got = game.State("Got one", new ReleaseTire { Name = "pass the net on" }, Feel(EmotionID.Kira), Sound(LifeSounds.Splash),
             new OperationCalcInt { Name = "one more", Target = caught, Operator = "+", Value2 = 1 }.Reads(static p => p.Value1, caught),
-            new StringFormat { Name = "count", Target = cheer, Text = "{0}ひきめニャ！", ArgsKeys = [caught] }, new Mewkin2.VisualScripting.Chara.Say { Name = "tell" }.Reads(static p => p.Text, cheer), Play(Acts.Of("seq_fish_joy", "joy")));
+            new StringFormat { Name = "count", Target = cheer, Text = "{0}かい すくえたニャ！", ArgsKeys = [caught] }, new Mewkin2.VisualScripting.Chara.Say { Name = "tell" }.Reads(static p => p.Text, cheer), Play(Acts.Of("seq_fish_joy", "joy")));
         var lost = game.State("It got away", new ReleaseTire { Name = "pass the net on" }, Feel(EmotionID.Gakkari), Say("また にげたニャ…"), Play(Acts.Of("seq_fish_lost", "pause_shy")));
         var calm = game.State("Calm down", CalmDown());
         var undress = game.State("Give the coat back", new ResetModel { Name = "give it back", Type = CharaBase.Parts.Body });
@@ -149,7 +149,7 @@ static partial class Game
         var run = leap.State("Jump", new MoveToTransform { Name = "run", Speed = 3.2f, IgnoreLastRotate = true });
         var missed = leap.State("Missed it", new MoveStop { Name = "stop" }, Say("…とどかなかったニャ"));
         var splash = leap.State("Splash", new IdentityCharaTransform { Name = "right into the middle" }, new Mewkin2.VisualScripting.Playable.Object.RunObject { Name = "leaves fly" }, Sound(LifeSounds.Leaves), Feel(EmotionID.Kira), Say("ばっさ〜ん！"), Play(Acts.Of("seq_leaves_joy", "joy")));
-        var roll = leap.State("Roll about", new ChangeDirection { Name = "that way", Direction = CharaMoveControl.Direction.Left, Diagonal = true, Duration = 0.5f }, Mumble("かさかさ、かさかさ♪", "きの においニャ"), Play(Acts.Of("seq_leaves_roll", "dance", 2)));
+        var roll = leap.State("Roll about", new ChangeDirection { Name = "that way", Direction = CharaMoveControl.Direction.Left, Diagonal = true, Duration = 0.5f }, Mumble("かさかさ、かさかさ♪", "木の においニャ"), Play(Acts.Of("seq_leaves_roll", "dance", 2)));
         var again = leap.State("Once more", new ChangeDirection { Name = "this way", Direction = CharaMoveControl.Direction.Down, Duration = 0.5f }, new Mewkin2.VisualScripting.Playable.Object.RunObject { Name = "leaves fly" }, Sound(LifeSounds.Leaves), Play(Acts.Of("seq_leaves_again", "joy")));
         var off = leap.State("Out again", CalmDown(), new MoveToTransform { Name = "climb out", Target = 1, Speed = 1.4f });
         var tidy = leap.State("As if nothing had happened", new IdentityPositionY { Name = "on the ground" }, Say("…かたづけるの、だれニャ？", "ぼくじゃ ないニャ"), Play(Acts.Of("seq_leaves_innocent", "pause_shy")));

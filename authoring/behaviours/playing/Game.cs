@@ -5,7 +5,7 @@ static partial class Game
 {
     public static PlayDecoRootStateMachine BenchTalk() => Sit("sit on the bench", "ふぅ、ひとやすみニャ", "となり、あいてるニャよ", "いい ながめニャ〜");
     public static PlayDecoRootStateMachine Lunch() => Sit("have lunch", "いただきますニャ！", "おかわり あるかニャ？", "それ、ひとくち…");
-    public static PlayDecoRootStateMachine CountRings() => Sit("count the rings", "いち、に、さん…ぐぅ", "この木、せんぱいニャ");
+    public static PlayDecoRootStateMachine CountRings() => Sit("count the rings", "いち、に、さん…ぐぅ", "この 木、せんぱいニャ");
     public static PlayDecoRootStateMachine RideMoon() => Sit("ride the moon", "つきは ちょっと ひんやりニャ", "うさぎは いないニャ");
     public static PlayDecoRootStateMachine HideAway() => Sit("sit in the hut", "ここは ひみつニャ", "あいことばは？ …ニャ！", "みんな しってる ひみつニャ");
     public static PlayDecoRootStateMachine DrinkTea() => Sit("drink tea", "あちちっ…ふーふー", "おさとう、みっつニャ", "ねこじたの じかんニャ");
@@ -18,7 +18,7 @@ static partial class Game
 
     public static PlayDecoRootStateMachine Soak() => Sit("soak in the bath", "ごくらくニャ〜", "あと 100まで かぞえるニャ", "とけるニャ…", "せなか、ながすニャよ");
 
-    public static PlayDecoRootStateMachine Holiday() => Nap("lie in the shade", "きょうは おやすみニャ", "なみのおと…すぅ");
+    public static PlayDecoRootStateMachine Holiday() => Nap("lie in the shade", "きょうは おやすみニャ", "なみの おと…すぅ");
     public static PlayDecoRootStateMachine SleepInHay() => Nap("sleep in the hay", "おひさまの においニャ", "ちくちく…すやすや");
     public static PlayDecoRootStateMachine SleepInHammock() => Nap("sleep in the hammock", "ゆれてるニャ…すぅ", "おこさないでニャ");
 
@@ -31,7 +31,7 @@ static partial class Game
     public static PlayDecoRootStateMachine WaitForIce() => Do("wait for ice", "clap", 3, EmotionID.Kira, "レモンニャ！ いや、いちごニャ！", "キーンと くるニャ");
     public static PlayDecoRootStateMachine HugYarn() => Do("hug the yarn", "cuddle", 3, EmotionID.Heart, "けいとニャ…けいとニャ…", "これは しごとニャ");
     public static PlayDecoRootStateMachine Scratch() => Do("scratch the post", "knead", 6, EmotionID.Happy, "バリバリバリ♪", "つめの おていれニャ");
-    public static PlayDecoRootStateMachine WaitForWheel() => Do("wait for the wheel", "gaze", 3, EmotionID.Kira, "つぎの けいとだまに のるニャ", "たかいニャ〜！", "めが まわるニャ…");
+    public static PlayDecoRootStateMachine WaitForWheel() => Do("wait for the wheel", "gaze", 3, EmotionID.Kira, "つぎの けいとだまに のるニャ", "たかいニャ〜！", "目が まわるニャ…");
     public static PlayDecoRootStateMachine SellBalloons() => Do("sell balloons", "present_work", 3, EmotionID.Happy, "ひとつ いかがニャ？", "とばされそうニャ！");
     public static PlayDecoRootStateMachine PlayLord() => Do("play the lord", "salute", 3, EmotionID.Happy, "くるしゅうないニャ", "おもてを あげるニャ！", "とのは おひるねニャ");
     public static PlayDecoRootStateMachine WaitForTock() => Do("wait for the tock", "follow", 3, EmotionID.Kira, "…くるニャ…", "カコーン！…ニャ", "もう いっかいニャ");

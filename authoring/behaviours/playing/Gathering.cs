@@ -14,7 +14,7 @@ namespace Authoring.Behaviours.Playing;
 static class Gathering
 {
     public static PlayDecoRootStateMachine HostPicnic() => Host("host a picnic", "おべんとう、わけるニャ！", "かんぱいニャ！");
-    public static PlayDecoRootBehaviourTree JoinPicnic() => Guest("join a picnic", Meal.Eat("おいしいニャ〜！", "そのエビ、なにエビニャ？", "はんぶんこニャ♪"), "いただきますニャ！");
+    public static PlayDecoRootBehaviourTree JoinPicnic() => Guest("join a picnic", Meal.Eat("おいしいニャ〜！", "その エビ、なにエビニャ？", "はんぶんこニャ♪"), "いただきますニャ！");
     public static PlayDecoRootStateMachine HostCampfire() => Host("make a fire", "おさかな、やけたかニャ？", "あったかいニャ〜");
     public static PlayDecoRootBehaviourTree JoinCampfire() => Guest("sit by the fire", Sing(), "まだニャ？ まだニャ？", "こげてるニャ！", "いい におい…");
 

@@ -55,7 +55,7 @@ static class Meal
 
     static Mewkin2.SubBehaviourTree Doze() => Tree<Mewkin2.SubBehaviourTree>("doze off at the table", InOrder(
         Do(Say("おなか いっぱい…すぅ")), new Mewkin2.BT.Chara.StartAndLoopSequence { Name = "nod off", Start = Acts.Seated("seq_meal_heavy", "nod"), Loop = Acts.Seated("seq_meal_doze", "nod", 2) }, Do(Surround(EffectId.Sleeping)),
-        new WaitParam { Duration = 4, Error = 2 }, new Mewkin2.BT.Chara.StopSequence { Name = "awake" }, Do(CalmDown()), Do(Say("ニャッ！？ ねてないニャ")), new WriteFloatTaskParam { Target = sleepy, Value = 0.4f }));
+        new WaitParam { Duration = 4, Error = 2 }, new Mewkin2.BT.Chara.StopSequence { Name = "awake" }, Do(CalmDown()), Do(Say("ニャッ！？ かんでたニャ")), new WriteFloatTaskParam { Target = sleepy, Value = 0.4f }));
 
     static CommonRootStateMachine Thank()
     {

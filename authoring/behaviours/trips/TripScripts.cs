@@ -60,7 +60,7 @@ sealed class TripScripts(string name, int friends)
         var wave = master.State("Wave", Gesture("wave"));
         var map = master.State("Study the map", new LoadInt { Name = "where to?", Key = Destination, Target = Seen }, Steps.Say("ふむふむ… こっちニャ！", "この ほしの したニャ"), Gesture("nod", 2));
         var fold = master.State("Put the map away", new LoadInt { Name = "nowhere", Key = Destination, Target = Seen });
-        var count = master.State("Count heads", new StringFormat { Name = "how many?", Target = Shout, Text = "いち、に… {0}ひき いるニャ！", ArgsKeys = [Called] }, new Say { Name = "count" }.Reads(static p => p.Text, Shout), Gesture("salute"));
+        var count = master.State("Count heads", new StringFormat { Name = "how many?", Target = Shout, Text = "いち、に… ぜんぶで {0}ニャ！", ArgsKeys = [Called] }, new Say { Name = "count" }.Reads(static p => p.Text, Shout), Gesture("salute"));
         var doze = master.State("Rest from the trip", Steps.Mumble("ひとやすみニャ…", "つぎは いつニャ？"), Gesture("stretch"));
         // Words are not shown under an open screen.
         var welcome = master.State("Somebody comes along", Steps.Write(Collect, false), Steps.Feel(EmotionID.Heart), Gesture("clap", 2));

@@ -30,7 +30,7 @@ sealed class Baking : Craft
         Shift(oven, "bake", shift => shift
             .Open(hatch).Do("blow").Close(hatch).Until(Dough).Tell(Dough, false).Sometimes(40, s => s.Do("dance", 2))
             .Go(shelf).Take(tray).Go(oven).Do("present_work").Open(hatch).Wait(0.4f).Put().Close(hatch).Tell(Baked, false).Until(Baked, 8).Sound(LifeSounds.Oven).Praise(Loaf, 1).Say("ふっくらニャ！", "あちちニャ").Wait(1)
-            .Sometimes(25, s => s.TakeOff(Loaf).Do("taste").Say("あじみニャ。だいじニャ")).Sometimes(40, s => s.Together("clap", 2, colleague: 0, "やけたニャ！", "こねた かいが あるニャ！")));
+            .Sometimes(25, s => s.TakeOff(Loaf).Do("taste").Say("あじみニャ。だいじニャ")).Sometimes(40, s => s.Together("clap", 2, colleague: 0, "やけたニャ！", "こねた かいが あったニャ！")));
 
         Shift Knead(Shift shift) => shift.Show(dough).Run(softly).Do("knead", 4).Stop(softly).Take(pin).Do("roll", 3).Put().Hide(dough).Tell(Dough);
     }

@@ -20,7 +20,7 @@ sealed class JamMaking : Craft
         Sounds(() => new Cue().Glide(480, 820, 0.09, 0, 0.5).Glide(570, 960, 0.07, 0.31, 0.4).Glide(450, 760, 0.1, 0.52, 0.5).Glide(610, 1050, 0.06, 0.98, 0.35).Until(1.5));
 
         Shift(pot, "stir", shift => shift
-            .Take(spoon).Do("stir", 5).Sometimes(40, s => s.Do("taste").Say("あま〜いニャ！", "もうひとくち…"))
+            .Take(spoon).Do("stir", 5).Sometimes(40, s => s.Do("taste").Say("あま〜いニャ！", "もう ひとくち…"))
             .Put().Sometimes(50, s => s.Go(crate).Do("sniff").Go(pot)));
 
         Shift(table, "hull berries", shift => shift

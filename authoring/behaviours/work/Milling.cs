@@ -22,7 +22,7 @@ sealed class Milling : Craft
         Sounds(() => new Cue().Puff(300, 420, 0.9, 0, 0.2).Puff(420, 300, 0.9, 0.8, 0.18).Puff(640, 900, 0.8, 0.1, 0.1).Puff(900, 640, 0.8, 0.9, 0.08).Until(1.7));
 
         Shift(start, "turn the stone", shift => shift
-            .Run(stone).Ride(beam).Do("march", 6).Pace(stone, 75).Do("march", 6).Pace(stone, 45).Leave().Stop(stone).Say("ふぅ… めがまわるニャ")
+            .Run(stone).Ride(beam).Do("march", 6).Pace(stone, 75).Do("march", 6).Pace(stone, 45).Leave().Stop(stone).Say("ふぅ… 目が まわるニャ")
             .GoAround(around, grain).Take(scoop).Do("pour", 1).Put().Send(flour).Sometimes(40, s => s.Do("sneeze").Say("こなだらけニャ"))
             .Sometimes(35, s => s.Say("ぐるぐる… もう あるけちゃうニャ").Wander(around, 5, 5)).Walk(around, 0));
     }

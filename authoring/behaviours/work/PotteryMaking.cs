@@ -20,7 +20,7 @@ sealed class PotteryMaking : Craft
         Sounds(() => new Cue().Puff(560, 700, 0.5, 0, 0.2, 0.2).Puff(700, 560, 0.5, 0.5, 0.2, 0.2).Notes(Struck.WoodBlock(), "c5", 0, 0.9, 0.2).Until(1));
 
         Shift(wheel, "throw pots", shift => shift
-            .Do("knead", 6).Sometimes(40, s => s.Do("gaze").Say("まるいニャ… たぶん", "めが まわるニャ〜")).Sometimes(30, s => s.Go(clay).Do("sniff").Go(wheel)));
+            .Do("knead", 6).Sometimes(40, s => s.Do("gaze").Say("まるいニャ… たぶん", "目が まわるニャ〜")).Sometimes(30, s => s.Go(clay).Do("sniff").Go(wheel)));
 
         Shift(bench, "paint cups", shift => shift
             .Take(brush).Do("stir", 4).Finish(Cup, 1).Put().Sometimes(40, s => s.Say("にくきゅうの もようニャ", "あじが あるニャ")).Go(shelf).Do("nod").Go(bench));

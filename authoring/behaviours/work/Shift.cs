@@ -173,7 +173,7 @@ sealed partial class Shift(string name, Craft craft)
 
     /// <summary>So many seconds before the last order is done.</summary>
     public Shift Soon(int seconds) => If("how long?", [new IsFacilityEndTime { Name = "nearly done", time = seconds }, When.Chance(50)], s => s
-        .Then("nearly done", Steps.Say("もうすこしニャ！", "あと ひといきニャ！")).Do("nod", 2));
+        .Then("nearly done", Steps.Say("もう すこしニャ！", "あと ひといきニャ！")).Do("nod", 2));
 
     /// <summary>Not every time: work is work, but cats are cats.</summary>
     public Shift Sometimes(int percent, Action<Shift> detour) => If("well…", [When.Chance(percent)], detour);

@@ -29,7 +29,7 @@ sealed class Steaming : Craft
             .Sometimes(30, s => s.Go(shelf).Do("taste").Go(stove)));
 
         Shift(board, "fill buns", shift => Fill(shift).Sometimes(35, s => s.Go(sacks).Do("sneeze").Go(board)).Sometimes(30, s => s.Say("あんこは こっそり おおめ"))
-            .Sometimes(45, s => s.Go(lane).Go(door).Through(WayOut).Go(porch).Do("stretch").Say("そとは すずしいニャ", "ゆげが いい てんきニャ").Do("gaze").Go(door).Shut(WayOut).Go(lane).Go(board)));
+            .Sometimes(45, s => s.Go(lane).Go(door).Through(WayOut).Go(porch).Do("stretch").Say("そとは すずしいニャ", "ゆげが いい 天気ニャ").Do("gaze").Go(door).Shut(WayOut).Go(lane).Go(board)));
         // Whoever is called after a bun knows what comes first.
         OwnWay(1, Manju, "taste and fill", shift => Fill(shift.Do("taste", 2).Say("あじみが さきニャ", "なかまの あじが するニャ")));
 

@@ -21,7 +21,7 @@ sealed class Woodworking : Craft
         Sounds(() => new Cue().Notes(Struck.WoodBlock(), "d5", 0, 0.5, 0.8).Puff(900, 1500, 0.26, 0, 0.12).Puff(1500, 900, 0.22, 0.4, 0.1).Until(0.9));
 
         Shift(horse, "saw", shift => shift
-            .Take(saw).Do("saw", 7).Put().Do("gaze").Say("1かい はかって…", "まっすぐニャ？").Sometimes(45, s => s.Go(corner).Do("nod").Feel(EmotionID.Surprise, 0.6f).Reappear("ずっと ここに いたニャ", "ねてないニャ")));
+            .Take(saw).Do("saw", 7).Put().Do("gaze").Say("1かい はかって…", "まっすぐニャ？").Sometimes(45, s => s.Go(corner).Do("nod").Feel(EmotionID.Surprise, 0.6f).Reappear("ずっと ここに いたニャ", "かぞえてたニャ")));
 
         Shift(bench, "build stools", shift => shift
             .Take(hammer).Do("hammer", 5).Sometimes(35, s => s.Feel(EmotionID.Surprise, 0.3f).Do("ouch").Say("いたいニャ〜！"))

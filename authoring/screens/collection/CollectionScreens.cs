@@ -15,7 +15,7 @@ sealed class CollectionScreens : IContent
     static readonly string[] kinds = ["bread", "fish", "present", "build"];
 
     /// <summary>Where they come from.</summary>
-    static readonly string[] places = ["みんなの 手から できます。", "つりばしの 下に います。", "ききゅうが とおくで ひろってきます。", "みんなが はたらく ところです。"];
+    static readonly string[] places = ["みんなで つくっています。", "つりさんばしの 下に います。", "ききゅうが とおくで ひろってきます。", "みんなが はたらく ところです。"];
 
     public void Declare(ContentList list)
     {

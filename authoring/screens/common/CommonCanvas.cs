@@ -97,7 +97,7 @@ sealed class CommonCanvas : IContent
         var cat = card.Loading("Cat", Place.Center(0, -16, 300, 260), "");
         loading.tweenAnimationPlayer = cat.Get<UI.TweenAnimation.SimpleTweenSequencePlayer>()!;
         loading.tweenAnimationPlayer.isPlayOnEnable = false;
-        loading.textImage = card.Text("Asking", Place.Center(0, -150, 400, 48), "つうしんちゅう", Style.Small.Centered().Outlined(Color.White, 6));
+        loading.textImage = card.Text("Asking", Place.Center(0, -150, 400, 48), "つうしん中", Style.Small.Centered().Outlined(Color.White, 6));
         return loading;
     }
 
@@ -148,7 +148,7 @@ sealed class CommonCanvas : IContent
 
     static readonly (string Text, string Icon)[] Tips =
     [
-        ("しまは きょうも いい てんきニャ。", "island"), ("みゅーきんを タップすると、へんじを してくれるニャ。", "cat-happy"), ("おうちの うえに しるしが でたら、できあがりの あいずニャ。", "bread"),
+        ("しまは きょうも いい 天気ニャ。", "island"), ("みゅーきんを タップすると、へんじを してくれるニャ。", "cat-happy"), ("おうちの うえに しるしが でたら、できあがりの あいずニャ。", "bread"),
         ("かざりを おくと、なかまが あそびに くるニャ。", "decorate"), ("みぎボタンで ひっぱると、しまを まわせるニャ。", "journey"), ("ながく おすと、おうちを うごかせるニャ。", "build"),
         ("ねむっている なかまは、そっと しておくニャ。", "cat-asleep"), ("くぎと コインで、おうちが そだつニャ。", "make"),
     ];

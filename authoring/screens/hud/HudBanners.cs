@@ -40,7 +40,7 @@ static class HudBanners
             (image.image.KeepAspect, image.image.TouchTarget, image.image.Enabled) = (true, true, false);
             image.image.Owner.Add<Button>().Heard().Calls(image.OnClick);
             // A small one needs its whole picture; in a large one, faces are above.
-            image.Types = !hasArrows ? [] : [.. new (string Name, Color Color)[] { ("くじ", Style.Ruby), ("イベント", Style.Sea), ("おしらせ", Style.Leaf), ("キャンペーン", Style.Go.Top) }
+            image.Types = !hasArrows ? [] : [.. new (string Name, Color Color)[] { ("くじ", Style.Ruby), ("おまつり", Style.Sea), ("おしらせ", Style.Leaf), ("キャンペーン", Style.Go.Top) }
                 .Select(type => slot.Plate(type.Name, Place.At(0, 0, 6, 6, 150, 40), type.Name, type.Color).Owner.Transform.Parent!.Owner)];
             foreach (var type in image.Types)
                 type.SetActive(false);

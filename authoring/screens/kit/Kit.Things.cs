@@ -74,7 +74,7 @@ public static partial class Kit
         thumbnail.iconImage = thumbnail.loadingImage.Get<Image>();
         thumbnail.uiItemAmount = owner.Amount("Amount", Place.Bottom(2, 44, 8));
         thumbnail.nameText = owner.Text("Name", new Place(Vector2.Zero, new Vector2(1, 0), new Vector2(0.5f, 1), new Vector2(0, -4), new Vector2(32, 72)), "", Style.Small.Centered());
-        thumbnail.eventBadge = Tag("Event", Style.Sea, "イベント");
+        thumbnail.eventBadge = Tag("Event", Style.Sea, "おまつり");
         thumbnail.limitBadge = Tag("Limited", Style.Mark, "げんてい");
         thumbnail.achievementBadge = owner.Picture("Achievement", Place.At(1, 1, 16, 16, 60, 60), Icons.Get("done")).Owner;
         thumbnail.achievementBadge.SetActive(false);

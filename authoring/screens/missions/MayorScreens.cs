@@ -73,7 +73,7 @@ sealed class MayorScreens : IContent
 
     static void MakeDetail(SceneObject top, UIRepairMissionDetailDialog dialog)
     {
-        (dialog.window, dialog.transition) = top.Dialog(new Vector2(Style.MediumFrame.X, 1160), "村長の リスト", canClose: false);
+        (dialog.window, dialog.transition) = top.Dialog(new Vector2(Style.MediumFrame.X, 1160), "島の しゅうり", canClose: false);
         var panel = dialog.window.Owner;
         dialog.closeButton = panel.CloseButton();
         dialog.closeButton.Click.Bind(dialog.window.OnClickCancel);

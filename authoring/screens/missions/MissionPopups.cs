@@ -40,7 +40,7 @@ static class MissionPopups
         popup.effectRoot = title.Box("Effect", Place.Center(0, 0, 10, 10)).RectTransform;
         title.Surface("Paper", Place.Fill(-8, -8, -8, -8), "card");
         title.Picture("Mayor", Place.At(0.5f, 1, 0, 110, 220, 220), Icons.Get("wish"));
-        title.Text("Head", Place.Top(124, 70, 56), "村長の リストが できました", Style.Title.Centered() with { Size = 46 });
+        title.Text("Head", Place.Top(124, 70, 56), "島の しゅうりを はじめます", Style.Title.Centered() with { Size = 46 });
         popup.missionContent = Tell(title, Place.Fill(40, 40, 40, 210), Style.Body.Centered() with { Size = 38 });
         var ok = top.Box("Buttons", Place.Center(0, -210, 420, 124));
         popup.okButtonCanvasGroup = ok.Add<CanvasGroup>();

@@ -15,7 +15,7 @@ sealed class MissionTop : IContent
     [
         (GroupType.Main, "いつでも", "wish", TextIdMissionUI.MissionTitleMain),
         (GroupType.Daily, "きょう", "clock", TextIdMissionUI.MissionTitleDaily),
-        (GroupType.Event, "イベント", "star", TextIdMissionUI.MissionTitleEvent),
+        (GroupType.Event, "おまつり", "star", TextIdMissionUI.MissionTitleEvent),
     ];
 
     public void Declare(ContentList list) => list.Screen<UIMissionTop>(UIMissionTop.AssetPath, Make);

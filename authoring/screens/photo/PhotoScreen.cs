@@ -116,7 +116,7 @@ sealed class PhotoScreen : IContent
         toggle.switchON = choice.Picture("On", Place.Center(0, 0, 148, 88), Skins.Get("switch-on")).Owner;
         choice.Add<ButtonSE>().button = choice.Add<Button>().Calls(toggle.OnClick);
         var note = screen.m_NoVideoNote = box.Surface("NoVideo", Place.At(1, 1, 0, 112, 400, 108), "balloon").Owner;
-        note.Text("Text", Place.Fill(24, 10, 24, 10), "ビデオを とるには\n「ffmpeg」を いれてください", Style.Small.Centered() with { Size = 26 });
+        note.Text("Text", Place.Fill(24, 10, 24, 10), "ビデオには「ffmpeg」が いります。\nおとなの人に きいてね", Style.Small.Centered() with { Size = 26 });
     }
 
     static void AddPreview(SceneObject top, PhotoUI screen)

@@ -25,7 +25,7 @@ static class BoardMenu
             return line.Button("Button", Place.Fill(), kind, text, Icons.Get(icon)).Calls(onClick);
         }
         Add("Pause", Style.Calm, "いったん おやすみ", "clock", screen.OnClickPause);
-        menu.overviewBtn = Add("Overview", Style.Calm, "とちゅうけいか", "search", screen.OnClickOverview);
+        menu.overviewBtn = Add("Overview", Style.Calm, "いまの ようす", "search", screen.OnClickOverview);
         // In its place, for problems: those bring nothing on the way.
         giveUp = Beside(menu.overviewBtn, "GiveUp", Style.No, "あきらめる", "cross", screen.OnClickCancel);
         menu.helpBtn = Add("Help", Style.Calm, "あそびかた", "help", screen.OnClickHelp);

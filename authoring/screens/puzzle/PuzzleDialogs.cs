@@ -77,7 +77,7 @@ sealed class PuzzleDialogs : IContent
 
     static void MakePause(SceneObject top, UIPuzzlePause dialog)
     {
-        var panel = Start(top, "とちゅうけいか", out dialog.window, out var transition, 936);
+        var panel = Start(top, "いまの ようす", out dialog.window, out var transition, 936);
         dialog.transition = transition;
         dialog.windowBg = dialog.window.Owner.FindByName("Paper")!.Get<Image>()!;
         var won = panel.Line("Won", 150);

@@ -67,7 +67,7 @@ sealed class ItemDetail : IContent
 
     static void MakeFish(SceneObject panel, UIItemDetailDialog dialog)
     {
-        dialog.lureRoot = Card(panel, "Lures", "ルアー", CellSize + 32);
+        dialog.lureRoot = Card(panel, "Lures", "えさ", CellSize + 32);
         dialog.lureCellsRoot = dialog.lureRoot.Box("Cells", Place.Fill());
         foreach (var (i, place) in Row.Index())
             dialog.lureCellsRoot.FramedIcon($"Lure{i}", place);

@@ -33,7 +33,7 @@ sealed class SmallDialogs : IContent
         dialog.window = top.GrowingFrame(Style.SmallFrame.X, "ユーザーID");
         var panel = dialog.window.Owner;
         dialog.transition = panel.PopTransition();
-        panel.Paragraph("Why", "おといあわせの ときに おしらせください。", Style.Small.Centered(), Style.Faint);
+        panel.Paragraph("Why", "あなたの なまえと ばんごうです。", Style.Small.Centered(), Style.Faint);
         dialog.userNameText = panel.Line("Id", 120).Surface("Well", Place.Fill(), "well").Owner.Text("Text", Place.Fill(24, 8, 24, 8), "", Style.Number.Centered() with { Size = 48 });
         dialog.userCodeText = panel.Paragraph("Code", "", Style.Number.Centered());
         var buttons = panel.Line("Buttons", 124);
