@@ -114,7 +114,7 @@ public sealed class GameServer : IAsyncDisposable
     public async ValueTask DisposeAsync()
     {
         await app.DisposeAsync();
-        database.KeepSpare();
+        database.KeepLastSpare();
         database.Dispose();
     }
 }

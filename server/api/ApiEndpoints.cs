@@ -14,7 +14,10 @@ public sealed class ApiEndpoints(Routes routes, Database database, Players playe
     const int LargestRequest = 64 * 1024;
     const string MessagePack = "application/msgpack";
 
+    static readonly TimeSpan spareLasts = TimeSpan.FromHours(1);
+
     readonly Answers answers = new(database, clock);
+    DateTime sparedAt;
 
     /// <summary>Answers a player.</summary>
     public void Answer<TRequest, TResponse>(Api<TRequest, TResponse> call, Func<Player, TRequest, TResponse> answer)
@@ -64,7 +67,7 @@ public sealed class ApiEndpoints(Routes routes, Database database, Players playe
             byte[] body = await ReadBody(context.Request);
             var request = typeof(TRequest) == typeof(object) ? new TRequest()
                 : call.Method == HTTPMethods.Get ? Query.Read<TRequest>(context.Request.Query) : Read<TRequest>(body);
-            var (bytes, token, hasLeft) = database.InOneGo(() =>
+            var (bytes, token, isOther) = database.InOneGo(() =>
             {
                 // Done now, it would come after what the game has asked for since. A login would even send the player back to the title.
                 context.RequestAborted.ThrowIfCancellationRequested();
@@ -76,8 +79,8 @@ public sealed class ApiEndpoints(Routes routes, Database database, Players playe
                 database.GatherInOneFile();
                 context.Response.Headers.Authorization = "Bearer " + token;
             }
-            if (token != null || hasLeft)
-                database.KeepSpare();
+            if (isOther || IsSpareOld(call))
+                KeepSpare();
             await Send(context.Response, 200, bytes);
         }
         catch (OperationCanceledException) when (context.RequestAborted.IsCancellationRequested)
@@ -98,15 +101,25 @@ public sealed class ApiEndpoints(Routes routes, Database database, Players playe
         }
     }
 
+    /// <summary>Some leave the game open for days. Those who come in are the first whose call this is about.</summary>
+    bool IsSpareOld(Api call) => call.Authorize && (clock.Now - sparedAt).Duration() > spareLasts;
+
+    void KeepSpare()
+    {
+        sparedAt = clock.Now;
+        database.KeepSpare();
+    }
+
     static Task Refuse(HttpResponse response, Refusal refusal) => Send(response, refusal.Status, Wire.Format.Serialize(refusal.Error));
 
-    (byte[] Body, string? Token, bool HasLeft) Exchange(HttpRequest request, Api call, byte[] body, Func<Caller, Answer> answer)
+    /// <returns>Also the token that it brings, and whether there are other players or other tokens now.</returns>
+    (byte[] Body, string? Token, bool IsOther) Exchange(HttpRequest request, Api call, byte[] body, Func<Caller, Answer> answer)
     {
         var player = call.Authorize ? players.Recognise(BearerOf(request)) : null;
         string key = call.Method == HTTPMethods.Get ? "" : request.Headers["Idempotency-Key"].ToString();
         long owner = player?.Id ?? Answers.Nobody;
         if (key.Length > 0 && answers.Find(owner, key, call.Path, body) is { } earlier)
-            return (earlier.Body, earlier.Newcomer is { } newcomer ? players.RenewToken(newcomer) : null, false);
+            return (earlier.Body, earlier.Newcomer is { } newcomer ? players.RenewToken(newcomer) : null, earlier.Newcomer != null);
         if (call.Authorize && player == null)
             throw players.TurnAway(BearerOf(request));
 
@@ -116,7 +129,7 @@ public sealed class ApiEndpoints(Routes routes, Database database, Players playe
         var result = answer(caller);
         if (key.Length > 0 && !result.IsSecret)
             answers.Keep(player is { HasLeft: true } ? Answers.Nobody : owner, key, call.Path, body, result);
-        return (result.Body, caller.Token, player is { HasLeft: true });
+        return (result.Body, caller.Token, caller.Token != null || result.IsSecret || player is { HasLeft: true });
     }
 
     /// <summary>The client signs with the access that it was last told of: one that signs otherwise has played on elsewhere.</summary>

@@ -146,6 +146,34 @@ public sealed class Construction(Player player)
         owned.Level = Math.Max(owned.Level, facility.Level);
     }
 
+    /// <summary>Another version of the game did without these houses. Their ground may be taken: only those that have a place of their own stand there again.</summary>
+    public void TakeBack(UserFacility[] houses)
+    {
+        foreach (var house in houses)
+        {
+            foreach (var slot in house.Slots!)
+                (slot.UserCharaId, slot.IsWorking) = ("", false);
+            if (player.Possessions.Find(house.FacilityId) is not { } owned)
+                continue;
+            owned.Level = Math.Max(owned.Level, house.Level);
+            player.Facilities.Remove(house);
+        }
+    }
+
+    /// <summary>What stands nowhere is in storage, and can be built; what stands somewhere is the player's.</summary>
+    public void TakeStock()
+    {
+        var built = player.Facilities.GroupBy(static house => house.FacilityId, house => places.PlotsOf(house).Count()).ToDictionary(static kind => kind.Key, static kind => kind.Sum());
+        foreach (var (kind, count) in built)
+            if (count > 0 && player.Possessions.Find(kind) == null && player.Possessions.Recover($"{kind}") == null)
+                player.Possessions.Add(new UserFacilityPossession { FacilityId = kind, CreatedCount = count });
+        foreach (var owned in player.Possessions)
+        {
+            owned.BuildCount = built.GetValueOrDefault(owned.FacilityId);
+            owned.PossessionCount = Math.Max(owned.PossessionCount, owned.BuildCount);
+        }
+    }
+
     /// <summary>A Mewkin works in one place at a time.</summary>
     public void Assign(int areaId, UserFacilitySlot?[]? slots)
     {

@@ -52,6 +52,16 @@ public sealed class Decorations(Player player)
         CountPlaced(player.Decos.Get(placement.Id));
     }
 
+    /// <summary>What is nowhere to be seen lies in storage, and what stands somewhere is the player's.</summary>
+    public void TakeStock()
+    {
+        foreach (var owned in player.Decos)
+        {
+            CountPlaced(owned);
+            owned.Amount = Math.Max(owned.Amount, owned.UseAmount);
+        }
+    }
+
     void CountPlaced(UserDeco owned)
     {
         owned.Detail = [.. player.Placements.Where(placement => placement.Type == AreaPositionObjectType.Deco && placement.Id == owned.UserDecoId)

@@ -1,8 +1,8 @@
 namespace Server;
 
 /// <summary>
-/// The tables of an older version had things that these ones may lack. What only pointed there is forgotten; friends stay
-/// friends, and travellers come home.
+/// Another version of the game, older or newer, may have things that these tables lack. They are put aside, and come back with
+/// that version; friends stay friends, and travellers come home.
 /// </summary>
 public sealed class Leftovers(Player player)
 {
@@ -13,20 +13,24 @@ public sealed class Leftovers(Player player)
     {
         FindAreas();
         player.User.IsTutorialEnd |= !Array.Exists(Records.Tutorial ?? [], lesson => lesson.Id == player.User.CurrentTutorialId);
-        Keep(player.Missions, state => Array.Exists(Tables.Missions, mission => mission.MissionId == state.MissionId));
-        Keep(player.Stories, told => Array.Exists(Tables.Master.Conversation!, story => story.ConversationId == told.ConversationId));
-        Keep(player.Items, held => IsKnown(ItemCategory.Item, held.ItemId));
-        Keep(player.Presents, present => IsKnown(present.Reward));
-        Keep(player.PuzzlePasses, held => IsKnown(ItemCategory.PuzzlePass, held.PuzzlePassId));
-        Keep(player.PuzzleGames, game => IsKnown(ItemCategory.PuzzlePass, game.PassId));
+        Sort(player.Missions, state => Array.Exists(Tables.Missions, mission => mission.MissionId == state.MissionId));
+        // One is told at a time.
+        Sort(player.Stories, told => Array.Exists(Tables.Master.Conversation!, story => story.ConversationId == told.ConversationId), _ => player.Stories.Count == 0);
+        Sort(player.Items, held => IsKnown(ItemCategory.Item, held.ItemId));
+        Sort(player.Lures, held => IsKnown(ItemCategory.Item, held.LureId));
+        new PresentBox(player).KeepOpen(Sort(player.Presents, present => IsKnown(present.Reward)));
+        Sort(player.PuzzlePasses, held => IsKnown(ItemCategory.PuzzlePass, held.PuzzlePassId));
+        Sort(player.PuzzleGames, game => IsKnown(ItemCategory.PuzzlePass, game.PassId), game => player.PuzzleGames.All(other => other.AreaId != game.AreaId));
+        Sort(player.Passes, pass => Array.Exists(Records.SubscriptionPass!, kind => kind.SubscriptionPassId == pass.SubscriptionPassId));
         ClearField();
         ClearWork();
         SendCustomersHome();
         CallTravellersHome();
+        Sort(player.Costumes, owned => IsKnown(ItemCategory.CharaModel, owned.CharaModelId));
+        Sort(player.Coats, owned => IsKnown(ItemCategory.CharaSkin, owned.CharaSkinId));
+        Recognise();
         foreach (var mewkin in player.Mewkins)
             Dress(mewkin);
-        Keep(player.Costumes, owned => IsKnown(ItemCategory.CharaModel, owned.CharaModelId));
-        Keep(player.Coats, owned => IsKnown(ItemCategory.CharaSkin, owned.CharaSkinId));
     }
 
     /// <summary>Where something stands the player has been, whatever became of the record: without it, there would be no way in.</summary>
@@ -34,16 +38,18 @@ public sealed class Leftovers(Player player)
     {
         var level = Math.Clamp(player.User.MaxAreaLevel, 1, Tables.Levels[^1].Level);
         foreach (var areaId in player.Placements.Select(static place => place.AreaId).Append(Arrival.FirstArea).Distinct().ToArray())
-            if (player.Areas.Find(areaId) == null && Array.Exists(Records.Area!, area => area.AreaId == areaId))
+            if (player.Areas.Find(areaId) == null && Array.Exists(Records.Area!, area => area.AreaId == areaId) && player.Areas.Recover($"{areaId}") == null)
                 player.Areas.Add(new UserArea { UserAreaId = Belongings.NewId(), AreaId = areaId, Level = level, NextExp = Tables.Level(level).NextExp, Visited = true });
         if (player.Areas.Find(player.User.CurrentAreaId) == null)
             player.User.CurrentAreaId = Arrival.FirstArea;
     }
 
-    static void Keep<T>(Shelf<T> shelf, Func<T, bool> isKnown) where T : class
+    /// <returns>Those that are back again.</returns>
+    static T[] Sort<T>(Shelf<T> shelf, Func<T, bool> isKnown, Func<T, bool>? hasRoom = null) where T : class
     {
         foreach (var record in shelf.Where(record => !isKnown(record)).ToArray())
-            shelf.Remove(record);
+            shelf.PutAside(record);
+        return shelf.BringBack(record => isKnown(record) && hasRoom?.Invoke(record) != false);
     }
 
     bool IsKnown(Reward reward) => IsKnown(reward.Type, reward.Id);
@@ -62,22 +68,30 @@ public sealed class Leftovers(Player player)
 
     void ClearField()
     {
-        Keep(player.Decos, owned => IsKnown(ItemCategory.Deco, owned.DecoId));
-        Keep(player.Facilities, house => IsKnown(ItemCategory.Facility, house.FacilityId));
-        Keep(player.Possessions, owned => IsKnown(ItemCategory.Facility, owned.FacilityId));
-        Keep(player.Placements, place => place.Type switch
-        {
-            AreaPositionObjectType.Removal => Array.Exists(Tables.Weeds, kind => $"{kind.RemovalObjectId}" == place.Id),
-            AreaPositionObjectType.Deco => player.Decos.Find(place.Id) != null,
-            AreaPositionObjectType.Facility => player.Facilities.Find(place.Id) != null,
-            _ => true,
-        });
+        Sort(player.Decos, owned => IsKnown(ItemCategory.Deco, owned.DecoId));
+        Sort(player.Possessions, owned => IsKnown(ItemCategory.Facility, owned.FacilityId));
+        var houses = Sort(player.Facilities, house => IsKnown(ItemCategory.Facility, house.FacilityId) && Array.Exists(Records.Area!, area => area.AreaId == house.AreaId));
+        foreach (var place in player.Placements.Where(place => !HasReason(place)).ToArray())
+            player.Placements.Remove(place);
+        var construction = new Construction(player);
+        construction.TakeBack(houses);
+        construction.TakeStock();
+        new Decorations(player).TakeStock();
     }
+
+    bool HasReason(Placement place) => place.Type switch
+    {
+        AreaPositionObjectType.Removal => Array.Exists(Tables.Weeds, kind => $"{kind.RemovalObjectId}" == place.Id),
+        AreaPositionObjectType.Deco => (player.Decos.Find(place.Id) ?? player.Decos.Recover(place.Id)) != null,
+        AreaPositionObjectType.Facility => (player.Facilities.Find(place.Id) ?? player.Facilities.Recover(place.Id)) != null,
+        _ => true,
+    };
 
     void ClearWork()
     {
-        Keep(player.Runs, run => Array.Exists(Tables.Recipes, recipe => recipe.RecipeId == run.RecipeId));
-        Keep(player.Catches, activity => Array.Exists(Tables.Catches, row => row.LureRewardId == activity.LureRewardId));
+        new Production(player).Collect(Sort(player.Runs, run => Array.Exists(Tables.Recipes, recipe => recipe.RecipeId == run.RecipeId)));
+        Sort(player.Catches, activity => Array.Exists(Tables.Catches, row => row.LureRewardId == activity.LureRewardId),
+            activity => !player.Catches.Any(other => (other.UserFishingId, other.SlotNo) == (activity.UserFishingId, activity.SlotNo)));
     }
 
     /// <summary>Others follow them.</summary>
@@ -97,8 +111,19 @@ public sealed class Leftovers(Player player)
             ship.ShippingDestinationId = (Array.Find(ports, row => row.ShippingId == ship.ShippingId) ?? ports[0]).ShippingDestinationId;
     }
 
+    /// <summary>Whoever had to look like somebody else here looks like before.</summary>
+    void Recognise()
+    {
+        foreach (var former in player.Mewkins.TakeFromAside(former => IsKnown(ItemCategory.Chara, former.CharaId) && IsKnown(ItemCategory.CharaSkin, former.SkinId)))
+            if (player.Mewkins.Find(former.UserCharaId) is { } mewkin)
+                (mewkin.CharaId, mewkin.SkinId) = (former.CharaId, former.SkinId);
+    }
+
+    /// <summary>Clothes wait in the wardrobe.</summary>
     void Dress(UserChara mewkin)
     {
+        if (!IsKnown(ItemCategory.Chara, mewkin.CharaId) || !IsKnown(ItemCategory.CharaSkin, mewkin.SkinId))
+            player.Mewkins.KeepAside(mewkin);
         if (!IsKnown(ItemCategory.Chara, mewkin.CharaId))
             mewkin.CharaId = Array.Find(Tables.Master.Chara!, static kind => kind.AreaDefault)!.CharaId;
         if (!IsKnown(ItemCategory.CharaSkin, mewkin.SkinId))

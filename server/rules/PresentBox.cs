@@ -51,6 +51,14 @@ public sealed class PresentBox(Player player)
             player.Presents.Add(new UserPresent { UserPresentId = Belongings.NewId(), Reward = gift, Description = words, ExpireAt = Now + Patience });
     }
 
+    /// <summary>Nobody could take them so far.</summary>
+    public void KeepOpen(UserPresent[] presents)
+    {
+        foreach (var present in presents)
+            if (present.ReceivedAt == null)
+                present.ExpireAt = Now + Patience;
+    }
+
     /// <summary>Many small rests of one thing make one parcel.</summary>
     public void KeepLeftOver(Reward rest)
     {

@@ -133,9 +133,12 @@ public sealed class Production(Player player)
     }
 
     /// <summary>What a facility had finished when it was put away and nobody fetched: a client must not meet work without its facility.</summary>
-    public void CollectLeftovers()
+    public void CollectLeftovers() => Collect([.. player.Runs.Where(run => player.Facilities.Find(run.UserFacilityId) == null)]);
+
+    /// <summary>Whether or not anybody waits in the house for it.</summary>
+    public void Collect(UserFacilityCreation[] runs)
     {
-        foreach (var run in player.Runs.Where(run => player.Facilities.Find(run.UserFacilityId) == null).ToArray())
+        foreach (var run in runs)
             Collect(run);
     }
 

@@ -4,7 +4,7 @@ using SQLitePCL;
 namespace Server;
 
 /// <summary>The file that holds all players. Work on it comes one piece after another, each done whole or not at all.</summary>
-public sealed class Database : IDisposable
+public sealed partial class Database : IDisposable
 {
     const string Schema = """
         CREATE TABLE IF NOT EXISTS players (id INTEGER PRIMARY KEY, user TEXT NOT NULL UNIQUE, token BLOB NOT NULL UNIQUE);
@@ -18,8 +18,6 @@ public sealed class Database : IDisposable
         """;
 
     public const string InMemory = ":memory:";
-    const string Damaged = ".damaged", Spare = ".spare";
-
     readonly Lock turn = new();
     readonly string file;
     SqliteConnection connection;
@@ -31,6 +29,7 @@ public sealed class Database : IDisposable
         this.file = file;
         if (Directory.Exists(file))
             AtomicFile.SetAside(file);
+        TakeOver();
         connection = Connect(file);
         try
         {
@@ -42,85 +41,20 @@ public sealed class Database : IDisposable
         {
             Dispose();
             commands.Clear();
-            PutAside(file);
+            Replace();
             connection = Connect(file);
             Ready();
-            if (!Rescue(file + Damaged))
-                Rescue(file + Spare);
         }
         catch (Exception error)
         {
             Dispose();
             throw error is SqliteException failure ? Trouble(file, failure) : error;
         }
-        // A copy with players never gives way to one without.
-        if (!IsNobodyThere)
-            KeepSpare();
     }
 
     bool IsNobodyThere => Find("SELECT count(*) FROM players", static row => row.GetInt64(0)) == 0;
 
     static StorageException Trouble(string file, SqliteException error) => new(file, error, isFull: error.SqliteErrorCode == raw.SQLITE_FULL);
-
-    /// <summary>Nobody can play on with it, but somebody may still save something out of it. Its latest changes lie in a file of their own.</summary>
-    static void PutAside(string file)
-    {
-        foreach (var part in (string[])["", "-wal", "-shm"])
-        {
-            if (Directory.Exists(file + Damaged + part))
-                AtomicFile.Keep(file + Damaged + part);
-            File.Delete(file + Damaged + part);
-            if (File.Exists(file + part))
-                File.Move(file + part, file + Damaged + part);
-        }
-    }
-
-    /// <summary>Most of the file are answers, which nobody misses. Players come back if all that they have can still be read.</summary>
-    bool Rescue(string source)
-    {
-        if (!File.Exists(source))
-            return false;
-        try
-        {
-            return WithFile(source, () => InOneGo(() => Run("INSERT INTO players SELECT * FROM other.players") + Run("INSERT INTO records SELECT * FROM other.records ORDER BY rowid"))) > 0;
-        }
-        catch (SqliteException error) when (error.SqliteErrorCode != raw.SQLITE_FULL)
-        {
-            return false;
-        }
-    }
-
-    /// <summary>Copies what players have into a file of its own, for the day on which this one can't be read. Without it they can play, too.</summary>
-    public void KeepSpare()
-    {
-        if (file == InMemory)
-            return;
-        var fresh = file + Spare + ".new";
-        try
-        {
-            File.Delete(fresh);
-            lock (turn)
-                WithFile(fresh, () => InOneGo(() => Run("CREATE TABLE other.players AS SELECT * FROM players") + Run("CREATE TABLE other.records AS SELECT * FROM records ORDER BY rowid")));
-            File.Move(fresh, file + Spare, overwrite: true);
-        }
-        catch (Exception error) when (error is SqliteException or IOException or UnauthorizedAccessException)
-        {
-            Faults.Warn($"the players' file has no second copy: {error.Message}");
-        }
-    }
-
-    int WithFile(string path, Func<int> work)
-    {
-        Run("ATTACH $0 AS other", path);
-        try
-        {
-            return work();
-        }
-        finally
-        {
-            Run("DETACH other");
-        }
-    }
 
     static SqliteConnection Connect(string file)
     {

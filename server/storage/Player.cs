@@ -102,8 +102,7 @@ public sealed class Player
         // The client forgets those that it isn't told of.
         LotteryTickets = Hold<UserLotteryTicket>(ticket => $"{ticket.LotteryTicketId}", (storage, _) => storage.UserLotteryTicket = [.. LotteryTickets!]);
         LotteryWords = Hold<UserLotteryAttribute>(_ => "", (storage, words) => storage.UserLotteryAttribute = words.FirstOrDefault());
-        Facilities = Hold<UserFacility>(facility => facility.UserFacilityId, (storage, facilities) => storage.UserFacility = facilities,
-            isWhole: house => house.Slots != null && Array.Exists(Tables.Fixed.Area!, area => area.AreaId == house.AreaId));
+        Facilities = Hold<UserFacility>(facility => facility.UserFacilityId, (storage, facilities) => storage.UserFacility = facilities, isWhole: static house => house.Slots != null);
         Possessions = Hold<UserFacilityPossession>(owned => $"{owned.FacilityId}", (storage, owned) => (storage.UserFacilityPossession, TellsBanners) = (owned, true));
         Animals = Hold<UserFacilityAnimal>(animal => $"{animal.FacilityAnimalId}", (storage, animals) => storage.UserFacilityAnimal = animals);
         Runs = Hold<UserFacilityCreation>(run => run.UserFacilityCreationId, (storage, runs) => storage.UserFacilityCreation = runs);

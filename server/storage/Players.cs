@@ -23,7 +23,18 @@ public sealed class Players(Database database, Island island)
     /// <summary>Tells somebody whom nobody recognises why.</summary>
     public Refusal TurnAway(string? token) => Find(token) is null ? Refusal.UnknownToken() : Refusal.MovedAway();
 
-    Player? Find(string? token) => token == null ? null : database.Find("SELECT id FROM players WHERE token = $0", row => Open(row.GetInt64(0)), HashOf(token));
+    Player? Find(string? token) => token == null ? null : FindByHash(HashOf(token)) ?? Recover(HashOf(token));
+
+    Player? FindByHash(byte[] token) => database.Find("SELECT id FROM players WHERE token = $0", row => Open(row.GetInt64(0)), token);
+
+    /// <summary>The note of whose token it is may be damaged. The second copy is made anew whenever a token changes.</summary>
+    Player? Recover(byte[] token)
+    {
+        if (database.FindUserInSpare(token) is not { } user)
+            return null;
+        database.Run("UPDATE players SET token = $0 WHERE user = $1", token, user);
+        return FindByHash(token);
+    }
 
     bool HasMovedAway(Player player) => player.Parcels.FirstOrDefault() is { IsArrival: false } parcel && island.Suitcase.IsGone(parcel);
 

@@ -19,6 +19,9 @@ interface IShelf
 /// </summary>
 public sealed class Shelf<T> : IShelf, IEnumerable<T> where T : class
 {
+    /// <summary>Begins the kind of those that were put aside.</summary>
+    const string Aside = "aside:";
+
     static readonly string kind = typeof(T).Name;
 
     readonly Database database;
@@ -59,23 +62,73 @@ public sealed class Shelf<T> : IShelf, IEnumerable<T> where T : class
 
     public void Remove(T record) => Records.Remove(keyOf(record));
 
+    /// <summary>It counts for nothing here, but isn't lost: another version of the game may know what to do with it.</summary>
+    public void PutAside(T record)
+    {
+        Remove(record);
+        KeepAside(keyOf(record), Wire.Format.Serialize(record));
+    }
+
+    /// <summary>A note of what it is like now.</summary>
+    public void KeepAside(T record) => KeepAside(keyOf(record), Wire.Format.Serialize(record));
+
+    void KeepAside(string key, byte[] data) => database.Run("INSERT OR REPLACE INTO records VALUES ($0, $1, $2, $3)", player, Aside + kind, key, data);
+
+    /// <summary>What was put aside and fits in again.</summary>
+    public T[] BringBack(Func<T, bool> fits)
+    {
+        var back = TakeFromAside(record => Find(keyOf(record)) == null && fits(record));
+        foreach (var record in back)
+            Add(record);
+        return back;
+    }
+
+    /// <summary>The notes that somebody has a use for now.</summary>
+    public T[] TakeFromAside(Func<T, bool> isWanted)
+    {
+        var found = new List<T>();
+        foreach (var (key, data) in Rows(Aside + kind))
+            if (TryRead(key, data) is { } record && isWanted(record))
+            {
+                found.Add(record);
+                database.Run("DELETE FROM records WHERE player = $0 AND kind = $1 AND key = $2", player, Aside + kind, key);
+            }
+        return [.. found];
+    }
+
+    /// <summary>A record that must have got lost, since others point to it. The second copy may still have it.</summary>
+    public T? Recover(string key)
+    {
+        if (IsAside(key) || database.FindInSpare(player, kind, key) is not { } data || TryRead(key, data) is not { } record)
+            return null;
+        Faults.Warn($"the record '{key}' of {kind} was lost, and comes from the second copy");
+        Add(record);
+        return record;
+    }
+
+    bool IsAside(string key) => database.Find("SELECT 1 FROM records WHERE player = $0 AND kind = $1 AND key = $2", static row => row.GetInt64(0), player, Aside + kind, key) != 0;
+
+    List<(string Key, byte[] Data)> Rows(string kind) => database.All("SELECT key, data FROM records WHERE player = $0 AND kind = $1 ORDER BY rowid",
+        static row => (row.GetString(0), row.GetFieldValue<byte[]>(1)), player, kind);
+
     OrderedDictionary<string, T> Read()
     {
-        var found = new OrderedDictionary<string, T>();
-        var rows = database.All("SELECT key, data FROM records WHERE player = $0 AND kind = $1 ORDER BY rowid",
-            row => (Key: row.GetString(0), Data: row.GetFieldValue<byte[]>(1)), player, kind);
-        foreach (var (key, data) in rows)
+        records = [];
+        foreach (var (key, data) in Rows(kind))
         {
             saved.Add(key, data);
             if (TryRead(key, data) is { } record)
-                found.Add(key, record);
-            else
-                // It goes with the next change. One lost thing is better than an island that nobody can enter.
-                Faults.Warn($"the record '{key}' of {kind} is damaged and left out");
+                Add(record);
+            else if (Recover(key) == null)
+            {
+                // One thing that is missing is better than an island that nobody can enter.
+                Faults.Warn($"the record '{key}' of {kind} can't be read and is put aside");
+                KeepAside(key, data);
+            }
         }
-        if (found.Count == 0 && makeOnly?.Invoke() is { } only)
-            found.Add(keyOf(only), only);
-        return found;
+        if (makeOnly != null && records.Count == 0 && Recover("") == null)
+            Add(makeOnly());
+        return records;
     }
 
     T? TryRead(string key, byte[] data)

@@ -70,6 +70,21 @@ public sealed class GameServerTests(ITestOutputHelper output) : IDisposable
             File.Delete(file);
             Directory.CreateDirectory(file);
         },
+        ["a rescue that found no room"] = static file =>
+        {
+            new Database(file + ".empty").Dispose();
+            File.Move(file + ".empty", file, overwrite: true);
+        },
+        ["a rescue that was broken off"] = static file =>
+        {
+            File.WriteAllText(file, "lost");
+            File.WriteAllText(file + ".new", "half of it");
+        },
+        ["a rescue that was all but done"] = static file =>
+        {
+            File.Move(file, file + ".rescued");
+            File.WriteAllText(file + "-wal", "lost");
+        },
     };
 
     public static TheoryData<string> Misfortunes => [.. misfortunes.Keys];
@@ -86,6 +101,48 @@ public sealed class GameServerTests(ITestOutputHelper output) : IDisposable
             Assert.Equal("ワラビ", (await server.Look(token)).User!.Name);
         }
         Assert.NotEmpty(Directory.GetFileSystemEntries(server.Folder, "players.db*"));
+    }
+
+    [Fact]
+    public async Task What_is_lost_or_damaged_comes_back_from_the_second_copy()
+    {
+        string token = await server.Register();
+        server.Clock.Advance(TimeSpan.FromDays(1));
+        var before = await server.Look(token);
+        foreach (string misfortune in (string[])
+        [
+            "UPDATE records SET data = x'00' WHERE kind IN ('UserGold', 'User', 'UserItem')", "DELETE FROM records WHERE kind IN ('UserGold', 'UserArea', 'UserDeco')", "UPDATE players SET token = x'00'",
+        ])
+        {
+            server.Restart(folder =>
+            {
+                using var database = new Database(Path.Combine(folder, "players.db"));
+                Assert.NotEqual(0, database.Run(misfortune));
+            });
+            var after = await server.Look(token);
+            Assert.Equal((before.User!.Name, before.UserGold!.Sum, before.UserArea![0].Coin), (after.User!.Name, after.UserGold!.Sum, after.UserArea![0].Coin));
+            Assert.Equal(Describe(before), Describe(after));
+        }
+
+        // Of what lies in storage nothing tells that it has been there.
+        static string[] Describe(UserStorage island) =>
+        [
+            .. island.UserItem!.Select(static item => $"{item.Amount} of {item.ItemId}").Order(),
+            .. island.UserDeco!.Where(static deco => deco.UseAmount > 0).Select(static deco => $"{deco.Amount} of {deco.DecoId}, {deco.UseAmount} in sight").Order(),
+        ];
+    }
+
+    [Fact]
+    public async Task Whoever_leaves_the_game_open_has_a_second_copy_of_the_last_hour()
+    {
+        string token = await server.Register();
+        await server.Send("/api/user/change-name", RunningServer.Pack(new UserChangeNameRequest { Name = "ワラビ" }), token);
+        server.Clock.Advance(TimeSpan.FromHours(2));
+        await server.Look(token);
+        string copy = Path.Combine(server.Folder, "copy.db");
+        File.Copy(Path.Combine(server.Folder, "players.db.spare"), copy + ".spare");
+        using var database = new Database(copy);
+        Assert.Equal("ワラビ", new Players(database, new Island(new GameTables(), new GameClock(), Random.Shared)).Recognise(token)!.User.Name);
     }
 
     [Fact]

@@ -1,6 +1,6 @@
 namespace Server.Tests;
 
-/// <summary>A newer version of the game may lack what a player had in the last one.</summary>
+/// <summary>Another version of the game may lack what a player had in the last one.</summary>
 public sealed class LeftoversTests : IDisposable
 {
     readonly Settled island = new();
@@ -80,6 +80,54 @@ public sealed class LeftoversTests : IDisposable
         island.Tables.Master.Conversation = Array.FindAll(island.Tables.Stories, story => story.ConversationId != gone);
         Return();
         Assert.NotEqual(gone, Player.Stories.Single().ConversationId);
+    }
+
+    /// <summary>What the player would miss.</summary>
+    string[] Belongings() => [.. ((string[])
+    [
+        .. Player.Items.Select(static held => $"item {held.ItemId}: {held.Amount}"),
+        .. Player.Decos.Select(static owned => $"deco {owned.DecoId}: {owned.Amount}"),
+        .. Player.Possessions.Select(static owned => $"house {owned.FacilityId}: {owned.PossessionCount}, level {Math.Max(1, owned.Level)}"),
+        .. Player.Costumes.Select(static owned => $"costume {owned.CharaModelId}: {owned.Amount}"),
+        .. Player.Coats.Select(static owned => $"coat {owned.CharaSkinId}"),
+        .. Player.Mewkins.Select(static friend => $"{friend.Name}: {friend.CharaId}, {friend.SkinId}"),
+        .. Player.Missions.Select(static wish => $"wish {wish.MissionId}: {wish.Count}, {wish.Status}"),
+        .. Player.PuzzlePasses.Select(static held => $"ticket {held.PuzzlePassId}: {held.Amount}"),
+        .. Player.Passes.Select(static held => $"pass {held.SubscriptionPassId}: {held.Amount}"),
+        .. Player.Presents.Select(static present => $"present {present.Reward.Type} {present.Reward.Id}"),
+    ]).Order()];
+
+    [Fact]
+    public void What_an_older_version_lacks_comes_back_with_the_newer_one()
+    {
+        island.RiseTo(12);
+        island.Give(ItemCategory.PuzzlePass, 1, 2);
+        island.Give(ItemCategory.SubscriptionPass, Records.SubscriptionPass![0].SubscriptionPassId, 1);
+        Return();
+        var before = Belongings();
+        void Lack<T>(ref T[]? table, Func<T, bool> isNew)
+        {
+            var all = table!;
+            var left = Array.FindAll(all, row => !isNew(row));
+            table = (T[])Array.CreateInstance(all.GetType().GetElementType()!, left.Length);
+            left.CopyTo(table, 0);
+            Return();
+            Assert.NotEqual(before, Belongings());
+            table = all;
+            Return();
+            Assert.Equal(before, Belongings());
+        }
+        var (item, house, friend) = (Player.Items.First().ItemId, Player.Facilities.First().FacilityId, Player.Mewkins.Last());
+        Lack(ref Records.Items, kind => kind.ItemId == item);
+        Lack(ref Records.Deco, kind => Player.Decos.Any(owned => owned.DecoId == kind.DecoId));
+        Lack(ref Records.Facilities, kind => kind.FacilityId == house);
+        Lack(ref Records.CharaModel, kind => Player.Costumes.Any(owned => owned.CharaModelId == kind.CharaModelId));
+        Lack(ref Records.CharaSkin, kind => kind.CharaSkinId == friend.SkinId);
+        Lack(ref island.Tables.Master.Chara, kind => kind.CharaId == friend.CharaId);
+        Lack(ref Records.PuzzlePass, static kind => kind.PuzzlePassId == 1);
+        Lack(ref Records.SubscriptionPass, static _ => true);
+        // They can be put up again.
+        Assert.NotNull(new Construction(Player).Build(house, Arrival.FirstArea, island.RoomFor(house)));
     }
 
     public void Dispose() => island.Dispose();

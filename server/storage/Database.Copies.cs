@@ -1,0 +1,151 @@
+using Microsoft.Data.Sqlite;
+using SQLitePCL;
+
+namespace Server;
+
+// What becomes of the players when their file is lost or damaged: there is a second copy of it. A rescue may be broken off
+// at any moment, and goes on with the next start.
+public sealed partial class Database
+{
+    const string Damaged = ".damaged", Spare = ".spare", Rescued = ".rescued";
+
+    /// <summary>The file itself, its latest changes, and how they are to be found.</summary>
+    static readonly string[] parts = ["-wal", "-shm", ""];
+
+    bool hasSpare;
+
+    /// <summary>Makes a new file out of what can still be saved. The damaged one stays where it is until then.</summary>
+    void Replace()
+    {
+        var fresh = file + ".new";
+        try
+        {
+            foreach (var part in parts)
+                File.Delete(fresh + part);
+            using (var rescue = new Database(fresh))
+            {
+                if (!rescue.Rescue(file))
+                    rescue.Rescue(file + Spare);
+                rescue.GatherInOneFile();
+            }
+            foreach (var part in parts)
+                Remove(file + Damaged + part);
+            File.Move(fresh, file + Rescued);
+        }
+        catch (Exception error) when (error is SqliteException or UnauthorizedAccessException or (IOException and not StorageException))
+        {
+            throw error is SqliteException failure ? Trouble(file, failure) : new StorageException(file, error);
+        }
+        TakeOver();
+    }
+
+    static void Remove(string path)
+    {
+        if (Directory.Exists(path))
+            AtomicFile.Keep(path);
+        File.Delete(path);
+    }
+
+    /// <summary>Nobody can play on with the damaged file, but somebody may still save something out of it.</summary>
+    void TakeOver()
+    {
+        if (!File.Exists(file + Rescued))
+            return;
+        StorageException.Guard(file, () =>
+        {
+            foreach (var part in parts)
+                if (File.Exists(file + part))
+                    File.Move(file + part, file + Damaged + part, overwrite: true);
+            File.Move(file + Rescued, file);
+            return file;
+        });
+    }
+
+    /// <summary>Most of the file are answers, which nobody misses. Players come back if all that they have can still be read.</summary>
+    /// <exception cref="SqliteException">The players may be there, but can't be read or kept at present.</exception>
+    bool Rescue(string source)
+    {
+        if (!File.Exists(source))
+            return false;
+        try
+        {
+            return WithFile(source, () => InOneGo(() => Run("INSERT INTO players SELECT * FROM other.players") + Run("INSERT INTO records SELECT * FROM other.records ORDER BY rowid"))) > 0;
+        }
+        catch (SqliteException error) when (error.SqliteErrorCode is not (raw.SQLITE_FULL or raw.SQLITE_IOERR or raw.SQLITE_CANTOPEN or raw.SQLITE_READONLY or raw.SQLITE_BUSY))
+        {
+            return false;
+        }
+    }
+
+    /// <summary>
+    /// Copies what players have into a file of its own, for the day on which this one can't be read. Without it they can play, too.
+    /// Not before somebody has come in: damaged records, which are found then, are whole in the copy so far.
+    /// </summary>
+    public void KeepSpare()
+    {
+        if (file == InMemory)
+            return;
+        var fresh = file + Spare + ".new";
+        try
+        {
+            File.Delete(fresh);
+            lock (turn)
+                WithFile(fresh, () => InOneGo(() => Run("CREATE TABLE other.players AS SELECT * FROM players") + Run("CREATE TABLE other.records AS SELECT * FROM records ORDER BY rowid")));
+            File.Move(fresh, file + Spare, overwrite: true);
+            hasSpare = true;
+        }
+        catch (Exception error) when (error is SqliteException or IOException or UnauthorizedAccessException)
+        {
+            Faults.Warn($"the players' file has no second copy: {error.Message}");
+        }
+    }
+
+    /// <summary>Nothing more will change.</summary>
+    public void KeepLastSpare()
+    {
+        if (hasSpare)
+            KeepSpare();
+    }
+
+    /// <summary>A record as it was when the second copy was made.</summary>
+    public byte[]? FindInSpare(long player, string kind, string key) => AskSpare(
+        "SELECT data FROM records WHERE kind = $1 AND key = $2 AND player = (SELECT id FROM players WHERE user = $0)",
+        static row => row.GetFieldValue<byte[]>(0), Find("SELECT user FROM players WHERE id = $0", static row => row.GetString(0), player) ?? "", kind, key);
+
+    /// <summary>Whose token it was when the second copy was made.</summary>
+    public string? FindUserInSpare(byte[] token) => AskSpare("SELECT user FROM players WHERE token = $0", static row => row.GetString(0), token);
+
+    T? AskSpare<T>(string sql, Func<SqliteDataReader, T> read, params ReadOnlySpan<object> values) where T : class
+    {
+        if (!File.Exists(file + Spare))
+            return null;
+        try
+        {
+            using var spare = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = file + Spare, Pooling = false, Mode = SqliteOpenMode.ReadOnly }.ToString());
+            spare.Open();
+            using var command = spare.CreateCommand();
+            command.CommandText = sql;
+            for (var i = 0; i < values.Length; i++)
+                command.Parameters.AddWithValue($"${i}", values[i]);
+            using var rows = command.ExecuteReader();
+            return rows.Read() ? read(rows) : null;
+        }
+        catch (Exception error) when (error is SqliteException or InvalidCastException)
+        {
+            return null;
+        }
+    }
+
+    int WithFile(string path, Func<int> work)
+    {
+        Run("ATTACH $0 AS other", path);
+        try
+        {
+            return work();
+        }
+        finally
+        {
+            Run("DETACH other");
+        }
+    }
+}
