@@ -1,7 +1,8 @@
 namespace Mewkin2;
 
 /// <summary>The sounds in memory, by their numbers. Several requests for one number share one load.</summary>
-public abstract class AudioCacheController
+/// <param name="kind">What they are, for the log.</param>
+public abstract class AudioCacheController(string kind)
 {
     public delegate void OnLoaded(AudioData data);
     public delegate void OnError(Exception error);
@@ -25,12 +26,23 @@ public abstract class AudioCacheController
 
     readonly Dictionary<int, AudioData> m_Cache = new(InitialCacheSize);
     readonly Dictionary<int, LoadContext> m_LoadContextList = [];
+    readonly AskedLoads asked = new(kind);
 
     protected abstract string CreateAssetPath(int id);
 
+    /// <inheritdoc cref="AskedLoads.Watch"/>
+    public void Watch() => asked.Watch();
+
     public bool IsLoaded(int id) => m_Cache.ContainsKey(id);
     public bool IsLoading(int id) => m_LoadContextList.ContainsKey(id);
-    public AudioData? LoadFromCache(int id) => m_Cache.GetValueOrDefault(id);
+
+    /// <summary>Asked by whoever wants to play it.</summary>
+    public AudioData? LoadFromCache(int id)
+    {
+        if (!m_Cache.TryGetValue(id, out var data))
+            asked.Miss(id);
+        return data;
+    }
 
     public bool Add(AudioData? data)
     {
@@ -52,6 +64,7 @@ public abstract class AudioCacheController
             pending.Join(onLoaded, onError);
             return;
         }
+        asked.Add(id);
         var context = new LoadContext(onLoaded, onError);
         m_LoadContextList.Add(id, context);
         ServiceLocator<IContentLoader>.Instance!.LoadAsync<AudioData>(CreateAssetPath(id)).Observe((data, error) => Finish(id, context, data, error));
@@ -79,6 +92,7 @@ public abstract class AudioCacheController
     public void Unload(int id)
     {
         m_LoadContextList.Remove(id);
+        asked.Remove(id);
         if (m_Cache.Remove(id, out var data))
             data.Unload();
     }
@@ -86,6 +100,7 @@ public abstract class AudioCacheController
     public void UnloadAll()
     {
         m_LoadContextList.Clear();
+        asked.Clear();
         foreach (var id in m_Cache.Keys.ToArray())
             Unload(id);
     }

@@ -12,11 +12,7 @@ public interface ISoundEffects
 public static class SoundEffects
 {
     /// <summary>Silent while the sound, or all sound, is not loaded.</summary>
-    public static void Play(int id, float delay = 0f)
-    {
-        if (IsLoaded(id))
-            ServiceLocator<ISoundEffects>.Instance!.Play(id, delay);
-    }
+    public static void Play(int id, float delay = 0f) => ServiceLocator<ISoundEffects>.Instance?.Play(id, delay);
 
     public static bool IsLoaded(int id) => ServiceLocator<ISoundEffects>.Instance?.IsLoaded(id) ?? false;
 

@@ -64,6 +64,7 @@ public sealed class SoundManager : Singleton<SoundManager>
         cancellationToken.ThrowIfCancellationRequested();
         loadedSESets.Add(set);
         SE.Preload(set.AudioDatas);
+        SE.Watch();
     }
 
     public void InitVolume()

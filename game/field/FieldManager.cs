@@ -64,6 +64,7 @@ public sealed partial class FieldManager : Singleton<FieldManager>, IFieldAreas,
         yield return null;
         ReloadAreaIds();
         AddArrivedAreaId(DefaultArea);
+        UIEffects.Preload(FieldSpawnObject.TapEffect);
         if (SoundManager.IsValid)
             SoundManager.I.SE.Preload(SpawnObjectSounds, DestroyToken).Forget();
         InitPopObjectController();

@@ -183,6 +183,7 @@ public sealed partial class TutorialManager : Singleton<TutorialManager>, ITutor
     public async Task PreloadResource()
     {
         Setting ??= await ServiceLocator<IContentLoader>.Instance.LoadAsync<TutorialSetting>(Path_Setting);
+        UIEffects.Preload(EffectId.UnlockEffect);
         if (ServiceLocator<ISoundEffects>.Instance is { } effects)
             await Task.WhenAll(sounds.Where(sound => !effects.IsLoaded(sound)).Select(effects.Preload));
     }

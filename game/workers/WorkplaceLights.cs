@@ -13,7 +13,7 @@ sealed class WorkplaceLights
         EffectId.PlacementMewkin_Facility_Assignable_S, EffectId.PlacementMewkin_Facility_Assignable_M, EffectId.PlacementMewkin_Facility_SkillEffective_S, EffectId.PlacementMewkin_Facility_SkillEffective_M,
         EffectId.PlacementMewkin_Facility_Assignable_PointerHover_M, EffectId.PlacementMewkin_Facility_Assignable_PointerHover_L, EffectId.PlacementMewkin_Mewkin_SkillEffective,
         EffectId.PlacementMewkin_SkillEffective_Eye, EffectId.PlacementMewkin_Skill, EffectId.PlaceMewkinSlot, EffectId.PlaceMewkinSlot_Skill,
-        EffectId.PlacementMewkin_UIMewkin_Skill,
+        EffectId.PlacementMewkin_UIMewkin_Skill, EffectId.PlacementMewkin_Facility_PlacedReaction_M, EffectId.PlacementMewkin_Facility_PlacedReaction_L,
     ];
 
     readonly List<ParticleEffect> lights = [];

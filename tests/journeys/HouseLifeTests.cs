@@ -34,7 +34,6 @@ public sealed class HouseLifeTests : IDisposable
         }
         Assert.NotEmpty(busy);
         Assert.All(busy, way => Assert.True(way.Value > 0, $"{way.Key.Work?.Facility.Owner.Name}: {way.Key.Work?.Slot} has never done a thing"));
-        Assert.Empty(stage.Faults);
     }
 
     [Fact]
@@ -50,7 +49,6 @@ public sealed class HouseLifeTests : IDisposable
                 lights.Add(cook.PropertyType);
         }
         Assert.Equal([CharaModelControl.MaterialPropertyType.Default, CharaModelControl.MaterialPropertyType.Indoor, CharaModelControl.MaterialPropertyType.Mixed], lights.Order());
-        Assert.Empty(stage.Faults);
     }
 
     [Fact]

@@ -85,6 +85,7 @@ public sealed class LotteryTests
         Assert.Equal(11, Tickets);
 
         // Without its drum the lottery still gives what was paid for.
+        Reports.Expect("the drum stands still");
         ServiceLocator<IContentLoader>.Bind(new WithoutDrum(ServiceLocator<IContentLoader>.Instance));
         Draw(game, "ManyTickets");
         journey.Until(static () => CommonUI.I.Stacker is { Peek: UIUseLotteryTicketConfirmDialog, IsProcessing: false }, "asked once more");

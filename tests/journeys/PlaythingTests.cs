@@ -30,7 +30,6 @@ public sealed class PlaythingTests : IDisposable
         }
         Assert.True(crowded.Count == 0, $"nobody can wait at {string.Join(", ", crowded.Select(static thing => thing.Owner.Name))}");
         Assert.True(left.Count == 0, $"nobody plays with {string.Join(", ", left.Select(static thing => thing.Owner.Name))}");
-        Assert.Empty(stage.Faults);
     }
 
     [Fact]
@@ -54,7 +53,6 @@ public sealed class PlaythingTests : IDisposable
         Step(300, () => !(isParting = Meeting.Where(static state => state is { CurrentState: StateCommunication.State.RandomWalk, Owner.MoveControl.IsMove: true })
             .GroupBy(static state => state.Deco).Any(static meeting => meeting.Count() == 2)));
         Assert.True(isParting);
-        Assert.Empty(stage.Faults);
     }
 
     [Fact]
@@ -89,7 +87,6 @@ public sealed class PlaythingTests : IDisposable
             return !isOver;
         });
         Assert.Equal((true, 1, StateCommunication.State.Execute), (isOver, seen.Count, host.CurrentState));
-        Assert.Empty(stage.Faults);
     }
 
     [Fact]
@@ -104,7 +101,6 @@ public sealed class PlaythingTests : IDisposable
         Assert.Equal((true, true), (mewkin.Director!.IsPlaying, mewkin.IsFree));
         Step(10, () => mewkin.StopFreeAction);
         Assert.Equal((true, false), (isOver, mewkin.StopFreeAction));
-        Assert.Empty(stage.Faults);
 
         bool IsOver() => isOver |= !meeting.IsAlive();
     }

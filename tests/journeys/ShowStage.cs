@@ -2,12 +2,11 @@ using App;
 
 namespace Journeys.Tests;
 
-/// <summary>A window in which one thing is shown, and the faults that were reported meanwhile.</summary>
+/// <summary>A window in which one thing is shown.</summary>
 sealed class ShowStage : IDisposable
 {
     public static readonly SortedDictionary<string, Action> All = Shows.FindAll(typeof(LocalGame).Assembly, typeof(World).Assembly, typeof(GameManager).Assembly);
 
-    readonly Action<string> usual = Engine.Faults.Sink;
     readonly ShowWindow? own;
     readonly GameLoop loop;
     int frames;
@@ -17,14 +16,7 @@ sealed class ShowStage : IDisposable
     {
         _ = new World();
         loop = new GameLoop((shared ?? (own = new ShowWindow())).Window);
-        Engine.Faults.Sink = line =>
-        {
-            if (line.StartsWith("error", StringComparison.Ordinal))
-                Faults.Add(line);
-        };
     }
-
-    public List<string> Faults { get; } = [];
 
     public void Open(string name) => All[name]();
 
@@ -44,7 +36,6 @@ sealed class ShowStage : IDisposable
         // Pictures that are still on their way back would arrive in the next show, with nobody to take them.
         while (loop.Window.Graphics.IsReading)
             loop.Window.Graphics.BeginFrame();
-        Engine.Faults.Sink = usual;
         own?.Dispose();
         // The journeys download what they need.
         AssetBundleResources.LocalContent = "";

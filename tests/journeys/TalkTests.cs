@@ -38,7 +38,6 @@ public sealed class TalkTests
                 Assert.IsType<CmdExit>(plays[steps].Provider!.GetNext());
             }
         }
-        Assert.Empty(stage.Faults);
 
         T Await<T>(Task<T> task)
         {

@@ -38,6 +38,7 @@ public sealed class TitleTests
     {
         using var game = PlayedGame.OnIsland("refused");
         game.ForgetPlayers();
+        Reports.Expect("status 401");
         game.Restart();
         Answer(game, "refused");
         game.Journey.Until(static () => CommonUI.IsValid && CommonUI.I.Stacker is { Peek: UITitle { IsReady: true }, IsProcessing: false }, "the title");
@@ -59,6 +60,7 @@ public sealed class TitleTests
     public void Who_cannot_land_waits_at_the_title_until_it_is_possible()
     {
         using var game = PlayedGame.OnIsland("no-landing");
+        Reports.Expect("scn_ter_0999");
         game.Restart(() => game.Change(static player =>
         {
             player.Areas.Add(new UserArea { UserAreaId = "nowhere", AreaId = 999, Level = 1 });
@@ -79,6 +81,7 @@ public sealed class TitleTests
     {
         using var game = PlayedGame.OnIsland("blocked");
         var (folder, token) = (AppFolders.Data, RegisterUtil.GetRegisteredUserToken());
+        Reports.Expect("/proc/nowhere");
         game.Restart(static () => AppFolders.Data = "/proc/nowhere");
         FirstPlay.AwaitQuestion(game, "blocked");
         AppFolders.Data = folder;

@@ -3,7 +3,7 @@ namespace Mewkin2;
 /// <summary>Plays sound effects: plain ones and jingles, ones that follow an object, and the surroundings. Only what was loaded is heard.</summary>
 public sealed class AudioSEController : Component, ISoundEffects
 {
-    public sealed class SECacheController : AudioCacheController
+    public sealed class SECacheController() : AudioCacheController("sound")
     {
         protected override string CreateAssetPath(int id) => PathOf(id);
     }
@@ -44,6 +44,9 @@ public sealed class AudioSEController : Component, ISoundEffects
     public void JinglePolyphonyControl() => m_JinglePlayer.PolyphonyControl();
 
     public bool IsLoaded(int id) => m_CacheController.IsLoaded(id);
+
+    /// <inheritdoc cref="AskedLoads.Watch"/>
+    public void Watch() => m_CacheController.Watch();
 
     public void Preload(AudioData?[] datas)
     {

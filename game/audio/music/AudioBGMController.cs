@@ -8,7 +8,7 @@ namespace Mewkin2;
 /// </summary>
 public sealed class AudioBGMController : Component
 {
-    public sealed class BGMCacheController : AudioCacheController
+    public sealed class BGMCacheController() : AudioCacheController("music")
     {
         protected override string CreateAssetPath(int id) => PathOf(id);
     }
@@ -41,7 +41,11 @@ public sealed class AudioBGMController : Component
     public float Volume => m_Player.Volume;
     public void SetVolume(float volume) => m_Player.SetVolume(volume);
 
-    public void Initialize(AudioMixerControl mixer) => m_Player = new AudioPlayer(mixer, mixer.BgmGroup, AudioMixerControl.ParamLabelConfigBGMVolume);
+    public void Initialize(AudioMixerControl mixer)
+    {
+        m_Player = new AudioPlayer(mixer, mixer.BgmGroup, AudioMixerControl.ParamLabelConfigBGMVolume);
+        m_CacheController.Watch();
+    }
 
     public static string PathOf(int id) => $"bgm/bgm_{id:0000}";
 

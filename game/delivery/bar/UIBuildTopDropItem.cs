@@ -53,7 +53,7 @@ public class UIBuildTopDropItem : UIDropItem, ICompleteAction<int, Sprite?>
     {
         base.OnStartDrag(cell);
         StopDragSE();
-        dragSeHandler = SoundManager.IsValid && SoundEffects.IsLoaded(SE_ID.UI_ProductionBeginDrag) ? SoundManager.I.SE.Play(SE_ID.UI_ProductionBeginDrag) : null;
+        dragSeHandler = SoundManager.GetInstance()?.SE.Play(SE_ID.UI_ProductionBeginDrag);
     }
 
     public override void OnEndDrag()

@@ -40,7 +40,7 @@ public sealed partial class FieldSpawnObject
         if (!isTouchable || IsEnd || Now >= EndAt)
             return;
         VibrationUtil.Impact(VibrationUtil.ImpactFeedback.Light);
-        ServiceLocator<IFieldEffects>.Instance?.PlayOneShot(EffectId, CachedTransform.Position);
+        ServiceLocator<IFieldEffects>.Instance?.PlayOneShot(TapEffect, CachedTransform.Position);
         AddTapCount++;
         (tapDelay, TapEndAt) = (0f, Now);
         TapStartAt ??= TapEndAt;

@@ -33,7 +33,7 @@ public sealed partial class FieldSpawnObject : ObjectBase
     /// <summary>After so long without a tap, the server hears of those before.</summary>
     const float Delay_ApiThrowSecond = 1f;
 
-    const int EffectId = 243;
+    internal const int TapEffect = 243;
 
     /// <summary>In cells.</summary>
     public static readonly Vector2Int Size = new(2, 2);

@@ -15,7 +15,7 @@ public sealed class FeatureUnlock : TutorialBase
 public sealed class FeatureUnlockImpl : TutorialBaseImpl<FeatureUnlock>
 {
     public const string NewBadgeAssetPath = "UI/Common/NewBadge";
-    const int PopSound = 18, SparkleEffect = 35;
+    const int PopSound = 18;
     const float PopTime = 0.5f, SparkleTime = 1f;
 
     static readonly Vector2 NewBadgeAnchorPosition = new(0.9f);
@@ -91,7 +91,7 @@ public sealed class FeatureUnlockImpl : TutorialBaseImpl<FeatureUnlock>
         newBatch = Assets.Load<Template>(NewBadgeAssetPath).Instantiate(target.Transform);
         var place = newBatch.RectTransform;
         (place.AnchorMin, place.AnchorMax, place.AnchoredPosition) = (NewBadgeAnchorPosition, NewBadgeAnchorPosition, Vector2.Zero);
-        effect = EffectManager.IsValid ? EffectManager.I.Rent(SparkleEffect) : null;
+        effect = EffectManager.IsValid ? EffectManager.I.Rent(EffectId.UnlockEffect) : null;
         if (effect is null)
         {
             Terminate();

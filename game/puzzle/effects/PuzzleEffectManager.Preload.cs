@@ -24,6 +24,7 @@ public sealed partial class PuzzleEffectManager
         EffectId.Puzzle_Start, EffectId.Puzzle_Result_ScoreBonusItem, EffectId.Puzzle_Finish, EffectId.Puzzle_SweepDelete, EffectId.Puzzle_CreateItem_Background_Max, EffectId.Puzzle_CreateItem_Background_Multi, EffectId.Puzzle_CreateItem_Background_Gold,
         EffectId.Puzzle_CreateItem_Background_Twinkle, EffectId.Puzzle_Rating_Conversion_S, EffectId.Puzzle_Skill_PieceMassFrame, EffectId.Puzzle_Skill_Artist_PieceSelect,
         EffectId.Puzzle_Skill_Artist_PieceDelete, EffectId.Puzzle_Skill_Artist_Frame, .. Enumerable.Range(EffectId.Puzzle_Add_Reward_Lv1, 15), .. Enumerable.Range(EffectId.Puzzle_DeleteCount_Lv1, 5),
+        UIPuzzleResult.ClearEffectId,
     ];
 
     public static string CreateAssetPath(int id) => EffectManager.CreateAssetPath(id);
@@ -36,6 +37,7 @@ public sealed partial class PuzzleEffectManager
     public void Init(PuzzlePiece? mainPiece)
     {
         pool.Clear();
+        asked.Clear();
         addRewardCount.Init(mainPiece);
         deleteCount.Init();
         CreateItemPreload(mainPiece);
@@ -128,6 +130,7 @@ public sealed partial class PuzzleEffectManager
             known.Allow(count);
             return;
         }
+        asked.Add(key);
         preloadCount++;
         try
         {
@@ -156,6 +159,7 @@ public sealed partial class PuzzleEffectManager
         if (EffectManager.IsValid)
             await Task.WhenAll(sharedIds.Concat(laterIds).Select(LoadShared));
         await Wait.Until(() => preloadCount == 0, token);
+        asked.Watch();
         var own = pool.Values.Select(static effects => effects.First).OfType<ParticleEffect>().ToArray();
         foreach (var effect in own)
             effect.Play();

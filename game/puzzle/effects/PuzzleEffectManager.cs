@@ -19,6 +19,7 @@ public sealed partial class PuzzleEffectManager : Component
     public UIPuzzleRoulette roulette = null!;
 
     readonly Dictionary<int, EffectPool> pool = [];
+    readonly AskedLoads asked = new("puzzle effect");
     int preloadCount;
     bool isPrePlay;
 
@@ -42,7 +43,13 @@ public sealed partial class PuzzleEffectManager : Component
     }
 
     /// <summary>Takes it from those that wait; none when all are in use.</summary>
-    public ParticleEffect? Rent(int id) => pool.GetValueOrDefault(id)?.Rent();
+    public ParticleEffect? Rent(int id)
+    {
+        if (pool.TryGetValue(id, out var copies))
+            return copies.Rent();
+        asked.Miss(id);
+        return null;
+    }
 
     public void Return(ParticleEffect effect, bool isChangeParent)
     {

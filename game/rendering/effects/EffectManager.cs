@@ -10,6 +10,7 @@ public sealed class EffectManager : Singleton<EffectManager>, IFieldEffects
     const int ReadyCopies = 8;
 
     readonly List<ParticleEffect> found = new(8);
+    readonly AskedLoads asked = new("effect");
     SceneObjectPool<int, ParticleEffect> m_Pool = null!;
 
     /// <summary>Where effects wait that nobody plays.</summary>
@@ -36,13 +37,15 @@ public sealed class EffectManager : Singleton<EffectManager>, IFieldEffects
             await Preload(id, cancellationToken);
             m_Pool.KeepReady(id, ReadyCopies);
         }
+        asked.Watch();
     }
 
     /// <summary>An effect must be loaded before it can be played.</summary>
     public async Task Preload(int id, CancellationToken cancellationToken = default)
     {
-        if (IsLoaded(id))
+        if (m_Pool.Contains(id))
             return;
+        asked.Add(id);
         var template = await ServiceLocator<IContentLoader>.Instance.LoadAsync<Template>(CreateAssetPath(id));
         cancellationToken.ThrowIfCancellationRequested();
         if (!IsGone)
@@ -65,12 +68,19 @@ public sealed class EffectManager : Singleton<EffectManager>, IFieldEffects
         onComplete?.Invoke();
     }
 
-    public bool IsLoaded(int id) => m_Pool.Contains(id);
+    /// <summary>Asked by whoever wants to play it.</summary>
+    public bool IsLoaded(int id)
+    {
+        if (m_Pool.Contains(id))
+            return true;
+        asked.Miss(id);
+        return false;
+    }
 
     public void AddPool(int id, SceneObject template) => m_Pool.Add(id, template);
 
     /// <summary>For whoever gives it back with <see cref="Return"/>. Null when the effect isn't loaded.</summary>
-    public ParticleEffect? Rent(int id) => m_Pool.Rent(id);
+    public ParticleEffect? Rent(int id) => IsLoaded(id) ? m_Pool.Rent(id) : null;
 
     public bool Return(ParticleEffect effect, bool showError = true) => m_Pool.Return(effect, showError);
 
