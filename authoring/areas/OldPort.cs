@@ -36,8 +36,6 @@ sealed class OldPort : IContent
         PlacedThings.Finish(ruin, IslandContent.PlaceMoving(new BrokenQuay(), ruin.Transform));
         var broken = ruin.Add<ShippingBroken>();
         broken.fixedFacilityId = PortPlace.Second.Number;
-        // A new level may be due, but the ship comes first.
-        broken.assignAlertAfterCompletionDuration = Length + 2f;
         broken.carryObject = Sites.AddCrate(ruin, new Vector3(-0.75f, 0.13f, 1.35f));
         Sites.AddPlace<FixedAreaFacilityPlayable>(ruin, new Vector3(0.1f, 0.13f, 1.35f)).ActionTransforms[0]!.LocalEuler = new Vector3(0, 180 - PortPlace.Yaw, 0);
         var port = PortPlace.Second.Open(root);

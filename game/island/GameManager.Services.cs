@@ -20,6 +20,7 @@ public sealed partial class GameManager
         ServiceLocator<ITalks>.Bind(talks);
         talks.SetVariable("USER_NAME", ServerDataManager.IsValid ? ServerDataManager.I.User?.Name ?? "" : "");
         AppLife.Resumed += OnReturned;
+        quiet.Ended += () => TryShowFieldPopup().Forget();
     }
 
     protected override void OnRelease()

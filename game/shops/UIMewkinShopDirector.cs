@@ -49,7 +49,6 @@ public sealed class UIMewkinShopDirector : AppStackableUIBase<UIMewkinShopDirect
     {
         this.param = param!;
         IsPlayCancelSE = false;
-        UIExpController.AllowLevelUp(false);
         var record = this.param.Mewkin;
         (nameText.Text, phraseText.Text) = (record.Name, record.Phrase ?? "");
         return TaskSteps.Run(Prepare);
@@ -112,12 +111,5 @@ public sealed class UIMewkinShopDirector : AppStackableUIBase<UIMewkinShopDirect
     {
         OnTapScreen();
         onComplete?.Invoke();
-    }
-
-    /// <summary>Also when the show could not begin.</summary>
-    protected override void OnDestroy()
-    {
-        if (GameManager.IsValid)
-            UIExpController.AllowLevelUp(true);
     }
 }

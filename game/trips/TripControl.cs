@@ -166,6 +166,7 @@ public abstract partial class TripControl : FacilityControlBase, IAreaPart, IFix
 
     async Task Begin()
     {
+        using var quiet = GameManager.KeepPopupsOff();
         var isDirected = HasRepairDirector && vehicleObject.IsAlive();
         if (isDirected)
             vehicleObject.Owner.SetActive(false);

@@ -23,6 +23,9 @@ public partial class DecoWasteland
     UIShield.Hold? rewardHold;
     LateCoins? coins;
 
+    /// <summary>A new level waits until the player has seen what came of it.</summary>
+    Holds.Hold? quiet;
+
     protected virtual bool NeedUniqueNPC => true;
 
     protected virtual void OnStartRemovalDirection() { }
@@ -114,7 +117,7 @@ public partial class DecoWasteland
         coins = new LateCoins(apiResponse.Reward);
         if (apiResponse.HasRewards)
             rewardHold ??= CommonUI.KeepTouchesOff();
-        UIExpController.AllowLevelUp(false);
+        quiet ??= GameManager.KeepPopupsOff();
         return apiResponse;
     }
 
@@ -185,6 +188,9 @@ public partial class DecoWasteland
 
     async Task ShowGains(Vector3 place)
     {
+        // It goes on when nothing is left of this.
+        using var shown = quiet;
+        quiet = null;
         try
         {
             var rewards = apiResponse?.Reward ?? [];
@@ -199,7 +205,6 @@ public partial class DecoWasteland
         finally
         {
             ReleaseRewards();
-            UIExpController.AllowLevelUp(true);
         }
     }
 
@@ -213,6 +218,7 @@ public partial class DecoWasteland
     protected override void OnRelease()
     {
         ReleaseRewards();
+        quiet?.Dispose();
         if (uniqueNPC is { } npc)
             SendHome(npc);
         base.OnRelease();

@@ -63,16 +63,8 @@ public sealed class LargeRock : UniqueWasteland
     /// <summary>Ends when the player sees the news.</summary>
     static async Task<UIRemovalUniqueWastelandDialog> Tell()
     {
-        try
-        {
-            SoundEffects.Play(SE_ID.UI_LargeRockBreakPopup);
-            return await GameUI.I.Stacker.Open<UIRemovalUniqueWastelandDialog>(RemovalCompleteDialogPath, new UIRemovalUniqueWastelandDialog.Param { OnClosed = static () => UIExpController.AllowLevelUp(true) });
-        }
-        catch
-        {
-            UIExpController.AllowLevelUp(true);
-            throw;
-        }
+        SoundEffects.Play(SE_ID.UI_LargeRockBreakPopup);
+        return await GameUI.I.Stacker.Open<UIRemovalUniqueWastelandDialog>(RemovalCompleteDialogPath, new UIRemovalUniqueWastelandDialog.Param());
     }
 
     void Fill(SceneObject area)

@@ -22,7 +22,7 @@ public sealed class TreasureControl : DecoWasteland
     {
         var (camera, hud, charas) = (CameraManager.I.Control, GameUI.I.Top, ServiceLocator<ICharaManager>.Instance);
         var (distance, place) = (camera.Distance, CachedTransform.Position);
-        var hold = CommonUI.KeepTouchesOff();
+        var (hold, quiet) = (CommonUI.KeepTouchesOff(), GameManager.KeepPopupsOff());
         var control = camera.StopControl();
         CanOpenUI = false;
         hud.CloseItemCollecting();
@@ -64,19 +64,13 @@ public sealed class TreasureControl : DecoWasteland
             if (isOpened)
                 CountExp().Forget();
             else
-                UIExpController.AllowLevelUp(true);
+                quiet?.Dispose();
         }
 
         async Task CountExp()
         {
-            try
-            {
+            using (quiet)
                 await WastelandGains.ShowExp(place, default);
-            }
-            finally
-            {
-                UIExpController.AllowLevelUp(true);
-            }
         }
     }
 }

@@ -54,6 +54,7 @@ public partial class Wasteland
     async Task RemovalDirection(CancellationToken token)
     {
         var (area, place) = (FieldManager.I.CurrentArea, effectRoot!.Position);
+        using var quiet = GameManager.KeepPopupsOff();
         var hasLesson = DismantlingObject?.DismantlingObjectId == LessonObjectId && ServiceLocator<ITutorials>.Instance?.IsReadFeatureTutorial(FeatureTutorialType.FixedFacility) == false;
         using (hasLesson ? CommonUI.KeepTouchesOff() : null)
         {
@@ -64,7 +65,7 @@ public partial class Wasteland
             boardObject?.SetActive(false);
             Builder.Dismiss();
             RemoveFence();
-            await Task.WhenAll(show?.StartDirection(token) ?? Task.CompletedTask, ShowExp(place, token), Leave());
+            await Task.WhenAll(show?.StartDirection(token) ?? Task.CompletedTask, ShowExp(), Leave());
         }
         if (hasLesson)
             ServiceLocator<ITutorials>.Instance?.IfNeedPlayFeatureTutorial(FeatureTutorialType.FixedFacility);
@@ -77,6 +78,7 @@ public partial class Wasteland
             hold?.Dispose();
             await Task.WhenAny(news);
         }
+        quiet?.Dispose();
         paid?.Dispose();
         using (hold)
             if (rewards is { HasRewards: true })
@@ -86,6 +88,16 @@ public partial class Wasteland
             return;
         area.UpdateWastelandsDismantling();
         FacilityManager.GetInstance()?.UpdateFixedAreaFacilityPlanningState();
+
+        async Task ShowExp()
+        {
+            await Wait.Seconds(Pause, token);
+            await WastelandGains.ShowExp(place, token);
+            await Wait.Seconds(Pause, token);
+            // Scenery that goes along may have something to say before the player's new level does.
+            if (uniqueWasteland.OrNull() is not { IsControlLevelup: true })
+                quiet?.Dispose();
+        }
 
         async Task Leave()
         {
@@ -113,22 +125,6 @@ public partial class Wasteland
         {
             Faults.Warn($"{Owner.Name} goes without its show: {error.Message}");
             return null;
-        }
-    }
-
-    /// <summary>Scenery that goes along may have something to say before the player's new level does.</summary>
-    async Task ShowExp(Vector3 place, CancellationToken token)
-    {
-        try
-        {
-            await Wait.Seconds(Pause, token);
-            await WastelandGains.ShowExp(place, token);
-            await Wait.Seconds(Pause, token);
-        }
-        finally
-        {
-            if (uniqueWasteland.OrNull() is not { IsControlLevelup: true })
-                UIExpController.AllowLevelUp(true);
         }
     }
 

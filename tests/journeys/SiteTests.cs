@@ -28,7 +28,10 @@ public sealed class SiteTests
         journey.Play(journey.Hand.Drag(taken, receiver, 12));
         journey.Until(static () => World.Current.FindAll<UIDropItemCell>().Count == 1, "the carpenter takes it");
         game.HandOver("thrown");
+        journey.Until(static () => PlayedGame.IsFree, "the player is back on the island");
+        Rise();
         journey.Until(static () => House(JamHouse) is { Transform.LocalScale.X: > 0.3f }, "the house grows");
+        Assert.Null(GameUI.I.Stacker.Peek);
         Assert.All(((FacilityBuilding)House(Site)!).IconRenderer, static board => Assert.False(board.Enabled));
         game.TakePicture("grows");
         journey.Until(static () => House(Site) is null, "nothing is left of the site");
@@ -36,6 +39,13 @@ public sealed class SiteTests
         var (sign, spot) = (House(JamHouse)!.Owner.FindByName("facility_level_1")!.Transform, House(JamHouse)!.Owner.FindByName(FacilityControl.Name_Position_FacilityLevel)!.Transform);
         Assert.InRange(Vector3.Distance(sign.Position, spot.Position), 0f, 0.2f);
         Assert.Equal(0, ServerDataManager.I.UserItem.Get(Loaf)!.Amount);
+        journey.Until(static () => GameUI.I.Stacker is { Peek: UILevelUp, IsProcessing: false }, "after the house the new level has its moment");
+    }
+
+    static void Rise()
+    {
+        ServerDataManager.I.LevelUpPopupDataManager.Save([new Mewkin2.Net.UserLevelUpPopup { AreaId = 101, Level = ServerDataManager.I.UserArea.Level, NextExp = 100 }]);
+        GameUI.I.Top.UIExp.OnLevelUp();
     }
 
     /// <summary>For whoever comes with a basket when there is much to carry, also when something new is to be told meanwhile.</summary>

@@ -11,9 +11,9 @@ public sealed class Newcomers : Component
     int known = -1;
     Task arrival = Task.CompletedTask;
 
-    static bool CanWatch => GameManager.IsValid && GameManager.I.CanShowPopup && CommonUI.I.Stacker.IsEmpty && !CommonUI.I.Shield.IsFilled
+    static bool CanWatch => GameManager.IsValid && GameManager.I.CanShowPopup && !CommonUI.I.Shield.IsFilled
         && !GameUI.I.Stacker.IsProcessing && AppGameSceneManager.Instance is not { IsBusy: true } && !CameraManager.I.Control.IsControlStop
-        && ServiceLocator<IGameHud>.Instance is not { IsWaitingStartLevelUp: true } and not { IsEditing: true }
+        && ServiceLocator<IGameHud>.Instance is not { IsWaitingStartLevelUp: true }
         // The experience may still be on its way to the gauge.
         && !ServerDataManager.I.LevelUpPopupDataManager.IsExistLevelUpData(PlayerArea.Id);
 

@@ -112,7 +112,9 @@ public sealed partial class UIEditButtons
             Mover.BackToStock(target);
         else
             Mover.MoveEnd(isApply: false, isContinuous: false);
-        Exit(isBackToIsland: wanted is null);
+        // A new level is celebrated when the player is back on the island, not below the shop.
+        using var quiet = GameManager.KeepPopupsOff();
+        Exit();
         if (wanted is not null)
             ReturnToShop(wanted).Forget();
     }
@@ -120,15 +122,14 @@ public sealed partial class UIEditButtons
     /// <summary>Not before the camera is back from the thing: it turns to the shopkeeper from there.</summary>
     static async Task ReturnToShop(ShopItemPackage package)
     {
+        using var quiet = GameManager.KeepPopupsOff();
         using (CommonUI.KeepTouchesOff())
             await CameraManager.I.Control.ComeBack();
         if (package.SeriesId > 0)
             UIOpen.OpenShop(package.Category, package.SeriesId, isDecoSeries: true);
         else
             UIOpen.OpenShop(package.Category);
-        // A new level is celebrated when the player is back on the island, not below the shop.
         await Wait.Until(static () => AppGameSceneManager.Instance is not { IsBusy: true });
-        UIExpController.AllowLevelUp(true);
     }
 
     public void Stock() => Decide(Store);

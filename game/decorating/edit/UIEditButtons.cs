@@ -91,8 +91,6 @@ public sealed partial class UIEditButtons : Component
         {
             ServiceLocator<IGameHud>.Instance?.CloseItemCollecting();
             ServiceLocator<IGameHud>.Instance?.Show(false);
-            // What the first one of its kind brings may be enough for a level, but not while the next one is in hand.
-            UIExpController.AllowLevelUp(false);
             cacheBuildableCount = obj.UsableAmount;
         }
         var (prevTargetObj, isNew) = (TargetObj, param.Flag.IsNewPlacement());
@@ -186,10 +184,8 @@ public sealed partial class UIEditButtons : Component
             OnClickApply();
     }
 
-    void Exit() => Exit(isBackToIsland: true);
-
     /// <summary>The player is through.</summary>
-    void Exit(bool isBackToIsland)
+    void Exit()
     {
         var former = TargetObj;
         if (Package is { } package)
@@ -209,8 +205,8 @@ public sealed partial class UIEditButtons : Component
             ParkControlProcess(static park => park.ShowGridFixBG(null));
         ApplyFieldModes(null, former);
         OnUnsetTarget?.Invoke();
-        if (isBackToIsland)
-            UIExpController.AllowLevelUp(true);
+        // What it brought may be enough for a level.
+        GameManager.GetInstance()?.TryShowFieldPopup().Forget();
     }
 
     static void ParkControlProcess(Action<ParkControl> call)

@@ -89,6 +89,8 @@ public abstract partial class UIBuildTopBase
 
     async Task Leave(bool isSkip, Action? onComplete)
     {
+        // What was built is seen first.
+        using var quiet = GameManager.KeepPopupsOff();
         using var hold = CommonUI.KeepTouchesOff();
         InputManager.OnTapUpGlobal -= OnTapUp;
         TargetFacility.OrNull()?.SetEnableCollider(true);

@@ -149,7 +149,6 @@ public class UIFacilityLevelUpBuild : Component
         using var header = new FrozenHeader(UIGameTopHeader.ViewType.Coin);
         await data.RequestApi(param.PlaceId, data.Level);
         header.Keep();
-        UIExpController.AllowLevelUp(true);
         Hud?.UIExp.UpdateExp(isImmediate: false);
         await PlaySubCoins();
         return true;

@@ -21,6 +21,9 @@ public sealed class FacilityBuilding : FacilityPlaningBase
     EffectPlay smokeEffect, completeEffect;
     bool startedChangeDirector;
 
+    /// <summary>Nothing bursts in before the player has seen the house.</summary>
+    Holds.Hold? quiet;
+
     public FacilityControlBase? CompleteFacility { get; private set; }
 
     public override string BuildUIAssetPath => UIBuildTop.AssetPath;
@@ -99,6 +102,7 @@ public sealed class FacilityBuilding : FacilityPlaningBase
         CloseCanBuildingIcon(isImmediate: false);
         if (facility is null)
             return;
+        quiet ??= GameManager.KeepPopupsOff();
         if (Mewkin is null)
             // Without a builder nobody would ever begin.
             Change();
@@ -173,15 +177,9 @@ public sealed class FacilityBuilding : FacilityPlaningBase
 
     async Task ShowExp()
     {
-        try
-        {
-            if (GameUI.I.Top.OrNull() is { } hud)
-                await hud.ItemInventory.ShowExp(new UIItemInventory.ShowExpParam(CachedTransform.Position, 1), DestroyToken);
-        }
-        finally
-        {
-            UIExpController.AllowLevelUp(true);
-        }
+        using var shown = quiet;
+        if (GameUI.I.Top.OrNull() is { } hud)
+            await hud.ItemInventory.ShowExp(new UIItemInventory.ShowExpParam(CachedTransform.Position, 1), DestroyToken);
     }
 
     /// <summary>The house stands on its ground now.</summary>
@@ -217,6 +215,7 @@ public sealed class FacilityBuilding : FacilityPlaningBase
     protected override void OnRelease()
     {
         StopEffectAction();
+        quiet?.Dispose();
         base.OnRelease();
     }
 }

@@ -24,6 +24,9 @@ public abstract class FixedAreaFacilityPlaningBase : FacilityControlBase, IPlann
     FixedAreaFacilityPlayable? playable;
     bool isThrowed, isDone;
 
+    /// <summary>Nothing bursts in before the player has seen what it becomes.</summary>
+    Holds.Hold? quiet;
+
     SiteBuilder Builder => field ??= new SiteBuilder(this, this);
 
     public UserFixedAreaFacility? UserAreaFixedFacility => ServerDataManager.I.UserFixedAreaFacility.GetByFixedAreaFacilityId(fixedFacilityId);
@@ -149,6 +152,7 @@ public abstract class FixedAreaFacilityPlaningBase : FacilityControlBase, IPlann
         if (isComplete)
         {
             isDone = true;
+            quiet ??= GameManager.KeepPopupsOff();
             CloseCanBuildingIcon();
             if (Mewkin is null)
                 // Without a builder nobody would ever begin.
@@ -190,6 +194,7 @@ public abstract class FixedAreaFacilityPlaningBase : FacilityControlBase, IPlann
     /// <summary>What it has become appears in its place.</summary>
     async Task Finish()
     {
+        using var shown = quiet;
         SetEnableRenderer(false);
         SetEnableCollider(false);
         var (place, hud) = (CachedTransform.Position, GameUI.GetInstance()?.Top.OrNull());
@@ -201,16 +206,9 @@ public abstract class FixedAreaFacilityPlaningBase : FacilityControlBase, IPlann
                 EffectManager.I.PlayOneShotForWorldSpaceUI(EffectId.FacilityComplete, CachedTransform, completeEffectScreenOffset);
             SoundEffects.Play(SE_ID.Facility_BuildingCompleteEffect);
         }
-        try
-        {
-            if (hud is not null)
-                await hud.ItemInventory.ShowExp(new UIItemInventory.ShowExpParam(place, 1) { IsForce = true }, DestroyToken);
-            await Wait.Seconds(assignAlertAfterCompletionDuration, DestroyToken);
-        }
-        finally
-        {
-            UIExpController.AllowLevelUp(true);
-        }
+        if (hud is not null)
+            await hud.ItemInventory.ShowExp(new UIItemInventory.ShowExpParam(place, 1) { IsForce = true }, DestroyToken);
+        await Wait.Seconds(assignAlertAfterCompletionDuration, DestroyToken);
         Owner.Destroy();
         // Another place may have waited for this one.
         FacilityManager.GetInstance()?.UpdateFixedAreaFacilityPlanningState();
@@ -219,6 +217,7 @@ public abstract class FixedAreaFacilityPlaningBase : FacilityControlBase, IPlann
     protected override void OnRelease()
     {
         CloseCanBuildingIcon();
+        quiet?.Dispose();
         Builder.Dismiss();
         FacilityManager.GetInstance()?.RemoveFixedAreaFacilityPlanning(this);
         base.OnRelease();

@@ -46,6 +46,9 @@ public sealed class SharedPlaything : DecoControl, IFixedAreaFacilityTarget, IAr
     /// <summary>They have waited long enough.</summary>
     async Task ShowFirstGuests()
     {
+        using var quiet = GameManager.KeepPopupsOff();
+        // The player may be busy elsewhere by now.
+        await Wait.Until(static () => GameManager.I.IsPlayerFree && !CommonUI.I.Shield.IsFilled, DestroyToken);
         using var hold = CommonUI.KeepTouchesOff();
         for (var i = 0; i < Playable?.MaxCapacity; i++)
             Playable.OnTap();

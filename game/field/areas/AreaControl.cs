@@ -153,9 +153,6 @@ public sealed partial class AreaControl : Component
     public void OnMovedArea()
     {
         ServiceLocator<IFacilityManager>.Instance?.OnMovedArea();
-        // A level of another island is told there: news of wishes don't wait for it here.
-        if (!ServerDataManager.I.LevelUpPopupDataManager.IsExistLevelUpData(AreaId))
-            ServiceLocator<IMissions>.Instance?.SetIgnoreMissionPopup(false, null);
         if (FieldManager.I.IsNewOpenArea(AreaId))
             FieldManager.I.ResetNewOpenAreaId();
         if (ServiceLocator<IGameHud>.Instance?.IfNeedPlayAreaTutorial(AreaId) != true)

@@ -5,7 +5,7 @@ namespace Mewkin2;
 // The player has risen: what the new level brings is shown as soon as nothing else is on the screen.
 public sealed partial class UIExpController
 {
-    bool enableLevelUp = true, isReserveExpUpdate, isPresenting;
+    bool isReserveExpUpdate, isPresenting;
     UIShield.Hold? fieldHold, shieldHold;
 
     /// <summary>Run once, when the player has seen everything that the level brought.</summary>
@@ -24,22 +24,7 @@ public sealed partial class UIExpController
 
     public bool IsExistLevelUpData => LevelUps.IsExistLevelUpData(PlayerArea.Id);
 
-    public bool CanShowLevelUpUI => GameManager.I.CanShowPopup && enableLevelUp && ServiceLocator<ITutorials>.Instance is not { IsTutorial: true };
-
-    /// <summary>Screens that must not be interrupted switch it off while they are open.</summary>
-    public bool EnableLevelUp
-    {
-        get => enableLevelUp;
-        set
-        {
-            enableLevelUp = value;
-            if (value)
-                GameManager.I.TryShowFieldPopup().Forget();
-        }
-    }
-
-    /// <summary>A new level may be celebrated, or has to wait until something else has been seen.</summary>
-    public static void AllowLevelUp(bool isAllowed) => GameUI.GetInstance()?.Top.OrNull()?.UIExp.OrNull()?.EnableLevelUp = isAllowed;
+    public bool CanShowLevelUpUI => GameManager.I.CanShowPopup && ServiceLocator<ITutorials>.Instance is not { IsTutorial: true };
 
     public void OnLevelUp()
     {
@@ -146,10 +131,16 @@ public sealed partial class UIExpController
 
     public void OnEndLevelupDialog()
     {
+        TellTheRest();
+        TeachRising();
+    }
+
+    /// <summary>What has waited for the new level.</summary>
+    void TellTheRest()
+    {
         var closed = OnCloseLevelUpDialog;
         OnCloseLevelUpDialog = null;
         closed?.Invoke();
-        TeachRising();
     }
 
     /// <summary>Houses can rise as well from some level on. That is only explained to those who have such a house before them.</summary>

@@ -98,6 +98,9 @@ public sealed partial class UIExpController : Component
         ApplyLevel();
         ApplyExp();
         expIcon.UpdateIcon();
+        // A new level of the island that the player has left is celebrated there, and news doesn't wait for that.
+        if (!IsExistLevelUpData)
+            TellTheRest();
     }
 
     void Jump(UserArea area)

@@ -17,7 +17,7 @@ public sealed partial class ShippingControl
         var film = template.Instantiate<CameraAdjustDirector>(RepairDirectorRoot!.Transform);
         film.Owner.SetActive(false);
         // The player may be busy elsewhere by now.
-        await Wait.Until(static () => GameManager.I.IsGameTop && !CommonUI.I.Shield.IsFilled, DestroyToken);
+        await Wait.Until(static () => GameManager.I.IsPlayerFree && !CommonUI.I.Shield.IsFilled, DestroyToken);
         var hud = ServiceLocator<IGameHud>.Instance;
         var isTaught = false;
         film.OnTimelineCallFunctionCallback = (call, _, _) =>

@@ -253,10 +253,9 @@ public sealed partial class UIStoreTop : AppStackableUIBase<UIStoreTop.Param>
 
     async Task GoTo(UIItemLackDialog.TransitionParam way)
     {
-        UIExpController.AllowLevelUp(false);
-        try
+        using var quiet = GameManager.KeepPopupsOff();
+        using (CommonUI.KeepTouchesOff())
         {
-            using var hold = CommonUI.KeepTouchesOff();
             await GameUI.I.Stacker.Pop();
             var closed = new TaskCompletionSource();
             OnEscape(closed.SetResult);
@@ -264,11 +263,7 @@ public sealed partial class UIStoreTop : AppStackableUIBase<UIStoreTop.Param>
             way.ReturnTransitionParam = new UIItemCollecting.ReturnTransitionParam(UIItemCollecting.ReturnTransitionParam.TransitionType.Store, StoreId);
             UIOpen.OpenUIFromLackDialog(way);
         }
-        finally
-        {
-            await Wait.Seconds(1f);
-            UIExpController.AllowLevelUp(true);
-        }
+        await Wait.Seconds(1f);
     }
 
     protected override void OnDestroy() => completeDirectorCancellation?.Cancel();

@@ -39,8 +39,7 @@ public sealed partial class PopupController : Component, IActionPopups
     /// <summary>Off, a tap closes a pop-up but leads nowhere.</summary>
     public bool EnablePopupClick { get; set; } = true;
 
-    /// <summary>No window is open, whose head it would cover.</summary>
-    bool isCanShowPopup => !isShowPopup && GameManager.IsValid && GameManager.I is { IsGameStart: true, IsGameTop: true } && !CommonUI.I.Fade.IsFadeLock && CommonUI.I.Stacker.IsEmpty;
+    bool isCanShowPopup => !isShowPopup && GameManager.IsValid && GameManager.I.CanShowPopup && !CommonUI.I.Fade.IsFadeLock;
 
     /// <summary>A new level is celebrated first.</summary>
     static bool IsLevelAhead => ServerDataManager.I.LevelUpPopupDataManager.IsExistLevelUpData(PlayerArea.Id);

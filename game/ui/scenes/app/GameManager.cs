@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Vorneth.SceneManagement;
 
 namespace Mewkin2;
@@ -7,6 +8,8 @@ namespace Mewkin2;
 public sealed partial class GameManager : Singleton<GameManager>, IGameSession, INavigator, IPopupPresenter
 {
     const int FirstTutorialId = 1;
+
+    readonly Holds quiet = new();
 
     /// <summary>The very first play.</summary>
     public bool IsFirstLaunch { get; set; }
@@ -37,7 +40,17 @@ public sealed partial class GameManager : Singleton<GameManager>, IGameSession, 
     public bool IsGameTop
         => IsInGameScene && !(GameUI.IsValid && GameUI.I.Stacker.Count > 0) && Hud is not { IsMenuOpen: true } && !IsCloudy;
 
-    public bool CanShowPopup => IsGameStart && IsGameTop && MapView is not { IsPlayingMapAnimation: true } && Hud is not { IsEditing: true };
+    /// <summary>The player looks at the island and does nothing else: nothing is in hand, and nobody talks, teaches or asks.</summary>
+    public bool IsPlayerFree => IsGameStart && IsGameTop && MapView is not { IsPlayingMapAnimation: true } && Hud is not { IsEditing: true } && CommonUI.I.Stacker.IsEmpty;
+
+    /// <summary>
+    /// A good moment for whatever comes up by itself: a new level, gifts, news, a newcomer. Whoever has something to show first
+    /// writes "using var quiet = GameManager.KeepPopupsOff();".
+    /// </summary>
+    public bool CanShowPopup => IsPlayerFree && !quiet.Any;
+
+    /// <summary>Nothing comes up by itself until the result is disposed; what was due comes then.</summary>
+    public static Holds.Hold? KeepPopupsOff([CallerFilePath] string file = "", [CallerMemberName] string member = "") => GetInstance()?.quiet.Take(file, member);
 
     static bool IsCloudy => CommonUI.IsValid && CommonUI.I.TransitionCloud.OrNull() is { IsActive: true };
 }
