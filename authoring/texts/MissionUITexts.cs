@@ -29,6 +29,7 @@ sealed class MissionUITexts : IContent
         [HintButtonText_FixedAreaFacility] = "{0}へ",
         [DialogRewardText_And] = "と ",
         [Hint_HandOver] = "もう もっています。まっている子に わたしましょう。",
+        [Hint_NobodyWaits] = "もう もっています。だれかの 手が あいたら、わたしましょう。",
 
         // Spare: nothing says these.
         [MissionTitleObjective] = "もくひょう",

@@ -76,6 +76,20 @@ public sealed partial class UIGameTop
     void IGameHud.UpdateLevelCap() => UIExp.UpdateLevelCap();
 
     IDisposable? IGameHud.ShowMoveArea(int areaId) => moveArea.Show(areaId);
-    bool IGameHud.IfNeedPlayAreaTutorial(int areaId) => ServiceLocator<ITutorials>.Instance?.IfNeedPlayAreaTutorial(areaId, static () => GameManager.GetInstance()?.TryShowFieldPopup().Forget()) == true;
+    bool IGameHud.IfNeedPlayAreaTutorial(int areaId) => ServiceLocator<ITutorials>.Instance?.IfNeedPlayAreaTutorial(areaId, EndArrival) == true;
+
+    /// <summary>The player landed in the midst of the area's lesson, which kept the screen clear.</summary>
+    void EndArrival()
+    {
+        if (!this.IsAlive() || GameManager.GetInstance() is not { } game)
+            return;
+        if (game.IsGameTop)
+        {
+            ChangeVisible(TransitionAnchor.All);
+            Header.ChangeVisible(UIGameTopHeader.ViewType.Coin);
+        }
+        game.TryShowFieldPopup().Forget();
+    }
+
     void IGameHud.SetLetterBadge(bool isEnabled) => SetEnableBadge(BadgeType.Setting, isEnabled);
 }

@@ -18,6 +18,10 @@ public sealed partial class MissionController
     /// <summary>The player has what somebody on the island has wished for.</summary>
     public static bool IsAwaited(UserMission mission) => mission.CanBeHandedOver && HasTalk(mission.UserMissionId, FreeTalk.Thanks);
 
+    /// <summary>Somebody has time to wait for it, if it is a wish.</summary>
+    public static bool CanCall(string? missionId)
+        => missionId is null || ServerDataManager.I.UserMission.Get(missionId) is not { } mission || !IsAwaited(mission) || mission.IsForArea(PlayerArea.Id) && FindCaller(missionId) is not null;
+
     /// <summary>To whoever waits for what the player has.</summary>
     /// <returns>False when nobody does, or nobody has time.</returns>
     public bool GoToCaller(string? missionId)

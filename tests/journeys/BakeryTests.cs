@@ -1,4 +1,5 @@
 using Engine.Input;
+using Server;
 using Vorneth.CanvasUIExtension;
 
 namespace Journeys.Tests;
@@ -6,7 +7,7 @@ namespace Journeys.Tests;
 /// <summary>From the first loaf, which bakes at arrival, to the next ones.</summary>
 public sealed class BakeryTests
 {
-    const int Bakery = 1001, Loaf = 10100002;
+    const int Bakery = 1001, Loaf = 10100002, Nails = 10100026;
 
     static FacilityControl House => FacilityManager.I.GetFacilityByFacilityId(Bakery)!;
     static int Loaves => ServerDataManager.I.UserItem.Get(Loaf)?.Amount ?? 0;
@@ -26,8 +27,14 @@ public sealed class BakeryTests
         AwaitBakers(game, "baking");
         var ordered = House.Data!.Creation.Select(static run => run.UserFacilityCreationId).Order().ToArray();
 
-        // The dialog of a new level would come between the two hasty taps.
-        game.Restart(() => game.Change(static player => player.Area(101).NextExp = 100));
+        game.Restart(() => game.Change(static player =>
+        {
+            new Belongings(player, 101).Learn(player.Tables.Levels.Where(static level => level.Level < 3).Sum(static level => level.NextExp));
+            // The dialog of a new level would come between the two hasty taps.
+            player.LevelUps.Clear();
+            player.Area(101).NextExp = 100;
+            player.Items.Find(Nails)!.Amount = 0;
+        }));
         FirstPlay.AwaitIsland(game, "again");
         Assert.Equal(ordered, House.Data!.Creation.Select(static run => run.UserFacilityCreationId).Order());
         GoThere(game);
@@ -52,15 +59,21 @@ public sealed class BakeryTests
         Assert.True(GameUI.I.Stacker.IsEmpty, "the house was opened");
     }
 
-    /// <summary>Something was missing for the next level, and the player has been looking for it.</summary>
+    /// <summary>A nail is missing for the next level. The shop has it in view already when the player would rather go back.</summary>
     static void ComeBackToLevelUp(PlayedGame game)
     {
-        const int Nails = 10100026;
-        game.Journey.Until(static () => GameManager.I.IsGameTop && !CommonUI.I.Shield.IsFilled, "the island is free");
-        GameUI.I.Top.OpenItemCollecting(new(ItemCategory.Item, Nails, 3, new(UIItemCollecting.ReturnTransitionParam.TransitionType.FacilityLevelUp, House)));
-        game.Journey.Until(static () => GameUI.I.Top.ItemCollecting is { TransitionState: UITransitionState.Show } && !CommonUI.I.Shield.IsFilled, "nails are counted");
+        static bool IsAtCarpenter() => PlayedGame.IsAtRest && GameUI.I.Stacker.Peek is UIAssign { CurrentState: IAssignGradeupableUI.State.FacilityLevelUp };
+        Open(game);
+        game.Journey.Tap("Level/LevelUp");
+        game.Journey.Until(static () => IsAtCarpenter() && Hand.TryFind("Missing0") is not null, "the carpenter wants a nail");
+        game.AwaitStill(Hand.Find("Missing0"));
+        game.Journey.Tap("Missing0");
+        game.Await<UIItemLackDialog>("where-nails-are");
+        game.Journey.Tap("Ways/Shop");
+        game.Journey.Until(static () => PlayedGame.IsAtRest && GameUI.I is { Stacker.Peek: UIShopTop { shopPopup.IsOpen: true }, Top.ItemCollecting.TransitionState: UITransitionState.Show }, "the shop shows nails");
+        game.TakePicture("nails");
         game.Journey.Tap("ItemCollecting");
-        game.Journey.Until(static () => GameUI.I.Stacker.Peek is UIAssign { CurrentState: IAssignGradeupableUI.State.FacilityLevelUp }, "the player stands where the nails were missing");
+        game.Journey.Until(IsAtCarpenter, "the player stands where the nail was missing");
         game.TakePicture("level-up");
     }
 
@@ -75,7 +88,7 @@ public sealed class BakeryTests
 
     internal static void Order(PlayedGame game, int loaves)
     {
-        game.Enter(House, static () => GameUI.I.Stacker.Peek is UIAssign { CurrentState: IAssignGradeupableUI.State.CreateAssign }, "the bakery's screen is open");
+        Open(game);
         // Whoever is in a hurry taps twice.
         game.Journey.Tap("Recipe0");
         game.Journey.Tap("Recipe0");
@@ -84,6 +97,9 @@ public sealed class BakeryTests
         game.Journey.Until(() => House.Data!.Creation.Length == loaves, "the server knows of them");
         game.TakePicture("ordered");
     }
+
+    static void Open(PlayedGame game)
+        => game.Enter(House, static () => GameUI.I.Stacker.Peek is UIAssign { CurrentState: IAssignGradeupableUI.State.CreateAssign }, "the bakery's screen is open");
 
     internal static void GoThere(PlayedGame game) => game.LookAt(House.CachedTransform.Position, 24f, "the bakery");
 

@@ -61,7 +61,7 @@ public sealed class VoyageTests(ITestOutputHelper output)
         game.TakePicture("story");
         journey.Until(static () => GameUI.I.Stacker is { Peek: UIStoryDialog { tapTransition.CurrentState: UITransitionState.Show }, IsProcessing: false }, "the story is told");
         GameUI.I.Stacker.Peek!.OnEscape(null);
-        journey.Until(static () => IsFree, "the new island is the player's");
+        journey.Until(static () => IsFree && GameUI.I.Top.Header.View == UIGameTopHeader.ViewType.Coin, "the new island is the player's, with its coins");
         game.TakePicture("springs");
         Assert.Equal(300, ServerDataManager.I.UserArea.GetByAreaId(Springs)!.Coin);
         Assert.NotNull(FacilityManager.I.GetFacilityByFacilityId(BunHouse));
@@ -101,19 +101,17 @@ public sealed class VoyageTests(ITestOutputHelper output)
             journey.Until(static () => IsFree, "the player is back on the island");
         }
 
-        // Whoever was sent home for what a house of the other island lacks gets back there with a tap.
+        // Whoever was sent home for what a house of the other island needs to rise stands before its carpenter again with a tap.
         Sail(game, Springs);
-        var spot = FacilityManager.I.GetFacilityByFacilityId(BunHouse)!;
-        var place = spot.CachedTransform.Position;
         UIOpen.OpenUIFromLackDialog(new()
         {
             Type = UIItemLackDialog.ButtonType.Facility, Id = Bakery, ItemCategory = ItemCategory.Item, ItemId = Loaf, NeedCount = 99,
-            ReturnTransitionParam = new(UIItemCollecting.ReturnTransitionParam.TransitionType.Wasteland, spot),
+            ReturnTransitionParam = new(UIItemCollecting.ReturnTransitionParam.TransitionType.FacilityLevelUp, FacilityManager.I.GetFacilityByFacilityId(BunHouse)),
         });
         journey.Until(static () => Here == Home && GameUI.I.Top.ItemCollecting is { TransitionState: UITransitionState.Show } && !CommonUI.I.Shield.IsFilled, "what is missing is counted at home");
         journey.Tap("ItemCollecting");
-        journey.Until(static () => Here == Springs && IsFree, "the way leads back");
-        Assert.InRange(Vector3.Distance(CameraManager.I.Control.LookAtPosition, place), 0f, Beside);
+        journey.Until(static () => Here == Springs && GameUI.I.Stacker.Peek is LevelUpMode.IStage { CurrentState: IAssignGradeupableUI.State.FacilityLevelUp, Place: FacilityControl { Data.FacilityId: BunHouse } }, "the way leads back");
+        game.TakePicture("carpenter");
     }
 
     /// <summary>A drag against the edge only offers the way, and half a pull is none.</summary>

@@ -131,6 +131,7 @@ sealed class StorageDialogs : IContent
         const float size = 116;
         var recipe = row.Box($"Recipe{index}", Place.Center(0, 0, size, size)).Add<UIFacilityDetail_ListItem>();
         recipe.itemThumbnail = recipe.Owner.FramedIcon("Item", Place.Fill());
+        recipe.itemThumbnail.TellsItsName();
         recipe.lockRoot = recipe.Owner.Picture("Lock", Place.Center(0, 0, 64, 64), Icons.Get("lock")).Owner;
         recipe.lockLvText = recipe.lockRoot.Text("Level", Place.Center(0, -78, 130, 40), "", Style.Small.Centered());
         return recipe;

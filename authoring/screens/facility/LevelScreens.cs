@@ -183,6 +183,7 @@ sealed class LevelScreens : IContent
         var recipe = owner.Add<UIFacilityNextLevelEffectiveSpeedUpRecipe>();
         owner.Surface("Well", Place.At(0, 0.5f, 0, 0, 100, 100), "well").TouchTarget = false;
         recipe.recipeThumbnail = owner.ThingIcon<UIThumbnailBase>("Thing", Place.At(0, 0.5f, 8, 0, 84, 84));
+        recipe.recipeThumbnail.TellsItsName(recipe.recipeThumbnail.iconImage);
         recipe.secretImage = owner.Picture("Secret", Place.At(0, 0.5f, 14, 0, 72, 72), Icons.Get("help"), Style.Faint).Owner;
         recipe.beforeText = owner.Text("Before", Place.At(1, 1, 0, -8, 90, 40), "", Style.Number with { Size = 28 }, Style.Faint);
         recipe.arrow = owner.Picture("Arrow", Place.At(1, 0.5f, -30, 4, 36, 36), Icons.Get("down"), Style.Faint).Owner;

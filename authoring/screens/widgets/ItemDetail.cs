@@ -57,7 +57,7 @@ sealed class ItemDetail : IContent
         return (card, [.. Row.Select(static (place, i) => (place, i)).Take(count).Select(cell =>
         {
             var root = card.Box($"Cell{cell.i}", cell.place);
-            root.FramedIcon("Thing", Place.Fill());
+            root.FramedIcon("Thing", Place.Fill()).TellsItsName();
             root.Amount("Amount", Place.Bottom(0, 40, 8)).isUseAlertColor = false;
             return root;
         })]);
@@ -70,7 +70,7 @@ sealed class ItemDetail : IContent
         dialog.lureRoot = Card(panel, "Lures", "えさ", CellSize + 32);
         dialog.lureCellsRoot = dialog.lureRoot.Box("Cells", Place.Fill());
         foreach (var (i, place) in Row.Index())
-            dialog.lureCellsRoot.FramedIcon($"Lure{i}", place);
+            dialog.lureCellsRoot.FramedIcon($"Lure{i}", place).TellsItsName();
         dialog.fishRoot = Card(panel, "Fish", "さかな", CellSize + 32);
         dialog.fishCells = [.. Row.Index().Select(cell => FishCell(dialog.fishRoot, $"Fish{cell.Index}", cell.Item))];
     }

@@ -55,6 +55,8 @@ sealed class Shortage : IContent
         (row.Align, row.Spacing) = (new Vector2(0.5f), 16);
         var place = Place.Center(0, 0, ThingSize, ThingSize);
         dialog.itemThumbnails = [.. Enumerable.Range(0, MostThings).Select(i => line.FramedIcon($"Thing{i}", place))];
+        foreach (var thing in dialog.itemThumbnails)
+            thing.TellsItsName();
         dialog.rewardThumbnail = line.Reward("Reward", place, isShowAmount: true);
         dialog.mewkinRootObj = line.Surface("Mewkin", place, "well").Owner;
         dialog.mewkinThumbnail = dialog.mewkinRootObj.Mewkin("Cat", Place.Center(0, 0, ThingSize - 24, ThingSize - 24));

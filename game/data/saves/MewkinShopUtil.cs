@@ -74,8 +74,7 @@ public static class MewkinShopUtil
     public static bool IsNewIcon => Preferences.GetInt(IsInitNewMewkinShop) == 0 || Preferences.GetInt(IsNewMewkinShopIcon) == 1;
 
     /// <summary>Somebody is there who could move in at once.</summary>
-    public static bool IsAnybodyWaiting
-        => ServerDataManager.I.UserShopItemPackages.Get((int)ShopItemCategory.Chara)?.ShopItemPackageStructs?.Any(static package => !package.IsSoldOut && !package.IsLevelLocked) == true;
+    public static bool IsAnybodyWaiting => ServerDataManager.I.UserShopItemPackages.GetOnSale(ShopItemCategory.Chara).Any();
 
     /// <param name="ignore">Names that others have already.</param>
     public static string GetRandomName(IReadOnlyCollection<string>? ignore = null)

@@ -1,4 +1,5 @@
 using Engine.UI;
+using Mewkin2.Net;
 using Multilingual;
 
 namespace Mewkin2;
@@ -19,6 +20,6 @@ public sealed class UIFacilityDeco_Facility : UIFacilityShelf
         kindCount.Text = $"{Entries.Count}";
         coming.Text = StoredFacility.Coming is var (house, level)
             ? Text(TextIdGame.Shelf_NextHouse, level, house.Name)
-            : Text(TextIdGame.Shelf_AllHouses);
+            : ServerDataManager.I.UserShopItemPackages.GetOnSale(ShopItemCategory.Facility).Any() ? Text(TextIdGame.Shelf_AllHouses) : "";
     }
 }

@@ -4,7 +4,7 @@ using Mewkin2.Net;
 namespace Mewkin2;
 
 // The house rises to its next level: the player hands a builder what it takes.
-public sealed partial class UIAssign : LevelUpMode.IStage
+public sealed partial class UIAssign : LevelUpMode.IStage, IBuildingScreen
 {
     const int AnimIndex_LevelUp = 3;
 
@@ -24,6 +24,8 @@ public sealed partial class UIAssign : LevelUpMode.IStage
     bool hasLevels;
 
     public IFacilityLevel? NextLevelData { get; private set; }
+
+    bool IBuildingScreen.IsBuilding => currentState == IAssignGradeupableUI.State.FacilityLevelUp;
 
     protected override bool CanCloseByItself => LevelUp.IsOver && base.CanCloseByItself;
 

@@ -7,7 +7,9 @@ namespace Mewkin2;
 public sealed partial class UIItemCollecting
 {
     const float CameraTime = 0.3f;
-    const int MostSteps = 3;
+
+    /// <summary>Until a screen is left: a thing off the shelf and the series that it belongs to come before the shop.</summary>
+    const int MostSteps = 4;
 
     /// <summary>Seconds for a house to open.</summary>
     const float Patience = 4f;
@@ -23,6 +25,7 @@ public sealed partial class UIItemCollecting
 
     async Task Return(ReturnTransitionParam way)
     {
+        var place = way.Param is ObjectBase { IsGone: false } thing ? thing : null;
         using (CommonUI.KeepTouchesOff())
         {
             if (!await LeaveScreens())
@@ -30,31 +33,41 @@ public sealed partial class UIItemCollecting
             // The feature that they belong to still clears up; until then no house opens.
             if (GameUI.I.Stacker.IsEmpty)
                 await AppGameScene.PopToInGameScene();
-            if (way.Param is ObjectBase { IsGone: false } place)
+            if (place is not null)
                 await LookAt(place);
         }
         // None of them opens while touches are kept off, and a house still closes its doors.
         await Wait.Until(static () => !CommonUI.I.Shield.IsFilled, DestroyToken);
         if (way.AreaId != PlayerArea.Id && way.Type != ReturnTransitionParam.TransitionType.Shop)
-            await SailBack(way);
+            place = await SailBack(way);
         if (way.Type == ReturnTransitionParam.TransitionType.Shop)
             ReturnToShelf(way.Param as ShopItemPackage);
         else if (way.Type == ReturnTransitionParam.TransitionType.Store)
             UIOpen.OpenStore();
-        else if (way.Type == ReturnTransitionParam.TransitionType.Wasteland && way.Param is IPlanningControl site and ObjectBase { IsGone: false })
-            site.OnTapChara();
+        else if (way.Type == ReturnTransitionParam.TransitionType.Wasteland && place is IPlanningControl site)
+            await OpenSite(site);
         else if (way.Type is ReturnTransitionParam.TransitionType.FacilityLevelUp or ReturnTransitionParam.TransitionType.Fishing or ReturnTransitionParam.TransitionType.Shipping
-            && way.Param is FacilityControlBase { IsGone: false } risen)
+            && place is FacilityControlBase risen)
             await OpenLevelUp(risen);
     }
 
     /// <summary>What was needed may be made on another island. Nothing that stood on the first one is the same object afterwards.</summary>
-    static async Task SailBack(ReturnTransitionParam way)
+    /// <returns>What stands there now.</returns>
+    static async Task<ObjectBase?> SailBack(ReturnTransitionParam way)
     {
-        if (way.Param is FixedAreaFacilityPlaningBase broken)
-            await UIOpen.Transition(TransitionDestinationType.FixedAreaFacility, $"{broken.fixedFacilityId}");
-        else if (GameManager.GetScene<InGameScene>() is { } island)
+        if (GameManager.GetScene<InGameScene>() is { } island)
             await island.MoveToAreaImpl(way.AreaId, () => way.Spot, CameraManager.I.Control.Distance, null);
+        await Wait.Until(static () => !CommonUI.I.Shield.IsFilled);
+        return World.Current.FindAll<ObjectBase>().Where(thing => thing.GetType() == way.Param?.GetType() && !thing.IsGone).MinBy(thing => Vector3.Distance(thing.CachedTransform.Position, way.Spot));
+    }
+
+    /// <summary>Whoever builds there may still be on the way.</summary>
+    static async Task OpenSite(IPlanningControl site)
+    {
+        if (site is FacilityPlaningBase or FixedAreaFacilityPlaningBase)
+            for (var waited = 0f; waited < Patience && site.Mewkin is null; waited += Clock.UnscaledDelta)
+                await Wait.NextFrame();
+        site.OnTapChara();
     }
 
     static void ReturnToShelf(ShopItemPackage? wanted)
@@ -88,26 +101,32 @@ public sealed partial class UIItemCollecting
         }
     }
 
-    /// <summary>Each screen goes back as if the player had asked it to. Some put away first what lies on them, such as a thing off the shelf.</summary>
-    /// <returns>False when one of them stays.</returns>
+    /// <summary>Each screen goes back as if the player had asked it to. Some first put away what lies on them, such as a thing off the shelf, and are asked again.</summary>
+    /// <returns>False when one of them stays all the same.</returns>
     static async Task<bool> LeaveScreens()
     {
-        var (last, steps) = ((Vorneth.CanvasUIExtension.IStackableUI?)null, 0);
         while (GameUI.I.Stacker.Peek is { } top)
         {
-            (last, steps) = (top, top == last ? steps + 1 : 0);
-            if (steps > MostSteps)
-                return false;
-            if (top is UIPuzzleResult result)
-                await result.OnPushItemCollecting();
-            else
+            for (var steps = 0; GameUI.I.Stacker.Peek == top; steps++)
             {
-                var isAnswered = false;
-                top.OnEscape(() => isAnswered = true);
-                await Wait.Until(() => isAnswered);
+                if (steps == MostSteps)
+                    return false;
+                await Leave(top);
             }
         }
         return true;
+    }
+
+    static async Task Leave(IStackableUI screen)
+    {
+        if (screen is UIPuzzleResult result)
+        {
+            await result.OnPushItemCollecting();
+            return;
+        }
+        var isAnswered = false;
+        screen.OnEscape(() => isAnswered = true);
+        await Wait.Until(() => isAnswered);
     }
 
     static async Task LookAt(ObjectBase place)

@@ -23,6 +23,11 @@ public static partial class UIOpen
             await OpenLoterryDetailDialog(int.TryParse(transitionParam, out var lotteryId) ? lotteryId : 0);
             return;
         }
+        if (!CanTransition(new TransitionSetting { Type = destType, Parameter = transitionParam ?? "" }))
+        {
+            SoundEffects.Play(SE_ID.UI_Error);
+            return;
+        }
         using (CommonUI.KeepTouchesOff())
             await GameManager.I.ForceBackToGameTop();
         // What was open may still be on its way out.
@@ -147,20 +152,24 @@ public static partial class UIOpen
     /// <summary>Where a wish can be fulfilled: at whoever waits, once the player has what was wished for.</summary>
     public static Hint? HintOf(UserMission mission) => !IsAwaited(mission) ? mission.Hint : new Hint
     {
-        Message = Text(TextIdMissionUI.Hint_HandOver),
+        Message = Text(TextIdMissionUI.Hint_HandOver), CannotTransitionMessage = Text(TextIdMissionUI.Hint_NobodyWaits),
         TransitionSetting = new TransitionSetting { Type = TransitionDestinationType.CharaList, Parameter = mission.UserMissionId },
     };
 
     /// <summary>Whether there is something to see at that place now.</summary>
     public static bool CanTransition(TransitionSetting setting) => setting.Type switch
     {
+        TransitionDestinationType.CharaList => MissionController.CanCall(setting.Parameter),
         TransitionDestinationType.DecoList => ServerDataManager.I.UserDeco.GetAllWithoutInternal().Count > 0,
         TransitionDestinationType.Facility => int.TryParse(setting.Parameter, out var id) && (FindOwn(id) is { } own
-            ? FacilityManager.I.GetFacilityById(own.UserFacilityId) is not null : FixedAreaFacility.GetByAfterObject(FixedAreaFacilityAfterObjectType.Facility, id) is not null),
+            ? FacilityManager.I.GetFacilityById(own.UserFacilityId) is not null : FixedAreaFacility.GetByAfterObject(FixedAreaFacilityAfterObjectType.Facility, id) is { AreaId: var island } && CanLand(island)),
         TransitionDestinationType.DismantlingObject => Wilds.Any(static wild => wild is Wasteland { EnableDismantling: true }),
         TransitionDestinationType.RemovalObject => FindWeed() is not null,
         _ => true,
     };
+
+    /// <summary>The first voyage to an island leads over the map, with its story.</summary>
+    static bool CanLand(int areaId) => areaId == FieldManager.I.CurrentArea?.AreaId || FieldManager.I.IsArrivedArea(areaId);
 
     static IWasteland[] Wilds => FieldManager.Here?.GetWastelands() ?? [];
 
@@ -190,7 +199,7 @@ public static partial class UIOpen
     /// <summary>Travels first where this island has no such place.</summary>
     static async Task GoToPlace(FixedAreaFacility? place, Func<IFixedAreaFacilityTarget?> find)
     {
-        if (find() is null && place is { AreaId: var areaId, Record: not null } && GameManager.GetScene<InGameScene>() is { } island)
+        if (find() is null && place is { AreaId: var areaId, Record: not null } && CanLand(areaId) && GameManager.GetScene<InGameScene>() is { } island)
             await island.MoveToAreaImpl(areaId, () => find()?.CachedTransform.Position ?? default, LackDistance, null);
         await TransitionFixedFacilityControl(find());
     }

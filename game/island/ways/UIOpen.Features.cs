@@ -117,7 +117,7 @@ public static partial class UIOpen
     /// <param name="onClose">Also called when the list can't open now.</param>
     public static async Task OpenRubyShop(Action? onClose, CancellationToken token = default)
     {
-        if (Tutorials is { IsTutorial: true } or { IsFeatureTutorial: true })
+        if (Tutorials is { IsHoldingPlayer: true })
             onClose?.Invoke();
         else if (Push<UIRubyShopTop>(UIRubyShopTop.AssetPath, new UIRubyShopTop.Param { canHideAnimation = false, enableFader = true, OnClose = onClose }) is { } opening)
             await opening;

@@ -66,7 +66,7 @@ public static partial class UIOpen
         else
         {
             OpenShop(ShopItemCategory.Material, way.ItemId);
-            await WaitOpenUI<UIShopTop>(_ => OpenCollecting(way));
+            await WaitOpenUI<UIShopTop>(_ => OpenCollecting(way, PositionAnchor.CenterBottom));
         }
     }
 
@@ -121,7 +121,7 @@ public static partial class UIOpen
     {
         if (areaId != FieldManager.I.CurrentArea?.AreaId)
         {
-            if (GameManager.GetScene<InGameScene>() is not { } island)
+            if (!CanLand(areaId) || GameManager.GetScene<InGameScene>() is not { } island)
                 return;
             await island.MoveToAreaImpl(areaId, () => find()?.CachedTransform.Position ?? default, LackDistance, null);
         }

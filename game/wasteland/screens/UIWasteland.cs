@@ -6,7 +6,7 @@ using Multilingual;
 namespace Mewkin2;
 
 /// <summary>The player hands over what it takes to clear something wild. Some of it can be cleared from a certain level on.</summary>
-public sealed class UIWasteland : UIBuildTopBase
+public sealed class UIWasteland : UIBuildTopBase, IBuildingScreen
 {
     public const string AssetPath = "UI/Wasteland/WastelandTop", AssetPath_Small = "UI/Wasteland/WastelandSmallTop";
 

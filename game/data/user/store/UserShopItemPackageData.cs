@@ -5,6 +5,10 @@ namespace Mewkin2;
 /// <summary>What the item shop sells, by category. Responses bring single packages; the others stay.</summary>
 public class UserShopItemPackageData : ServerDataModel<ShopItemPackages, int>, IValueUpdatable<ShopItemPackages>
 {
+    /// <summary>What this player can buy now.</summary>
+    public IEnumerable<ShopItemPackage> GetOnSale(ShopItemCategory category)
+        => (Get((int)category)?.ShopItemPackageStructs ?? []).Where(static package => package is { IsSoldOut: false, IsLevelLocked: false, ShopItemDisabled: null });
+
     public void CopyValue(ShopItemPackages incoming, ShopItemPackages stored)
     {
         if (incoming.ShopItemPackageStructs is not { } packages)

@@ -25,4 +25,5 @@ public enum TextIdMissionUI
     HintButtonText_FixedAreaFacility,
     DialogRewardText_And,
     Hint_HandOver,
+    Hint_NobodyWaits,
 }

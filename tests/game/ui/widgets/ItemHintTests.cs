@@ -6,7 +6,7 @@ namespace Game.Tests.Ui;
 /// <summary>Where the shortage dialog sends the player.</summary>
 public class ItemHintTests
 {
-    const int Bread = 1, Mill = 12, Bakery = 30;
+    const int Bread = 1, Mill = 12, Bakery = 30, Port = 1, Balloon = 2;
 
     readonly ServerDataManager data = new PlayerData().Data;
 
@@ -19,6 +19,26 @@ public class ItemHintTests
 
     static Recipe Makes(int id, int facility) => new() { RecipeId = id, FacilityId = facility, CreateItemId = Bread, RecipeMaterial = [] };
 
+    void Sell(ShopItemCategory category, ItemCategory type, int id, int level = 1) => data.UserShopItemPackages.Save([new ShopItemPackages
+    {
+        ShopItemCategory = (int)category, ShopItemPackageStructs = [new ShopItemPackage { AreaId = PlayerData.AreaId, Content = [new ShopItem { ItemCategory = (int)type, ContentId = id }], PurchaseLimitLevel = level }],
+    }]);
+
+    void Repair(int place, FixedAreaFacilityType type, FixedAreaFacilityAfterObjectType becomes, int id, int area = PlayerData.AreaId, FixedAreaFacilityStatus status = FixedAreaFacilityStatus.Repaired)
+    {
+        data.FixedAreaFacility.Save([new FixedAreaFacility { FixedAreaFacilityId = place, Type = type, AreaId = area, AfterObjects = [new FixedAreaAfterObject { Type = becomes, AfterObjectId = id }] }]);
+        data.UserFixedAreaFacility.Save([new UserFixedAreaFacility { UserFixedAreaFacilityId = $"{place}", FixedAreaFacilityId = place, Status = status }]);
+    }
+
+    /// <summary>A ship brings bread for tuna.</summary>
+    void SendShip(int tuna, int level = 1)
+    {
+        Repair(Port, FixedAreaFacilityType.Shipping, FixedAreaFacilityAfterObjectType.Shipping, 1);
+        data.ShippingDestination.Save([new ShippingDestination { ShippingDestinationId = 1, ShippingId = 1, RequiredUserLevel = level }]);
+        data.ShippingReward.Save([new ShippingReward { ShippingRewardId = 1, ShippingDestinationId = 1, Reward = new Reward(ItemCategory.Item, Bread, 1), RequiredItems = [new ItemAmount { ItemId = 2, Amount = 1 }] }]);
+        data.UserItem.Save([new UserItem { ItemId = 2, Amount = tuna }]);
+    }
+
     void Build(int facility) => data.UserFacility.Save(new UserFacility { UserFacilityId = $"{facility}", FacilityId = facility, AreaId = PlayerData.AreaId }, single: true);
 
     static ItemHint Find(Mewkin2.UIItemLackDialog.Type type = Mewkin2.UIItemLackDialog.Type.Normal, int item = Bread, bool isInFacility = false)
@@ -27,6 +47,8 @@ public class ItemHintTests
     [Fact]
     public void TheFacilityThatThePlayerHasIsBest()
     {
+        Assert.Equal((ButtonType.None, Bakery), (Find().Type, Find().FacilityId));
+        Sell(ShopItemCategory.Facility, ItemCategory.Facility, Bakery);
         Assert.Equal((ButtonType.Shop, Bakery), (Find().Type, Find().FacilityId));
         Build(Mill);
         Assert.Equal((ButtonType.Facility, Mill), (Find().Type, Find().FacilityId));
@@ -84,7 +106,7 @@ public class ItemHintTests
     {
         data.PuzzlePiece.Save([new PuzzlePiece { PuzzlePieceId = 1, RewardType = ItemCategory.Item, RewardId = Bread }]);
         data.PuzzlePass.Save([new PuzzlePass { PuzzlePassId = 1, MainPuzzlePieceId = 1, Rarity = PuzzlePassRarity.Normal }]);
-        Assert.Equal(ButtonType.Shop, Find().Type);
+        Assert.Equal(ButtonType.None, Find().Type);
         data.UserPuzzlePass.Save([new UserPuzzlePass { UserPuzzlePassId = "pass", PuzzlePassId = 1, Amount = 1 }]);
         Assert.Equal(ButtonType.Puzzle, Find().Type);
         Build(Mill);
@@ -94,10 +116,36 @@ public class ItemHintTests
     [Fact]
     public void JourneysComeLast()
     {
-        Assert.Equal(ButtonType.None, Find(item: 2).Type);
         data.ExpeditionReward.Save([new ExpeditionReward { ExpeditionRewardId = 1, RewardType = ItemCategory.Item, RewardId = 2 }]);
+        Repair(Balloon, FixedAreaFacilityType.Expedition, FixedAreaFacilityAfterObjectType.Expedition, 1, status: FixedAreaFacilityStatus.Locked);
+        Assert.Equal(ButtonType.None, Find(item: 2).Type);
+        Repair(Balloon, FixedAreaFacilityType.Expedition, FixedAreaFacilityAfterObjectType.Expedition, 1);
         Assert.Equal(ButtonType.Expedition, Find(item: 2).Type);
-        Assert.Equal(ButtonType.None, Find(item: 2, isInFacility: true).Type);
+    }
+
+    /// <summary>Its house is a ruin still, which counts where it can be repaired now.</summary>
+    [Theory]
+    [InlineData(PlayerData.AreaId, FixedAreaFacilityStatus.Broken, ButtonType.Facility)]
+    [InlineData(PlayerData.AreaId, FixedAreaFacilityStatus.Locked, ButtonType.Shipping)]
+    [InlineData(PlayerData.AreaId + 1, FixedAreaFacilityStatus.Broken, ButtonType.Shipping)]
+    public void NobodyIsSentToAHouseThatTheyCannotHaveYet(int area, FixedAreaFacilityStatus status, ButtonType way)
+    {
+        Repair(3, FixedAreaFacilityType.Facility, FixedAreaFacilityAfterObjectType.Facility, Mill, area, status);
+        SendShip(tuna: 1);
+        Assert.Equal(way, Find(Mewkin2.UIItemLackDialog.Type.FixedFacility).Type);
+    }
+
+    [Theory]
+    [InlineData(1, 1, 1, false, ButtonType.Shipping)]
+    [InlineData(1, 1, 1, true, ButtonType.Shop)]
+    [InlineData(0, 1, 1, false, ButtonType.Shop)]
+    [InlineData(1, 9, 1, false, ButtonType.Shop)]
+    [InlineData(0, 1, 9, false, ButtonType.None)]
+    public void AShipThatCannotSailAndAShelfThatIsLockedAreNoWays(int cargo, int levelOfShip, int levelOfShop, bool isInFacility, ButtonType way)
+    {
+        SendShip(cargo, levelOfShip);
+        Sell(ShopItemCategory.Material, ItemCategory.Item, Bread, levelOfShop);
+        Assert.Equal(way, Find(isInFacility: isInFacility).Type);
     }
 
     [Theory]
@@ -107,6 +155,7 @@ public class ItemHintTests
     public void TheMayorsListIsTheWayOnlyToWhatItStillHasToGive(UserMissionStatus status, int area, ButtonType way)
     {
         data.ExpeditionReward.Save([new ExpeditionReward { ExpeditionRewardId = 1, RewardType = ItemCategory.Item, RewardId = 2 }]);
+        Repair(Balloon, FixedAreaFacilityType.Expedition, FixedAreaFacilityAfterObjectType.Expedition, 1);
         data.UserMission.Save([new UserMission { UserMissionId = "rope", Category = MissionCategory.Objective, AreaId = area, Status = status, Rewards = [new Reward(ItemCategory.Item, 2, 1)] }]);
         Assert.Equal(way, Find(item: 2).Type);
     }
