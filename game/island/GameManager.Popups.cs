@@ -40,11 +40,15 @@ public sealed partial class GameManager
             WelcomeNewcomer(Welcome!).Forget();
         else if (ServerDataManager.I.User is { IsTutorialEnd: false, CurrentTutorialId: not FirstTutorialId } user)
             Tutorials?.Set(user.CurrentTutorialId);
+        else if (FieldManager.Here?.GetWastelands().Any(static wild => wild is TreasureControl { IsBreakable: true }) == true)
+            // The program may have ended while the thicket above it went.
+            Tutorials?.IfNeedPlayFeatureTutorial(FeatureTutorialType.FixedFacility);
     }
 
     bool IsWelcomeDue => !isWelcomed && !IsFirstLesson && Welcome is not null;
 
-    static bool IsFirstLesson => ServerDataManager.I is { User: { IsTutorialEnd: false } user, Tutorial: var lessons } && user.CurrentTutorialId == lessons.GetAll().MinBy(static lesson => lesson.Id)?.Id;
+    /// <summary>The player still looks down from the map, or waits for the loaf.</summary>
+    static bool IsFirstLesson => ServerDataManager.I is { User: { IsTutorialEnd: false } user, Tutorial: var lessons } && lessons.GetAll().Select(static lesson => lesson.Id).Order().Take(2).Contains(user.CurrentTutorialId);
 
     static Conversation? Welcome => ServerDataManager.I.UserConversation.GetByConversationId(Conversation.Welcome) is null ? null : ServerDataManager.I.Conversation.Get(Conversation.Welcome);
 

@@ -6,7 +6,7 @@ namespace Journeys.Tests;
 
 public sealed class FirstPlayTests
 {
-    const int Bakery = 1001, JamHouse = 1002, FishingHut = 1003;
+    const int Bakery = 1001, JamHouse = 1002, FishingHut = 1003, FirstLoaf = 10;
 
     [Fact, Long]
     public void A_new_player_has_three_houses_by_touching_what_shines_and_comes_back_to_them()
@@ -54,8 +54,7 @@ public sealed class FirstPlayTests
     /// <summary>The first loaf comes before the story of how it all began.</summary>
     static void Learn(PlayedGame game, Pupil pupil)
     {
-        var first = ServerDataManager.I.User!.CurrentTutorialId;
-        pupil.Follow(() => ServerDataManager.I.User.CurrentTutorialId != first);
+        pupil.Follow(static () => ServerDataManager.I.User!.CurrentTutorialId > FirstLoaf);
         LookAtPictures(game);
         Listen(game);
         pupil.Follow();

@@ -9,7 +9,7 @@ using Site = Mewkin2.VisualScripting.FollowArrowWasteland;
 
 namespace Authoring.Behaviours.Lessons;
 
-/// <summary>From the first loaf to the third house, and what the main screen wins by them. Each lesson has one goal, and few words.</summary>
+/// <summary>From the first look at the island and the first loaf to the third house, and what the main screen wins by them. Each lesson has one goal, and few words.</summary>
 sealed class MainLessons : IContent
 {
     const int Bakery = 1001, JamHouse = 1002, JamHouseSite = 2002, FishingHut = 1003, RoundLoaf = 100101, Loaf = 10100002;
@@ -17,6 +17,7 @@ sealed class MainLessons : IContent
     public void Declare(ContentList list)
     {
         list.Add("tutorial/setting", static () => new TutorialSetting { Name = "setting", PuzzleFlashCurve = Moves.Through((0, 0), (0.35f, 0.45f), (0.9f, 0)) });
+        list.Add("tutorial/first_look", static () => new Course("first_look").Then("look down", new LookDown { Name = "look down", seconds = 1.2f }).Make());
         list.Add("tutorial/first_loaf", static () => FirstLoaf.Make());
         list.Add("tutorial/second_house", static () => SecondHouse.Make());
         list.Add("tutorial/third_house", static () => ThirdHouse.Make());

@@ -16,9 +16,6 @@ public sealed class PlayTimeline : TutorialBase
 
 public sealed class PlayTimelineImpl : AsyncTutorialImpl<PlayTimeline>
 {
-    /// <summary>Seconds in which the island comes back.</summary>
-    const float Unveiling = 1;
-
     ParameterBinding<string> m_FileName = "FileName";
 
     protected override Task Run(CancellationToken token) => TimelinePlayer.Show(m_FileName.Resolve(this) ?? "", token);
@@ -27,10 +24,44 @@ public sealed class PlayTimelineImpl : AsyncTutorialImpl<PlayTimeline>
     protected override void OnTerminate()
     {
         base.OnTerminate();
-        if (!CommonUI.IsValid || CommonUI.I.Fade is not { IsFadeLock: true } curtain)
-            return;
-        curtain.IsFadeLock = false;
-        curtain.FadeIn(null, Unveiling);
+        TutorialUtility.LiftCurtain();
+    }
+}
+
+[UniversalAction(PathPrefix.Tutorial + "演出/地図から島へ"), Desc("地図を少し見せてから、島におります。")]
+public sealed class LookDown : TutorialBase
+{
+    [Slot("Seconds"), Desc("地図を見せる秒数")] public float seconds;
+
+    public override IUniversalAction Derive() => new LookDownImpl();
+}
+
+public sealed class LookDownImpl : AsyncTutorialImpl<LookDown>
+{
+    /// <summary>Seconds for the map to open. Whoever doesn't get to see it is on the island.</summary>
+    const float Patience = 10;
+
+    ParameterBinding<float> m_Seconds = "Seconds";
+
+    protected override void OnInitialize()
+    {
+        base.OnInitialize();
+        SetTutorialUIRaycastTarget(true);
+    }
+
+    protected override async Task Run(CancellationToken token)
+    {
+        var (map, until) = (GameUI.I.MapViewTransition, Clock.Now + Patience);
+        await Wait.Until(() => map is { IsMapView: true, IsPlayingMapAnimation: false } && !CommonUI.I.TransitionCloud.IsActive || Clock.Now > until, token);
+        await Wait.Seconds(m_Seconds.Resolve(this), token);
+        if (map.IsMapView)
+            await map.EndImpl();
+    }
+
+    protected override void OnTerminate()
+    {
+        base.OnTerminate();
+        TutorialUtility.LiftCurtain();
     }
 }
 

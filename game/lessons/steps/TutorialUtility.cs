@@ -3,6 +3,9 @@ namespace Mewkin2;
 /// <summary>Where things on the field lie on the screen, and what lies on the field.</summary>
 public static class TutorialUtility
 {
+    /// <summary>Seconds in which the island comes back.</summary>
+    const float Unveiling = 1;
+
     /// <summary>Nothing lies over the island, and the player holds nothing.</summary>
     public static bool CanVisibleInGameArrow
         => GameManager.IsValid && GameManager.I.IsInGameScene && GameUI.IsValid && GameUI.I.Stacker.IsEmpty && ServiceLocator<IGameHud>.Instance is not { IsMenuOpen: true }
@@ -10,6 +13,15 @@ public static class TutorialUtility
 
     /// <summary>The player has taken something up, and the buttons around it have to be free.</summary>
     public static bool IsHolding => GameUI.IsValid && GameUI.I.editButtons.OrNull() is { HasTargettingObj: true };
+
+    /// <summary>A step may end behind a curtain that was to stay closed until then.</summary>
+    public static void LiftCurtain()
+    {
+        if (!CommonUI.IsValid || CommonUI.I.Fade is not { IsFadeLock: true } curtain)
+            return;
+        curtain.IsFadeLock = false;
+        curtain.FadeIn(null, Unveiling);
+    }
 
     public static IWasteland? FindWasteland(ParkControl park, Vector2Int cell) => park.Grid.Get(cell)?.UseDeco as IWasteland;
 

@@ -45,7 +45,9 @@ public sealed class WaitForMainSceneImpl : WaitActionBaseImpl<WaitForMainScene>
     {
         base.OnInitialize();
         checkCommonUI = m_CheckCommonUI.Resolve(this);
-        SetTutorialUIRaycastTarget(!m_EnabelFree.Resolve(this));
+        var isFree = m_EnabelFree.Resolve(this);
+        SetTutorialUIRaycastTarget(!isFree);
+        ui.OrNull()?.IsAwaitingPlayer = isFree;
     }
 
     // Whoever brings a new bench from the shop needs the camera first, and both would wait for ever.
@@ -58,6 +60,12 @@ public sealed class WaitForMainSceneImpl : WaitActionBaseImpl<WaitForMainScene>
             return false;
         SetTutorialUIRaycastTarget(true);
         return true;
+    }
+
+    protected override void OnTerminate()
+    {
+        base.OnTerminate();
+        ui.OrNull()?.IsAwaitingPlayer = false;
     }
 }
 
