@@ -16,6 +16,8 @@ public static class Tutorials
         if (!user.IsTutorialEnd)
             user.CurrentTutorialId = steps[step + 1].Id;
         Unlock(player);
+        // The box comes with a lesson: nothing in it runs out before, however long the player stays away.
+        new PresentBox(player).KeepOpen([.. player.Presents]);
     }
 
     /// <summary>Every feature but those that a lesson still to come will bring. Nobody loses one.</summary>

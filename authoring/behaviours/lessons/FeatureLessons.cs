@@ -13,9 +13,12 @@ namespace Authoring.Behaviours.Lessons;
 /// <summary>A few words when the player first comes to something, and where it helps, the way there.</summary>
 sealed class FeatureLessons : IContent
 {
-    const int Bakery = 1001, Field = 1012, Barn = 1013, Carrots = 101203, Eggs = 101301, FlowerBed = 101005, FirstArea = 101, SecondArea = 102, ThicketPark = 101004;
+    const int Bakery = 1001, BunHouse = 1101, Field = 1012, Barn = 1013, Carrots = 101203, Eggs = 101301, FlowerBed = 101005, FirstArea = 101, SecondArea = 102, ThicketPark = 101004;
 
     static readonly Vector2Int BelowTheThicket = new(14, 5);
+
+    /// <summary>From above a flower bed on the shelf, where another thing has its price, to the room that the flowers leave.</summary>
+    static readonly Vector3 InItsCell = new(0, -140, 0);
 
     static UniversalConditionParam IsChestGone() => When.Not(new IsExistWasteland { Name = "is there", ParkId = ThicketPark, PositionInfo = BelowTheThicket });
 
@@ -100,7 +103,7 @@ sealed class FeatureLessons : IContent
             .Then("buy", new Buying
             {
                 Name = "buy", shopItemId = FlowerBed, itemCategory = ShopItemCategory.Deco,
-                dataList = [.. Enum.GetValues<Buying.Type>().Where(static step => step != Buying.Type.None).Select(static step => new Buying.FollowArrowBuyItemData { State = step })],
+                dataList = [.. Enum.GetValues<Buying.Type>().Where(static step => step != Buying.Type.None).Select(static step => new Buying.FollowArrowBuyItemData { State = step, OffsetPosition = step == Buying.Type.SelectItem ? InItsCell : default })],
             }).OrLeave());
         Add(FeatureTutorialType.Farmland, static name => new Course(name)
             .Then("tell", Say(Kinako, "たねを つまんで、\nはたけを なぞるニャ！"))
@@ -131,6 +134,8 @@ sealed class FeatureLessons : IContent
             .Then("look around", new PlayTimeline { Name = "look around", Target = CameraFlights.AroundTheIsland })
             .Then("land", new MoveCameraNormalize { Name = "land" })
             .Then("celebrate", new ShowMoveAreaDirector { Name = "celebrate" })
+            // Whoever taps on after the last word would sail away again, as long as the boat is in view.
+            .Then("look", FlyTo(BunHouse))
             .Then("tell", Say(Mayor, "ほっほ、ゆげじゃ！\nまずは ひとふろ あびるかの。")).Make());
 
         void Add(FeatureTutorialType feature, Func<string, Course> make)

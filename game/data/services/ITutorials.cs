@@ -12,6 +12,9 @@ public interface ITutorials
     bool IsTutorial { get; }
     bool IsFeatureTutorial { get; }
 
+    /// <summary>The player can't go elsewhere now. A lesson that only points at something leaves the choice.</summary>
+    bool IsHoldingPlayer => IsTutorial || IsFeatureTutorial;
+
     /// <summary>A hand on the screen shows how something is done.</summary>
     bool IsShowingGesture => false;
 

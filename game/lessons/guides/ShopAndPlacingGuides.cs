@@ -42,14 +42,14 @@ public sealed class FollowArrowBuyItemImpl : FollowArrowImplBase<FollowArrowBuyI
     ParameterBinding<int> m_ShopItemId = "ShopItemId";
     ParameterBinding<ShopItemCategory> m_ItemCategory = "ItemCategory";
     int shopItemId;
-    bool completeBuy;
+    bool completeBuy, isShelfShown;
 
     static bool IsInShop => AppGameSceneManager.Instance?.GetPeekScene() is ShopUIScene;
 
     protected override void OnInitialize()
     {
         base.OnInitialize();
-        (shopItemId, completeBuy) = (m_ShopItemId.Resolve(this), false);
+        (shopItemId, completeBuy, isShelfShown) = (m_ShopItemId.Resolve(this), false, false);
         ShopCounter.Bought += OnBought;
     }
 
@@ -75,8 +75,11 @@ public sealed class FollowArrowBuyItemImpl : FollowArrowImplBase<FollowArrowBuyI
                 && (Point(MewkinShop_Popup_OK, (int)FollowArrowBuyItem.Type.CharaDialog) || Point(Shop_Popup_Decide, (int)FollowArrowBuyItem.Type.DecideButton));
         }
         const int step = (int)FollowArrowBuyItem.Type.SelectItem;
-        return !IsFading && (currentType == step || InitializeScrollView(Shop_Top_ScrollView, shopItemId, m_ItemCategory.Resolve(this) != ShopItemCategory.Facility))
-            && ShowScrollViewArrow(ChildMarkerName.ShopListItem_Button, shopItemId, step, useOnButton: false);
+        if (IsFading || currentType != step && !InitializeScrollView(Shop_Top_ScrollView, shopItemId, !isShelfShown && m_ItemCategory.Resolve(this) != ShopItemCategory.Facility))
+            return false;
+        // From now on the player may look at all that there is.
+        isShelfShown = true;
+        return ShowScrollViewArrow(ChildMarkerName.ShopListItem_Button, shopItemId, step, useOnButton: false);
     }
 
     protected override void OnTerminate()

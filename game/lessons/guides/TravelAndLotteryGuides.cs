@@ -132,9 +132,15 @@ public sealed class FollowArrowLotteryImpl : FollowArrowImplBase<FollowArrowLott
         }
         if (lottery.OrNull() is not { } open)
             return GameUI.I.Top.Menu.IsOpen && Point(MainUI_Button_Lottery, (int)FollowArrowLottery.Type.LotteryIcon);
-        return !isSuccessLotteryApi && open.CurrentState == UILotteryTop.LotteryState.Top
-            && (Point(Lottery_Popup_ExecButton, (int)FollowArrowLottery.Type.LotteryExecButton) || CanPay && Point(DrawButton, (int)FollowArrowLottery.Type.LotteryHandleButton));
+        if (isSuccessLotteryApi || TopScreen != open || open.CurrentState != UILotteryTop.LotteryState.Top)
+            return false;
+        return Manager?.GetMarker(Lottery_Popup_ExecButton) is { Owner.Active: true } answer
+            ? IsAboutDraw(answer) && Point(Lottery_Popup_ExecButton, (int)FollowArrowLottery.Type.LotteryExecButton)
+            : CanPay && Point(DrawButton, (int)FollowArrowLottery.Type.LotteryHandleButton);
     }
+
+    /// <summary>The player may have pressed another draw. Nothing leads to spending rubies in place of a ticket.</summary>
+    bool IsAboutDraw(Marker answer) => answer.Owner.FindInParents<UIUseLotteryTicketConfirmDialog>() is not null == (m_LotteryHandlType.Resolve(this) == FollowArrowLottery.HandleType.Ticket1);
 
     protected override void OnChangeType(int prev, int next)
     {

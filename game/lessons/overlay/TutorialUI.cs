@@ -29,6 +29,11 @@ public sealed partial class TutorialUI : AppStackableUIBase<AppUIStackerDefaultP
 
     bool IBackKeyScreen.TakesBackKey(bool isTutorial) => false;
 
+    /// <summary>A feature's lesson goes on when the player is back on the island, and has nothing to say before.</summary>
+    public bool IsAwaitingPlayer { get; set; }
+
+    bool IBackKeyScreen.LetsBackKeyThrough => IsAwaitingPlayer && TutorialManager.GetInstance() is { IsFeatureTutorial: true };
+
     public override IEnumerator? OnOpen(AppUIStackerDefaultParam? param)
     {
         MovableArrow.Color = Color.White.WithAlpha(0);

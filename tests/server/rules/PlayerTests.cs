@@ -379,12 +379,15 @@ public sealed class PlayerTests : IDisposable
     [Fact]
     public void TutorialsEndStepByStep()
     {
-        island.Tables.Fixed.Tutorial = [new Tutorial { Id = 1 }, new Tutorial { Id = 2 }];
-        island.Refuses(() => Tutorials.Complete(island.Player, 1));
-        (island.Player.User.IsTutorialEnd, island.Player.User.CurrentTutorialId) = (false, 1);
-        island.Refuses(() => Tutorials.Complete(island.Player, 2));
-        Tutorials.Complete(island.Player, 1);
-        Tutorials.Complete(island.Player, 2);
+        island.Tables.Fixed.Tutorial = [new Tutorial { Id = 3 }, new Tutorial { Id = 4 }];
+        island.Refuses(() => Tutorials.Complete(island.Player, 3));
+        (island.Player.User.IsTutorialEnd, island.Player.User.CurrentTutorialId) = (false, 3);
+        island.Refuses(() => Tutorials.Complete(island.Player, 4));
+        Tutorials.Complete(island.Player, 3);
+        // The box comes with a lesson: what waits in it can't have run out before.
+        island.Wait(20 * 24 * 3600);
+        Tutorials.Complete(island.Player, 4);
+        Assert.Equal(island.Player.Presents.Count, new PresentBox(island.Player).Summary().PresentCount);
         Assert.True(island.Player.User.IsTutorialEnd);
     }
 

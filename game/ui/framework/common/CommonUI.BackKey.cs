@@ -7,6 +7,9 @@ namespace Mewkin2;
 public interface IBackKeyScreen
 {
     bool TakesBackKey(bool isTutorial);
+
+    /// <summary>It only lies over the game for now: the key means what is beneath.</summary>
+    bool LetsBackKeyThrough => false;
 }
 
 /// <summary>There is nothing to choose: it is read, and closed. The enter key does that like the back key.</summary>
@@ -23,10 +26,14 @@ public partial class CommonUI
     /// <summary>A screen hasn't answered the last press yet. One that is gone never will.</summary>
     public bool IsProcessingEscape => escaping is Component screen ? screen.IsAlive() : escaping is not null;
 
+    bool IsLetThrough => Stacker is { Count: 1, Peek: IBackKeyScreen { LetsBackKeyThrough: true } };
+
     public bool IsIgnoreEscapeKey
     {
         get
         {
+            if (IsLetThrough)
+                return Shield.IsFilled;
             var isTutorial = ServiceLocator<ITutorials>.Instance is { } tutorials && (tutorials.IsTutorial || tutorials.IsFeatureTutorial);
             var takesKey = (Stacker.Peek as IBackKeyScreen)?.TakesBackKey(isTutorial) ?? !isTutorial;
             return !takesKey || (IsAskingAboveShield && !Stacker.IsEmpty ? Stacker.IsProcessing : Shield.IsFilled);
@@ -55,7 +62,7 @@ public partial class CommonUI
             Escape(stacker);
     }
 
-    UIStacker? Uppermost => !Stacker.IsEmpty ? Stacker : m_OtherStackerList.FindLast(static stacker => stacker.IsAlive() && !stacker.IsEmpty);
+    UIStacker? Uppermost => !Stacker.IsEmpty && !IsLetThrough ? Stacker : m_OtherStackerList.FindLast(static stacker => stacker.IsAlive() && !stacker.IsEmpty);
 
     /// <summary>What the back key does, for buttons that mean the same: the top screen answers, unless one still owes an answer.</summary>
     public void Escape(UIStacker stacker)
