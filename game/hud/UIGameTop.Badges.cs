@@ -55,18 +55,22 @@ public sealed partial class UIGameTop
         if (type is BadgeType.Mission or BadgeType.MissionCheck or BadgeType.Collection or BadgeType.ObjectiveMissionCheck)
             UpdateIslandMenuBadge();
         foreach (var badge in badgeDataList)
-        {
             if (badge.Type == type)
             {
                 badge.BadgeRoot.SetActive(isEnabled);
                 badge.OnChangeEnable?.Invoke(isEnabled);
             }
-            // All of them pulse together.
-            if (isEnabled && badge.BadgeRoot.Active)
-                badge.BadgeAnimation?.PlayAll();
-        }
         menuBadge.SetActive(Array.Exists(badgeDataList, static badge => badge.IsContainMenu && badge.BadgeRoot.ActiveSelf));
+        if (isEnabled)
+            PulseTogether();
         Remember(type, isEnabled);
+    }
+
+    void PulseTogether()
+    {
+        foreach (var pulse in (SimpleTweenSequencePlayer?[])[.. badgeDataList.Select(static badge => badge.BadgeAnimation), menuBadge.Get<SimpleTweenSequencePlayer>(), islandMenuBadge.Get<SimpleTweenSequencePlayer>()])
+            if (pulse is { Owner.Active: true })
+                pulse.PlayAll();
     }
 
     static void Remember(BadgeType type, bool isEnabled)

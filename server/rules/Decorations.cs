@@ -10,6 +10,8 @@ public sealed class Decorations(Player player)
     const double SecondsPerCoinAround = 2.5;
     const int MostCoinsAround = 40;
 
+    const int FindsPerLesson = 6;
+
     readonly Places places = new(player);
 
     /// <summary>The first time that each one is placed brings experience.</summary>
@@ -69,7 +71,7 @@ public sealed class Decorations(Player player)
         owned.UseAmount = owned.Detail.Sum(area => area.UseAmount);
     }
 
-    /// <summary>Coins that lay about where Mewkins played. They gather with time, however often somebody asks.</summary>
+    /// <summary>Coins that lay about where Mewkins played; now and then the player learns something from them instead. They gather with time, however often somebody asks.</summary>
     /// <param name="mewkinIds">Who plays there now. Whoever left something may have gone on.</param>
     public Reward[] Search(int parkId, string? placementId, string?[]? mewkinIds)
     {
@@ -86,8 +88,9 @@ public sealed class Decorations(Player player)
             throw Refusal.NotPossible();
         placement.RewardedAt = now;
         diary.CoinsFoundUpTo = foundUpTo.AddSeconds(coins * SecondsPerCoinAround);
-        new Belongings(player, placement.AreaId).Give(ItemCategory.Coin, 0, coins);
-        return [new Reward(ItemCategory.Coin, 0, coins)];
+        var find = ++diary.Finds % FindsPerLesson == 0 ? new Reward(ItemCategory.UserExp, 0, 1) : new Reward(ItemCategory.Coin, 0, coins);
+        new Belongings(player, placement.AreaId).Give([find]);
+        return [find];
     }
 
     int CoinsSince(DateTime time, double pause) => (int)Math.Clamp(-player.Clock.SecondsUntil(time) / pause, 0, MostCoins);

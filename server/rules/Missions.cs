@@ -221,9 +221,12 @@ public sealed class Missions(Player player)
             DisplayPriority = Tables.Missions.Length - Array.IndexOf(Tables.Missions, mission), Rewards = mission.Rewards, EndAt = state.EndAt, ReceivedAt = state.ReceivedAt, Count = state.Count,
             ClearCount = mission.Count, New = state.New, AreaId = mission.AreaId, Hint = DescribeHint(mission),
             Asked = mission.Goal == MissionGoal.Deliver ? new DeliverItem(ItemCategory.Item, mission.Target, mission.Count) : null,
-            ObjectiveMissionAttribute = mission.Icon == "" ? null : new ObjectiveMissionAttribute { MainIconName = mission.Icon, SubIconName = "" },
+            ObjectiveMissionAttribute = mission.Icon == "" ? null : new ObjectiveMissionAttribute { MainIconName = mission.Icon, SubIconName = MakerOf(mission)?.GetIconPath() ?? "" },
         };
     }
+
+    Facility? MakerOf(Mission mission)
+        => mission.Goal == MissionGoal.Make && Array.Find(Tables.Recipes, recipe => recipe.CreateItemId == mission.Target) is { } recipe ? Tables.Facility(recipe.FacilityId) : null;
 
     Hint DescribeHint(Mission mission) => new()
     {

@@ -64,6 +64,9 @@ public sealed class Diary
     /// <summary>Coins that came to lie at decorations until then have been picked up.</summary>
     public DateTime CoinsFoundUpTo;
 
+    /// <summary>How often the player has found something at a plaything.</summary>
+    public int Finds;
+
     public int Cancelled;
     public DateTime CancelledResetAt;
 

@@ -159,13 +159,12 @@ static class HudScreen
         return button;
     }
 
-    /// <summary>A red dot that beats; hidden until there is something new.</summary>
+    /// <summary>A red dot that beats together with all others; hidden until there is something new.</summary>
     public static SceneObject NewMark(this SceneObject tile)
     {
         var mark = tile.Picture("NewMark", Place.At(1, 1, 12, 12, 52, 52), Skins.Get("badge"));
-        var beat = Moves.Of("beat", new TweenDataScale { Curve = Moves.Through((0, 1), (0.12f, 1.22f), (0.3f, 1), (1.6f, 1)) });
-        beat.IsLoop = true;
-        mark.Owner.Add<SimpleTweenSequencePlayer>().list = [beat];
+        mark.Owner.Add<SimpleTweenSequencePlayer>().list = [CommonMoves.Get(CommonMoves.Beat)];
+        mark.Owner.Add<TweenSequenceSyncObject>();
         mark.Owner.SetActive(false);
         return mark.Owner;
     }

@@ -35,9 +35,6 @@ public sealed partial class UIItemCollectIcon : Component
         /// <summary>Where it flies to.</summary>
         public RectTransform? Target;
 
-        /// <summary>The player's basket takes it up.</summary>
-        public bool IsTargetToCollectBox;
-
         public Sprite? IconSprite;
 
         /// <summary>Called when it leaves.</summary>
@@ -82,6 +79,9 @@ public sealed partial class UIItemCollectIcon : Component
 
     static UIGameTopHeader Header => GameUI.I.Top.Header;
 
+    /// <summary>It opens for whatever falls in.</summary>
+    bool IsForBasket => param?.Target is { } target && target == Header.GetCollectTargetRectTransform();
+
     /// <summary>Appears and flies at once.</summary>
     public void Show(ShowParam param)
     {
@@ -97,7 +97,7 @@ public sealed partial class UIItemCollectIcon : Component
         iconImage.Enabled = true;
         SetVisible(true);
         param.PreAnimCallback?.Invoke(this);
-        if (param.IsTargetToCollectBox)
+        if (IsForBasket)
             Header.StartCollectAnimation();
         animation.MoveToTarget(param, trails[(int)param.TrailType], Arrive);
     }
@@ -107,7 +107,7 @@ public sealed partial class UIItemCollectIcon : Component
 
     void Arrive()
     {
-        if (param is { IsTargetToCollectBox: true })
+        if (IsForBasket)
             Header.PlayCollectAnimation();
         if (param is { ItemCategory: ItemCategory.Coin })
             Header.PlayCoinAddAnimation();

@@ -110,7 +110,7 @@ public sealed partial class UIItemInventory : Component
         ItemCategory itemCategory, Vector3 worldPosition, Sprite? iconSprite, int count = 1, Action<UIItemCollectIcon>? postAnimCallback = null, bool isForceShow = false, float startScale = 2f)
         => Show(new UIItemCollectIcon.ShowParam(itemCategory)
         {
-            WorldPosition = worldPosition, IsTargetToCollectBox = true, Target = Top.Header.GetCollectTargetRectTransform(), IconSprite = iconSprite, IsForceShow = isForceShow, StartScale = startScale,
+            WorldPosition = worldPosition, Target = Top.Header.GetCollectTargetRectTransform(), IconSprite = iconSprite, IsForceShow = isForceShow, StartScale = startScale,
             PostAnimCallback = icon =>
             {
                 Top.Header.DelayedPlayItemCollectSE();

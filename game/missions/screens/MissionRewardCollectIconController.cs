@@ -86,7 +86,7 @@ public sealed class MissionRewardCollectIconController : Component
     Task ShowItem(Reward reward, Vector3 from, float duration, CancellationToken cancellation) => With(TransitionAnchor.Menu, async () =>
     {
         if (await reward.LoadIconAsync(cancellation: cancellation) is { } icon)
-            Top.ItemInventory.Show(new UIItemCollectIcon.ShowParam(ItemCategory.Item) { WorldPosition = from, IconSprite = icon, IsForceShow = true, StartScale = IconScale });
+            Top.ItemInventory.ShowItem(ItemCategory.Item, from, icon, isForceShow: true, startScale: IconScale);
         await Wait.Seconds(CoinTime + Math.Max(0, duration), cancellation);
     }, cancellation);
 

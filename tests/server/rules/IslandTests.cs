@@ -33,6 +33,11 @@ public sealed class IslandTests : IDisposable
         // Whoever left the next ones has gone on.
         island.Wait(100000);
         Assert.Equal(8, Search().Single().Amount);
+        Assert.Equal([ItemCategory.Coin, ItemCategory.Coin, ItemCategory.Coin, ItemCategory.UserExp, ItemCategory.Coin], Enumerable.Range(0, 5).Select(_ =>
+        {
+            island.Wait(100000);
+            return Search().Single().Type;
+        }));
 
         // Nobody gets rich by carrying it about.
         new Field(island.Player).Store([Place()]);

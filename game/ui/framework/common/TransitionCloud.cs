@@ -22,7 +22,41 @@ public sealed class TransitionCloud : Component
 
     public bool IsActive => leftTrans.Owner.ActiveSelf || rightTrans.Owner.ActiveSelf;
 
+    /// <summary>Seconds in which clouds that turn back find their usual way.</summary>
+    const float TurningTime = 0.3f;
+
+    /// <param name="Place">Of one bank of clouds.</param>
+    /// <param name="From">Where it was when it turned back.</param>
+    sealed record Bank(RectTransform Place, float From)
+    {
+        /// <summary>Where its own way has led it, how far it began from there, and where it is seen.</summary>
+        public float Way = float.NaN, Gap, Seen;
+    }
+
+    Bank[] turning = [];
+    float turned;
+
     protected override void OnCreate() => SetActiveCloud(false);
+
+    // The clouds have been moved by now.
+    protected override void OnLateUpdate()
+    {
+        if (turning is [])
+            return;
+        turned += Clock.UnscaledDelta;
+        var share = Math.Max(0f, 1f - turned / TurningTime);
+        foreach (var bank in turning)
+        {
+            var place = bank.Place.AnchoredPosition;
+            if (float.IsNaN(bank.Way))
+                bank.Gap = bank.From - place.X;
+            if (place.X != bank.Seen || float.IsNaN(bank.Way))
+                bank.Way = place.X;
+            bank.Place.AnchoredPosition = place with { X = bank.Seen = bank.Way + bank.Gap * share };
+        }
+        if (share == 0f)
+            turning = [];
+    }
 
     /// <summary>Ends when the screen is covered.</summary>
     public async Task ShowCloud(CancellationToken token = default)
@@ -31,7 +65,7 @@ public sealed class TransitionCloud : Component
         SetActiveCloud(true);
         ServiceLocator<IGameHud>.Instance?.CloseItemCollecting();
         SoundEffects.Play(SE_ID.UI_ShowCloud, seDelay);
-        await Play(transitionAnim.ShowAndWait(), token);
+        await Play(isClosing: true, token);
     }
 
     /// <summary>Ends when the screen is free.</summary>
@@ -39,7 +73,7 @@ public sealed class TransitionCloud : Component
     {
         if (IgnoreAutoClose)
             return;
-        await Play(transitionAnim.HideAndWait(), token);
+        await Play(isClosing: false, token);
         // Whoever closed them again meanwhile keeps them.
         if (transitionAnim.CurrentState == UITransitionState.Hide)
             SetActiveCloud(false);
@@ -57,9 +91,11 @@ public sealed class TransitionCloud : Component
         rightTrans.Owner.SetActiveCheck(isShowCloud);
     }
 
-    async Task Play(System.Collections.IEnumerator transition, CancellationToken token)
+    async Task Play(bool isClosing, CancellationToken token)
     {
-        var playing = StartRoutine(transition);
+        if (transitionAnim.CurrentState == (isClosing ? UITransitionState.Hiding : UITransitionState.Showing))
+            (turning, turned) = ([.. leftTrans.Children.Concat(rightTrans.Children).OfType<RectTransform>().Select(static bank => new Bank(bank, bank.AnchoredPosition.X))], 0f);
+        var playing = StartRoutine(isClosing ? transitionAnim.ShowAndWait() : transitionAnim.HideAndWait());
         if (!playing.Done)
             await Wait.Until(() => playing.Done, token);
     }
