@@ -7,12 +7,13 @@ icon="$data/icons/hicolor/256x256/apps/Mewkin.png"
 enter_menu() {
     mkdir -p "$(dirname "$entry")" "$(dirname "$icon")"
     "$game" --icon "$icon"
+    # The desktop doesn't know where a shell's settings have put .NET.
     cat >"$entry" <<ENTRY
 [Desktop Entry]
 Type=Application
 Name=みゅーきん
 Name[en]=Mewkin
-Exec="$root/play"
+Exec=env "PATH=$PATH" "$root/play"
 Icon=Mewkin
 StartupWMClass=Mewkin
 Categories=Game;

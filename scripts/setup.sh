@@ -1,6 +1,7 @@
 # Shared by ./play, ./test and ./bench: what the machine must have, and a screen to draw on.
 
 root="$(cd "$(dirname "${BASH_SOURCE[0]}")/.." && pwd)"
+game="$root/app/bin/Release/net10.0/Mewkin"
 export DOTNET_NOLOGO=1 DOTNET_CLI_TELEMETRY_OPTOUT=1
 
 # Debian's names, each with a file that tells whether it is there.
@@ -14,8 +15,26 @@ has_library() {
     { ldconfig -p 2>/dev/null || /sbin/ldconfig -p; } 2>/dev/null | grep -qF "$1" || find /usr/lib* /lib* -name "$1" -print -quit 2>/dev/null | grep -q .
 }
 
+# Its own install script leaves it in the home folder. Built programs look there only if they are told to.
+find_dotnet() {
+    local found
+    found="$(command -v dotnet)" || found="$HOME/.dotnet/dotnet"
+    [ -f "$found" ] || return 1
+    found="$(dirname "$(readlink -f "$found")")"
+    command -v dotnet >/dev/null || PATH="$found:$PATH"
+    [ ! -d "$found/host/fxr" ] || export DOTNET_ROOT="${DOTNET_ROOT:-$found}"
+}
+
+tell() {
+    echo "$1"
+    notify "$1"
+}
+
+# Whoever plays from the desktop's menu sees no terminal.
+notify() { [ -t 1 ] || [ -z "${is_played:-}" ] || [ -z "${DISPLAY:-}${WAYLAND_DISPLAY:-}" ] || notify-send -a Mewkin Mewkin "$1" 2>/dev/null || true; }
+
 install_missing() {
-    command -v dotnet >/dev/null || { echo "This needs the .NET SDK 10: see https://dot.net"; exit 1; }
+    find_dotnet || { tell "This needs the .NET SDK 10: see https://dot.net"; exit 1; }
     local missing=() package
     for package in "${!needed[@]}"; do
         has_library "${needed[$package]}" || missing+=("$package")
@@ -23,18 +42,20 @@ install_missing() {
     [ -n "${DISPLAY:-}${WAYLAND_DISPLAY:-}" ] || command -v Xvfb >/dev/null || missing+=(xvfb)
     if [ ${#missing[@]} != 0 ] && ! install_packages "${missing[@]}"; then
         echo
-        echo "These packages are missing and could not be installed from here: ${missing[*]}"
-        echo "Install them as root, then start again:"
-        echo "    apt-get install ${missing[*]}"
+        tell "These packages are missing and could not be installed from here: ${missing[*]}
+Install them as root, then start again:
+    apt-get install ${missing[*]}"
         exit 1
     fi
     install_optional ffmpeg ffmpeg "The game makes photographs, but no films"
     install_optional notify-send libnotify-bin "The game reminds nobody of finished work"
 }
 
-# A program that the game can do without. Where it can't be installed, one attempt a day is enough.
+# A program that the game can do without: a matter for whoever owns this folder. Where it can't be installed, one attempt
+# a day is enough.
 install_optional() {
     local tried="$root/build/without-$1"
+    [ -w "$root" ] || return 0
     if ! command -v "$1" >/dev/null && ! is_recent "$tried" && ! install_packages "$2" </dev/null; then
         mkdir -p "$root/build" && touch "$tried"
         echo "$3 until somebody installs $2."
@@ -88,32 +109,49 @@ ensure_display() {
 }
 
 # The compiler runs too briefly to gain from watching which of its own code runs most: that costs it a sixth of its time.
+try_build() { DOTNET_TieredPGO=0 dotnet build "$root/$1" -c Release -v q -clp:ErrorsOnly "${@:2}" 2>&1; }
+
 build() {
     local output
-    output="$(DOTNET_TieredPGO=0 dotnet build "$root/$1" -c Release -v q -clp:ErrorsOnly "${@:2}" 2>&1)" || { echo "$output"; exit 1; }
+    output="$(try_build "$@")" || { echo "$output"; notify "The game could not be built. $root/play tells why, if it is started in a terminal."; exit 1; }
 }
 
 # The game, as quickly as possible: the checks are left to ./test. Packages are looked up only after a project file has
-# changed. One process is enough then: the projects wait for each other, and more take time to start.
+# changed, or where they are gone. One process is enough then: the projects wait for each other, and more take time to start.
 build_game() {
-    [ -e "$root/app/bin/Release/net10.0/Mewkin.dll" ] || echo "Building the game. The first time this takes a minute or two."
-    local quick=() known=("$root"/{app,authoring}/obj/project.assets.json)
-    if [ -e "${known[0]}" ] && [ -e "${known[1]}" ] && [ -z "$(find "$root" -maxdepth 2 \( -name '*.csproj' -o -name '*.props' \) -newer "${known[0]}")" ]; then
-        quick=(--no-restore -m:1)
+    if [ ! -e "$game" ]; then
+        tell "Building the game. The first time this takes a minute or two."
+    elif [ ! -t 1 ] && [ -n "$(find "$root"/{engine,game,server,authoring,app} -name '*.cs' -newer "$game" -not -path '*/obj/*' -print -quit)" ]; then
+        tell "The game has changed. Building it takes a moment."
     fi
-    build Play.slnf -p:RunAnalyzers=false "${quick[@]}"
-    [ ${#quick[@]} != 0 ] || touch "${known[0]}"
+    local known=("$root"/{app,authoring}/obj/project.assets.json)
+    if [ -e "${known[0]}" ] && [ -e "${known[1]}" ] && [ -z "$(find "$root" -maxdepth 2 \( -name '*.csproj' -o -name '*.props' \) -newer "${known[0]}")" ] \
+        && try_build Play.slnf -p:RunAnalyzers=false --no-restore -m:1 >/dev/null; then
+        return
+    fi
+    build Play.slnf -p:RunAnalyzers=false
+    touch "${known[0]}"
 }
 
 # For the game alone: its threads take small pieces of memory from the same place. Where each has its own, as many gaps
 # stay taken. What makes pictures and sounds is quicker with several.
 share_memory() { export MALLOC_ARENA_MAX=1; }
 
+# A game that runs holds this file.
+is_running() {
+    local mark="${MEWKIN_DATA:-${XDG_DATA_HOME:-$HOME/.local/share}/Mewkin}/running"
+    [ -e "$mark" ] && ! flock -n "$mark" true
+}
+
+# The game as it was built last.
+find_built() { [ ! "$root/build/ahead/Mewkin" -nt "$game" ] || game="$root/build/ahead/Mewkin"; }
+
 # Sets the game to start to one whose code is compiled for this machine already. The runtime would do it while somebody
 # plays: the start takes longer then, and the first look at a screen stutters. Where the compiler can't be had, one attempt
 # is enough, and the game starts as it was built.
 compile_ahead() {
-    local built="$root/app/bin/Release/net10.0" ahead="$root/build/ahead" fresh="$root/build/ahead.new" tried="$root/build/without-compiler"
+    local built ahead="$root/build/ahead" fresh="$root/build/ahead.new" tried="$root/build/without-compiler"
+    built="$(dirname "$game")"
     ! is_recent "$tried" || return 0
     if [ ! -e "$ahead/Mewkin" ] || [ -n "$(find "$built" -type f -newer "$ahead/Mewkin" -print -quit)" ]; then
         # An earlier start may still be at it.
