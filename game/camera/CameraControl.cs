@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Mewkin2;
 
 /// <summary>
@@ -110,8 +112,13 @@ public sealed partial class CameraControl : IFieldCamera
     public void UnLock() => currentLockState = LockState.None;
     public bool IsLocked(LockState state) => (currentLockState & state) == state;
 
+    readonly Holds stops = new();
+
+    /// <summary>Those that were counted only.</summary>
+    readonly Stack<Holds.Hold> countedStops = new();
+
     /// <summary>How many need the camera to themselves.</summary>
-    [NotSaved] public int ControlStopCount;
+    public int ControlStopCount => stops.Count;
 
     /// <summary>
     /// Whether somebody keeps the player from moving the camera. Setting it counts: each true needs one false. While a
@@ -119,31 +126,23 @@ public sealed partial class CameraControl : IFieldCamera
     /// </summary>
     public bool IsControlStop
     {
-        get => IsLesson ? GameManager.IsValid && GameManager.I.IsGameStart : ControlStopCount > 0;
+        get => IsLesson ? GameManager.IsValid && GameManager.I.IsGameStart : stops.Any;
         set
         {
-            ControlStopCount = Math.Max(0, ControlStopCount + (value ? 1 : -1));
             if (value)
-                StopMove();
+                countedStops.Push(StopControl().Lasting());
+            else if (countedStops.TryPop(out var last))
+                last.Dispose();
         }
     }
 
     static bool IsLesson => ServiceLocator<ITutorials>.Instance is { } tutorials && (tutorials.IsTutorial || tutorials.IsFeatureTutorial);
 
-    public IDisposable StopControl() => new ControlHold(this);
-
-    sealed class ControlHold : IDisposable
+    public Holds.Hold StopControl([CallerFilePath] string file = "", [CallerMemberName] string member = "")
     {
-        CameraControl? control;
-
-        public ControlHold(CameraControl control) => (this.control = control).IsControlStop = true;
-
-        public void Dispose()
-        {
-            if (control is { } held)
-                held.IsControlStop = false;
-            control = null;
-        }
+        var hold = stops.Take(file, member);
+        StopMove();
+        return hold;
     }
 
     public void Init(Transform target)
@@ -188,6 +187,7 @@ public sealed partial class CameraControl : IFieldCamera
     {
         if (!InputManager.IsValid)
             return;
+        stops.EndForgotten(isAnswering: IsLesson || GameManager.GetInstance() is not { IsOnlyIsland: true });
         UpdateEdge();
         var stopped = IsControlStop;
         if (!InputManager.IsTouching && !stopped)

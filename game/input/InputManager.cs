@@ -125,7 +125,7 @@ public sealed partial class InputManager : Singleton<InputManager>
     }
 
     /// <summary>The field is out of the player's reach until the hold is disposed.</summary>
-    public UIShield.Hold KeepBlocked([CallerFilePath] string file = "", [CallerMemberName] string member = "")
+    public Holds.Hold KeepBlocked([CallerFilePath] string file = "", [CallerMemberName] string member = "")
     {
         var hold = shield.Keep(file, member);
         EndTap();
@@ -276,5 +276,6 @@ public sealed partial class InputManager : Singleton<InputManager>
             OnLeave();
         }
         FollowTwoFingers();
+        shield.EndForgotten(isAnswering: GameManager.GetInstance() is not { IsOnlyIsland: true });
     }
 }

@@ -6,13 +6,13 @@ public sealed partial class MapViewAreaObject
     const float CloudsPart = 1.25f, IslandRises = 1.05f, ShipSails = 0.7f;
     static readonly Vector2 HoleOffset = new(200, 225);
 
-    UIShield.Hold? hold;
+    Holds.Hold? hold;
 
     static async Task WaitForMap(CancellationToken token) => await Wait.Until(static () => Transition.IsMapView, token);
 
     /// <summary>The player has tapped the new island: the clouds around it part, and the ship comes.</summary>
     /// <param name="touches">Kept off until the player is on the way there.</param>
-    public async Task StartUnLockAnimation(UIShield.Hold? touches, CancellationToken token)
+    public async Task StartUnLockAnimation(Holds.Hold? touches, CancellationToken token)
     {
         hold = touches;
         try

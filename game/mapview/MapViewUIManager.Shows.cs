@@ -10,7 +10,7 @@ public sealed partial class MapViewUIManager
     Transform? trailEffectTrans;
 
     /// <summary>Before the middle of the map, with the player's hands off.</summary>
-    UIShield.Hold? BeginShow()
+    Holds.Hold? BeginShow()
     {
         CameraControl.Center();
         return CommonUI.KeepTouchesOff();

@@ -20,7 +20,7 @@ public partial class DecoWasteland
     UniqueNPC? uniqueNPC;
     SequenceGroup? npcSequenceGroup;
     CancellationTokenSource? returnCancellation;
-    UIShield.Hold? rewardHold;
+    Holds.Hold? rewardHold;
     LateCoins? coins;
 
     /// <summary>A new level waits until the player has seen what came of it.</summary>

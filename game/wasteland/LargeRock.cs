@@ -18,7 +18,7 @@ public sealed class LargeRock : UniqueWasteland
     public AmbiencePlayer[] riverSoundPlayers = [];
     public SceneObject[] disableOnRemoveObjects = [];
 
-    UIShield.Hold? hold;
+    Holds.Hold? hold;
 
     public override bool IsControlLevelup => true;
 
@@ -53,18 +53,24 @@ public sealed class LargeRock : UniqueWasteland
         {
             Fill(area.Owner);
             hold?.Dispose();
-            StoreReviewUtil.TryRequestInAppReview();
             area.RemoveUniqueWasteland(this);
             Owner.Destroy();
         }
         await Wait.Until(() => news is null or { IsGone: true });
     }
 
+    /// <summary>A new level is celebrated first, and asks after that.</summary>
+    static void OnRead()
+    {
+        if (GameUI.I.Top.UIExp is { IsExistLevelUpData: false })
+            StoreReviewUtil.TryRequestInAppReview();
+    }
+
     /// <summary>Ends when the player sees the news.</summary>
     static async Task<UIRemovalUniqueWastelandDialog> Tell()
     {
         SoundEffects.Play(SE_ID.UI_LargeRockBreakPopup);
-        return await GameUI.I.Stacker.Open<UIRemovalUniqueWastelandDialog>(RemovalCompleteDialogPath, new UIRemovalUniqueWastelandDialog.Param());
+        return await GameUI.I.Stacker.Open<UIRemovalUniqueWastelandDialog>(RemovalCompleteDialogPath, new UIRemovalUniqueWastelandDialog.Param { OnClosed = OnRead });
     }
 
     void Fill(SceneObject area)

@@ -18,7 +18,7 @@ public partial class Wasteland
 
     Task<Template?>? template;
     WastelandDismantlingResponse? apiResponse;
-    UIShield.Hold? gains;
+    Holds.Hold? gains;
     LateCoins? coins;
 
     public async Task<AppResponse> RequestRemovalApi(CancellationToken token)

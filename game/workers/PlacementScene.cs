@@ -18,7 +18,7 @@ public sealed class PlacementScene : FeatureScene
     readonly List<TapEventReceiver> setActiveHandlers = [];
 
     /// <summary>Until the menu has slid in.</summary>
-    UIShield.Hold? menuHold;
+    Holds.Hold? menuHold;
 
     protected override async Task OnCreateSceneImpl()
     {

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Mewkin2;
 
 /// <summary>The island's camera as the field sees it. Without one nothing is near, and nothing is in the way.</summary>
@@ -12,7 +14,7 @@ public interface IFieldCamera
     bool IsEnableDrag { set; }
 
     /// <summary>Keeps the player from moving the camera until the result is disposed, which may happen more than once.</summary>
-    IDisposable StopControl();
+    Holds.Hold StopControl([CallerFilePath] string file = "", [CallerMemberName] string member = "");
 
     bool IsCharaViewMode { get; }
     bool IsBuildViewMode { get; }

@@ -6,7 +6,7 @@ namespace Mewkin2;
 public sealed partial class UIExpController
 {
     bool isReserveExpUpdate, isPresenting;
-    UIShield.Hold? fieldHold, shieldHold;
+    Holds.Hold? fieldHold, shieldHold;
 
     /// <summary>Run once, when the player has seen everything that the level brought.</summary>
     [NotSaved] public Action? OnCloseLevelUpDialog;

@@ -16,7 +16,7 @@ public abstract class FullScreenUIScene : FeatureScene
 
     FullScreenUI? ui;
     Category[] textCategories = [];
-    UIShield.Hold? hold;
+    Holds.Hold? hold;
 
     /// <summary>What stays of the main screen.</summary>
     protected virtual TransitionAnchor defaultVisible => TransitionAnchor.Header;

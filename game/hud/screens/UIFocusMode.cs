@@ -22,7 +22,7 @@ public sealed class UIFocusMode : AppStackableUIBase<AppUIStackerDefaultParam>
 
     public FocusModeCamera m_Camera = new();
 
-    UIShield.Hold? fieldHold;
+    Holds.Hold? fieldHold;
     PlayerMewkin[] playerMewkins = [];
     int currentIndex;
     double changeTime;

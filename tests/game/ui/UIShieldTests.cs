@@ -48,21 +48,34 @@ public class UIShieldTests
         Assert.False(shield.IsFilled);
     }
 
+    /// <summary>A child would end the program instead.</summary>
     [Fact]
-    public void WhoKeepsThePlayerWaitingIsNamed()
+    public void WhoForgetsToGiveItBackIsNamedAndLosesIt()
     {
         var (told, sink) = (new List<string>(), Faults.Sink);
         Faults.Sink = told.Add;
         try
         {
-            shield.AddFill();
-            for (var i = 0; i < 110; i++)
-                world.Step(0.1f);
+            shield.Keep(member: "looks on").Lasting();
+            shield.Keep(member: "forgets");
+            PassTime(isAnswering: true);
+            Assert.Empty(told);
+            PassTime(isAnswering: false);
         }
         finally
         {
             Faults.Sink = sink;
         }
-        Assert.Contains(nameof(WhoKeepsThePlayerWaitingIsNamed), Assert.Single(told));
+        Assert.Contains("forgets", Assert.Single(told));
+        Assert.Equal(["UIShieldTests.looks on"], shield.Owners);
+
+        void PassTime(bool isAnswering)
+        {
+            for (var i = 0; i < 110; i++)
+            {
+                world.Step(0.3f);
+                shield.EndForgotten(isAnswering);
+            }
+        }
     }
 }

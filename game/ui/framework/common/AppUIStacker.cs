@@ -19,7 +19,7 @@ public abstract partial class AppUIStacker : UIStacker
 
     readonly Dictionary<string, Template> resourceCache = [];
     FaderStack? faderStack;
-    UIShield.Hold? hold;
+    Holds.Hold? hold;
 
     event Action? m_OnBeginStackChange, m_OnStackChenged;
 

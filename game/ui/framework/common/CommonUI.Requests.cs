@@ -4,7 +4,7 @@ namespace Mewkin2;
 public partial class CommonUI
 {
     int m_RequestCount, m_RequestWithShieldCount;
-    UIShield.Hold? requestHold;
+    Holds.Hold? requestHold;
 
     public void OnBeginAPIRequest(bool isIgnoreError, bool isShield) => CountRequest(isIgnoreError, isShield, 1);
 

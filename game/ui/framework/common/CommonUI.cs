@@ -65,9 +65,13 @@ public sealed partial class CommonUI : Singleton<CommonUI>
     {
         UpdateEscape();
         UpdateEnter();
+        Shield.EndForgotten(IsWaitTold);
     }
 
+    /// <summary>The player sees why nothing else answers.</summary>
+    public bool IsWaitTold => IsAskingAboveShield && !Stacker.IsEmpty || Loading.OrNull() is { IsShown: true } || DataDownloading.OrNull() is { IsShown: true } || TransitionCloud.OrNull() is { IsActive: true };
+
     /// <summary>Keeps the player's touches off the interface until the result is disposed; null without an interface.</summary>
-    public static UIShield.Hold? KeepTouchesOff([CallerFilePath] string file = "", [CallerMemberName] string member = "")
+    public static Holds.Hold? KeepTouchesOff([CallerFilePath] string file = "", [CallerMemberName] string member = "")
         => IsValid ? I.Shield.Keep(file, member) : null;
 }

@@ -15,6 +15,8 @@ public sealed class UIDataDownloading : Component, IDownloadIndicator
 
     UIDownloadProgress progressBar => _progressBar ??= Get<UIDownloadProgress>()!;
 
+    public bool IsShown => counter > 0;
+
     protected override void OnCreate()
     {
         canvasGroup.Alpha = 0f;

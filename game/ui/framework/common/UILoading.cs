@@ -18,6 +18,8 @@ public sealed class UILoading : Component
     bool isPlayingTweenAnimation;
     int counter, apiRequestCounter;
 
+    public bool IsShown => counter > 0;
+
     protected override void OnCreate()
     {
         canvasGroup.Alpha = 0f;

@@ -52,5 +52,8 @@ public sealed partial class GameManager : Singleton<GameManager>, IGameSession, 
     /// <summary>Nothing comes up by itself until the result is disposed; what was due comes then.</summary>
     public static Holds.Hold? KeepPopupsOff([CallerFilePath] string file = "", [CallerMemberName] string member = "") => GetInstance()?.quiet.Take(file, member);
 
+    /// <summary>All that the player could do now is done on the island itself.</summary>
+    public bool IsOnlyIsland => IsPlayerFree && !CommonUI.I.IsWaitTold;
+
     static bool IsCloudy => CommonUI.IsValid && CommonUI.I.TransitionCloud.OrNull() is { IsActive: true };
 }
