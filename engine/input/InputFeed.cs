@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.Input;
 
-public enum InputKind { PointerDown, PointerMove, PointerUp, Wheel, KeyDown, KeyUp, Text, Composition, FocusLost }
+public enum InputKind { PointerDown, PointerMove, PointerUp, PointerLost, Wheel, KeyDown, KeyUp, Text, Composition, FocusLost }
 
 /// <summary>One raw event. Positions are in screen pixels from the bottom left; a wheel's notches stand in <see cref="Delta"/>.</summary>
 public readonly record struct InputEvent(InputKind Kind)
@@ -32,6 +32,9 @@ public static class InputFeed
     public static void PointerDown(long pointer, Vector2 position) => Post(InputKind.PointerDown, pointer, position);
     public static void PointerMove(long pointer, Vector2 position) => Post(InputKind.PointerMove, pointer, position);
     public static void PointerUp(long pointer, Vector2 position) => Post(InputKind.PointerUp, pointer, position);
+    /// <summary>The system has taken the finger for a gesture of its own.</summary>
+    public static void PointerLost(long pointer, Vector2 position) => Post(InputKind.PointerLost, pointer, position);
+
     public static void Wheel(Vector2 notches, Vector2 position) => Post(new(InputKind.Wheel) { Delta = notches, Position = position });
     public static void KeyDown(Key key, bool repeated = false) => Post(new(InputKind.KeyDown) { Key = key, Repeated = repeated });
     public static void KeyUp(Key key) => Post(new(InputKind.KeyUp) { Key = key });

@@ -82,7 +82,7 @@ public static class PlayerInput
     {
         switch (e.Kind)
         {
-            case InputKind.PointerDown or InputKind.PointerMove or InputKind.PointerUp:
+            case <= InputKind.PointerLost:
                 TakePointer(e);
                 break;
             case InputKind.Wheel:
@@ -134,10 +134,10 @@ public static class PlayerInput
     static bool IsLate(in InputEvent e)
     {
         foreach (var waiting in late)
-            if (waiting.Pointer == e.Pointer && waiting.Kind <= InputKind.PointerUp)
+            if (waiting.Pointer == e.Pointer && waiting.Kind <= InputKind.PointerLost)
                 return true;
         var at = Find(e.Pointer);
-        return at >= 0 && (touches[at].IsOver || touches[at].Phase == TouchPhase.Began && e.Kind == InputKind.PointerUp);
+        return at >= 0 && (touches[at].IsOver || touches[at].Phase == TouchPhase.Began && e.Kind is InputKind.PointerUp or InputKind.PointerLost);
     }
 
     /// <summary>Puts a finger down, moves it or lifts it.</summary>
@@ -151,6 +151,7 @@ public static class PlayerInput
         var touch = touches[at];
         var delta = touch.Delta + position - touch.Position;
         var phase = kind == InputKind.PointerUp ? TouchPhase.Ended
+            : kind == InputKind.PointerLost ? TouchPhase.Cancelled
             : touch.Phase == TouchPhase.Began ? TouchPhase.Began
             : delta != Vector2.Zero ? TouchPhase.Moved : TouchPhase.Still;
         touches[at] = touch with { Phase = phase, Position = position, Delta = delta };

@@ -42,8 +42,10 @@ static class WindowInput
                 InputFeed.PointerMove(FirstFinger + (long)e.tfinger.fingerID, Place(window, e.tfinger));
                 break;
             case SDL_EventType.SDL_EVENT_FINGER_UP:
-            case SDL_EventType.SDL_EVENT_FINGER_CANCELED:
                 InputFeed.PointerUp(FirstFinger + (long)e.tfinger.fingerID, Place(window, e.tfinger));
+                break;
+            case SDL_EventType.SDL_EVENT_FINGER_CANCELED:
+                InputFeed.PointerLost(FirstFinger + (long)e.tfinger.fingerID, Place(window, e.tfinger));
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN:
                 InputFeed.KeyDown(Translate(e.key.key), e.key.repeat);

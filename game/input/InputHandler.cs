@@ -4,7 +4,7 @@ using Vorneth.CanvasUIExtension;
 namespace Mewkin2;
 
 /// <summary>Lies behind all screens and hears of the touches that none of them takes: those meant for the field.</summary>
-public sealed class InputHandler : HideImage, IPointerDown, IPointerUp, IBeginDrag, IDrag
+public sealed class InputHandler : HideImage, IPointerDown, IPointerUp, IBeginDrag, IDrag, ITwoFingers
 {
     [NotSaved] public Action<Vector2>? onBeginDrag, onPointerDown, onPointerUp;
     [NotSaved] public Action<Vector2, Vector2>? onDrag;

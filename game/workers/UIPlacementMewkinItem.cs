@@ -201,16 +201,16 @@ public sealed class UIPlacementMewkinItem : UIPickListItemBase
 
     void UpdateMewkinShake(float speedX, float speedMaxX) => face.Mewkin.OrNull()?.Animator?.SetFloat(CharaBase.APH_Shake, (speedMaxX - speedX) * 0.5f / speedMaxX);
 
-    protected override void OnDropImpl(PointerEvent e) => Drop(e.Position).Forget();
+    protected override void OnDropImpl(PointerEvent e) => Drop(e.IsLost ? null : e.Position).Forget();
 
     /// <summary>Into its place, or back into the deck; however it goes, the next one can be taken then.</summary>
-    async Task Drop(Vector2 finger)
+    async Task Drop(Vector2? finger)
     {
         var card = Card!;
         using var landing = card.Deck.BeginDrop();
         try
         {
-            if (!await card.Deck.TryPlaceMewkin(card.mewkin, finger, PlayPlacedMotion))
+            if (finger is not { } place || !await card.Deck.TryPlaceMewkin(card.mewkin, place, PlayPlacedMotion))
                 await MoveToStage();
         }
         finally

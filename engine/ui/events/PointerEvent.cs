@@ -27,6 +27,9 @@ public sealed class PointerEvent(long id, Vector2 position)
     /// <summary>Whether the release may still count as a click.</summary>
     public bool CanClick { get; set; } = true;
 
+    /// <summary>The finger is gone without having been lifted, into another window for instance: whatever it holds goes back.</summary>
+    public bool IsLost { get; internal set; }
+
     /// <summary>Notches of the wheel, in wheel events only.</summary>
     public Vector2 Wheel { get; internal init; }
 

@@ -47,8 +47,10 @@ sealed class Pointers
 
     void Press(in Touch touch)
     {
-        // Fingers that the mouse lends itself turn and spread things; they never click.
-        var e = new PointerEvent(touch.Id, touch.Position) { CanClick = touch.Id >= 0 };
+        var isLent = touch.Id < 0;
+        if (isLent && HandlerAt<ITwoFingers>(Touchables.At(touch.Position)?.Owner) is null)
+            return;
+        var e = new PointerEvent(touch.Id, touch.Position) { CanClick = !isLent };
         active.Add(e);
         var hit = Feel(e);
         // An input field ends its editing before anything else hears of the press.
@@ -115,7 +117,7 @@ sealed class Pointers
     void Release(PointerEvent e, bool byWill)
     {
         active.Remove(e);
-        e.CanClick &= byWill;
+        (e.CanClick, e.IsLost) = (e.CanClick && byWill, !byWill);
         Send<IPointerUp>(e.Pressed, e, static (h, e) => h.OnPointerUp(e));
         if (e.CanClick && e.Clicked is not null && HandlerAt<IPointerClick>(e.Over) == e.Clicked)
             Send<IPointerClick>(e.Clicked, e, static (h, e) => h.OnPointerClick(e));

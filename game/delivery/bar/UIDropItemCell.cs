@@ -145,7 +145,7 @@ public class UIDropItemCell : UIDropItemCellBase, IBeginDrag, IDrag, IEndDrag, I
         if (!isDragging)
             return;
         isDragging = false;
-        DecideItem(e.Over is not null, e.Position, isClick: false, StartDrop()).Forget();
+        DecideItem(e.Over is not null && !e.IsLost, e.Position, isClick: false, StartDrop()).Forget();
     }
 
     public virtual void OnPointerClick(PointerEvent e)

@@ -133,6 +133,52 @@ public class PlayerInputTests
         Assert.Empty(PlayerInput.Touches);
     }
 
+    sealed class Card : TouchArea, IPointerDown, IPointerUp, IPointerClick, IBeginDrag, IDrag, IEndDrag
+    {
+        public readonly List<string> Felt = [];
+
+        public void OnPointerDown(PointerEvent e) => Felt.Add("down");
+        public void OnPointerUp(PointerEvent e) => Felt.Add(e.CanClick ? "up" : "gone");
+        public void OnPointerClick(PointerEvent e) => Felt.Add("click");
+        public void OnBeginDrag(PointerEvent e) => Felt.Add("drag");
+        public void OnDrag(PointerEvent e) { }
+        public void OnEndDrag(PointerEvent e) => Felt.Add(e.IsLost ? "lost" : "dropped");
+    }
+
+    /// <summary>A card would be sown, a tool used, somebody sent to work.</summary>
+    [Fact]
+    public void Who_only_wants_to_see_better_or_leaves_the_window_presses_and_drops_nothing()
+    {
+        var card = SceneObject.Rect("Card", stage.Canvas.Transform).Add<Card>();
+        card.Rect.Stretch();
+        stage.Step();
+        var middle = new Vector2(400);
+        InputFeed.Wheel(new Vector2(0, 3), middle);
+        stage.Step(20);
+        InputFeed.PointerDown(InputFeed.RightMouse, middle);
+        stage.Step();
+        InputFeed.PointerMove(InputFeed.RightMouse, middle + new Vector2(100, 0));
+        stage.Step();
+        InputFeed.PointerUp(InputFeed.RightMouse, middle);
+        stage.Step(2);
+        Assert.Empty(card.Felt);
+
+        InputFeed.PointerDown(1, middle);
+        stage.Step();
+        InputFeed.PointerLost(1, middle);
+        stage.Step(2);
+        Assert.Equal(["down", "gone"], card.Felt);
+
+        card.Felt.Clear();
+        InputFeed.PointerDown(0, middle);
+        stage.Step();
+        InputFeed.PointerMove(0, middle + new Vector2(100, 0));
+        stage.Step();
+        InputFeed.FocusLost();
+        stage.Step(2);
+        Assert.Equal(["down", "drag", "gone", "lost"], card.Felt);
+    }
+
     [Fact]
     public void A_drag_with_the_right_button_turns_two_fingers()
     {

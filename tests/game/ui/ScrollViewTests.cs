@@ -233,6 +233,25 @@ public class ScrollViewTests
         Assert.Equal(top, Rows.Min(TopOf), 0.5f);
     }
 
+    /// <summary>A touchpad sends a notch in many small parts.</summary>
+    [Theory]
+    [InlineData(3, 1f)]
+    [InlineData(30, 0.1f)]
+    public void EachNotchOfTheWheelIsOneItem(int events, float part)
+    {
+        list.m_IsSnap = true;
+        list.Build(Names(100), RowTemplate(), 14);
+        Step();
+        for (var i = 0; i < events; i++)
+        {
+            InputFeed.Wheel(new Vector2(0, -part * 1.0001f), new Vector2(200, 500));
+            Step();
+        }
+        for (var i = 0; i < 100 && (i < 3 || list.IsAutoScrolling); i++)
+            Step();
+        Assert.Equal("3", Rows.MinBy(row => Math.Abs(TopOf(row)))!.Shown);
+    }
+
     [Fact]
     public void TheNearestItemSnapsOntoTheAnchorWhenTheFingerHasGone()
     {

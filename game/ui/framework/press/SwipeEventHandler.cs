@@ -34,7 +34,7 @@ public sealed class SwipeEventHandler : Component, IPointerDown, IPointerUp, IBe
 
     public void OnPointerUp(PointerEvent e)
     {
-        if (dragStartPosition is null)
+        if (dragStartPosition is null && e.CanClick)
             OnTap.Invoke(new Vector3(e.Position, 0f));
     }
 }

@@ -201,8 +201,19 @@ public partial class ScrollView : ScrollRect
     {
         if (!m_IsSnap || m_SnapAnchor is not null || !IsValidList)
             base.OnWheel(e);
-        else if (Math.Sign(IsHorizontal ? e.Wheel.X + e.Wheel.Y : e.Wheel.Y) is not 0 and var back)
-            ScrollTo(Math.Clamp(FirstInView - back, 0, m_HandlerList.Count - 1), 0f);
+        else if (TakeNotches(IsHorizontal ? e.Wheel.X + e.Wheel.Y : e.Wheel.Y) is not 0 and var back)
+            ScrollTo(Math.Clamp((m_AutoScroller.IsMoving ? m_LatestScrollTargetRawIndex : FirstInView) - back, 0, m_HandlerList.Count - 1), 0f);
+    }
+
+    float partOfNotch;
+
+    /// <summary>Touchpads send a notch in many small parts.</summary>
+    protected int TakeNotches(float turned)
+    {
+        partOfNotch = partOfNotch * turned < 0f ? turned : partOfNotch + turned;
+        var whole = (int)partOfNotch;
+        partOfNotch -= whole;
+        return whole;
     }
 
     void OnMoved(Vector2 position)

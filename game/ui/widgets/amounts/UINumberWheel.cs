@@ -38,7 +38,11 @@ public sealed class UINumberWheel : ScrollView
         base.OnBeginDrag(e);
     }
 
-    public override void OnWheel(PointerEvent e) => TurnTo((middle?.Index ?? 0) - Math.Sign(e.Wheel.Y));
+    public override void OnWheel(PointerEvent e)
+    {
+        if (TakeNotches(e.Wheel.Y) is not 0 and var back)
+            TurnTo((middle?.Index ?? 0) - Math.Sign(back));
+    }
 
     void Touch()
     {
