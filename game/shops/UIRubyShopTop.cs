@@ -89,8 +89,6 @@ public sealed partial class UIRubyShopTop : AppStackableUIBase<UIRubyShopTop.Par
     {
         // Whatever waited to be paid for won't be now.
         param?.OnClose = null;
-        ServiceLocator<IGameHud>.Instance?.CancelEdit();
-        await Stacker!.PopAll();
         await UIOpen.GoTo(TransitionDestinationType.MissionList, null);
     }
 

@@ -93,7 +93,17 @@ public sealed class LotteryTests
         journey.Until(static () => Result is { IsAnimationComplete: true }, "eleven prizes");
         game.TakePicture("eleven-prizes");
         Assert.InRange(Tickets, 1, 12);
-        journey.Play(journey.Hand.Strike(Key.Escape));
+
+        // Who looks for rubies from here is led to the wishes. The drum's music stays behind.
+        UIOpen.OpenRubyShop();
+        journey.Until(static () => PlayedGame.IsAtRest && GameUI.I.Stacker.Peek is UIRubyShopTop, "the ways to rubies");
+        journey.Play(journey.Hand.Tap(((UIRubyShopTop)GameUI.I.Stacker.Peek!).Owner.FindByName("Missions")!));
+        journey.Until(static () => PlayedGame.IsAtRest && GameUI.I.Stacker.Peek is UIMissionTop, "the wishes");
+        game.Leave();
+        journey.Until(static () => PlayedGame.IsFree, "back from the wishes");
+        journey.Until(static () => SoundManager.I.BGM.GetCurrentID() == FieldManager.Here!.GetBGMId(), "the island's music is back");
+
+        UIOpen.OpenLottery();
         AwaitTop(game, "last-look");
         journey.Play(journey.Hand.Strike(Key.Escape));
         journey.Until(static () => GameManager.I.IsGameTop && !CameraManager.I.Control.IsControlStop, "back on the island");

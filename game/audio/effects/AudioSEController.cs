@@ -102,7 +102,7 @@ public sealed class AudioSEController : Component, ISoundEffects
         }
         var handler = (data.isJingle ? m_JinglePlayer : m_SEPlayer).Play(data, option);
         data.isSpatial = isSpatial;
-        if (data.isJingle && data.clip is { } clip)
+        if (data.isJingle && Volume > 0f && data.clip is { } clip)
             SoundManager.GetInstance()?.BGM.StepBack(clip.Length);
         return handler;
     }

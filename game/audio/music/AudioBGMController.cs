@@ -3,8 +3,8 @@ using System.Collections;
 namespace Mewkin2;
 
 /// <summary>
-/// The music as a stack: the top piece plays, those below wait where they were left. Who brings music of its own pushes
-/// it and pops it again.
+/// The music as a stack: the top piece plays, those below wait where they were left. Who has music of its own brings it
+/// along as an <see cref="Interlude"/>.
 /// </summary>
 public sealed class AudioBGMController : Component
 {
@@ -34,7 +34,7 @@ public sealed class AudioBGMController : Component
     public static readonly Option OneAfterTheOther = new() { isCrossFade = false, delay = 0.3f };
 
     readonly BGMCacheController m_CacheController = new();
-    readonly Stack<AudioHandler> m_Stack = new();
+    readonly List<AudioHandler> m_Stack = [];
     AudioPlayer m_Player = null!;
     Tween? pushDelayTween, popDelayTween, stepBackTween;
 
@@ -71,12 +71,24 @@ public sealed class AudioBGMController : Component
             yield return null;
     }
 
-    public IEnumerator PushWait(int id, Action<AudioHandler>? onPlayStart, Option? option)
+    /// <summary>Plays as soon as it is there, if it is still wanted then.</summary>
+    public Interlude Bring(int id, Option? option = null)
+    {
+        var interlude = new Interlude(this);
+        StartRoutine(interlude.Play(id, option));
+        return interlude;
+    }
+
+    public IEnumerator PushWait(int id, Action<AudioHandler>? onPlayStart, Option? option) => Put(id, onPlayStart, option, null);
+
+    /// <param name="onPut">Comes before it is heard, and not at all if the piece plays already.</param>
+    internal IEnumerator Put(int id, Action<AudioHandler>? onPlayStart, Option? option, Action<AudioHandler>? onPut)
     {
         if (m_CacheController.LoadFromCache(id) is not { } data)
             yield break;
         option ??= DefaultOption;
-        if (m_Stack.TryPeek(out var previous))
+        var previous = Current;
+        if (previous is not null)
         {
             if (previous.Id == id)
                 yield break;
@@ -89,7 +101,8 @@ public sealed class AudioBGMController : Component
             previous?.UnPause(-1f, isImmidiate: false);
             yield break;
         }
-        m_Stack.Push(handler);
+        m_Stack.Add(handler);
+        onPut?.Invoke(handler);
         while (!option.isCrossFade && previous is { IsFading: true })
             yield return null;
         if (option.delay > 0f)
@@ -99,7 +112,7 @@ public sealed class AudioBGMController : Component
 
         void Begin()
         {
-            if (!m_Stack.TryPeek(out var top) || top != handler)
+            if (Current != handler)
                 return;
             handler.UnPause(-1f, isImmidiate: true);
             onPlayStart?.Invoke(handler);
@@ -116,21 +129,14 @@ public sealed class AudioBGMController : Component
         if (m_Stack.Count < 2)
             yield break;
         option ??= DefaultOption;
-        if (popBGMId == 0 || popBGMId == m_Stack.Peek().Id)
+        if (Current is { } popped && (popBGMId == 0 || popBGMId == popped.Id))
         {
-            var popped = m_Stack.Pop();
-            var id = popped.Id;
-            popped.AddListener(() =>
-            {
-                if (!IsStacked(id))
-                    m_CacheController.Unload(id);
-            });
             KillDelayTween();
-            popped.Release(option.isEndImmidiate);
+            End(popped, option.isEndImmidiate);
             while (!option.isCrossFade && popped.IsFading)
                 yield return null;
         }
-        if (!m_Stack.TryPeek(out var next))
+        if (Current is not { } next)
             yield break;
         if (option.delay > 0f)
             popDelayTween = Tweens.Call(option.delay, Resume).Unscaled().EndWith(this);
@@ -139,15 +145,36 @@ public sealed class AudioBGMController : Component
 
         void Resume()
         {
-            if (m_Stack.TryPeek(out var top) && top == next)
+            if (Current == next)
                 next.UnPause(forceTime, option.isEndImmidiate);
         }
+    }
+
+    /// <summary>Whatever lies above it goes on.</summary>
+    internal void TakeAway(AudioHandler piece, float forceTime)
+    {
+        if (piece == Current)
+            Pop(forceTime: forceTime);
+        else if (m_Stack.Contains(piece))
+            End(piece, isImmediate: true);
+    }
+
+    void End(AudioHandler piece, bool isImmediate)
+    {
+        m_Stack.Remove(piece);
+        var id = piece.Id;
+        piece.AddListener(() =>
+        {
+            if (!IsStacked(id))
+                m_CacheController.Unload(id);
+        });
+        piece.Release(isImmediate);
     }
 
     /// <summary>Makes room for something that sings over the music, for so many seconds.</summary>
     public void StepBack(float seconds)
     {
-        if (!m_Stack.TryPeek(out var top) || top.IsFading || top.IsPaused)
+        if (Current is not { IsFading: false, IsPaused: false } top)
             return;
         stepBackTween?.Kill();
         stepBackTween = new TweenSequence().Append(VolumeTo(0.35f, 0.1f)).Interval(seconds).Append(VolumeTo(1f, 1.2f)).Unscaled().EndWith(this);
@@ -158,7 +185,7 @@ public sealed class AudioBGMController : Component
     public bool IsStacked(int id) => m_Stack.Any(handler => handler.Id == id);
 
     /// <summary>What is heard.</summary>
-    public AudioHandler? Current => m_Stack.TryPeek(out var top) ? top : null;
+    public AudioHandler? Current => m_Stack is [.., var top] ? top : null;
 
     /// <summary>0 when there is no music.</summary>
     public int GetCurrentID() => Current?.Id ?? 0;
@@ -168,8 +195,10 @@ public sealed class AudioBGMController : Component
 
     public void UnloadAll()
     {
-        for (var isTop = true; m_Stack.TryPop(out var handler); isTop = false)
-            handler.Stop(isImmidiate: !isTop);
+        var top = Current;
+        foreach (var piece in m_Stack)
+            piece.Stop(isImmidiate: piece != top);
+        m_Stack.Clear();
         m_CacheController.UnloadAll();
     }
 

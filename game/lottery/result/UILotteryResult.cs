@@ -93,7 +93,7 @@ public sealed partial class UILotteryResult : UILotteryBase<UILotteryResult.Resu
             await LoadExecDirection();
             await UILotteryLoadingAnimation.OpenAfterMoment();
         }
-        SoundManager.GetInstance()?.BGM.PlayOnLoaded(UILotteryTop.EXEC_BGM_ID);
+        Stacker.OrNull()?.Get<UILotteryTop>()?.PlayDrumMusic();
         await PlayDrum();
         await Reveal();
     }

@@ -14,6 +14,7 @@ public sealed class LotteryUIScene : FeatureScene
     static readonly Category[] texts = [Category.LotteryUI];
 
     ClearedField? field;
+    Interlude? music;
     Task<Template?>? direction;
 
     static UniqueNPC? StandNPC => ServiceLocator<ICharaManager>.Instance?.GetUniqueNPCById(KeeperId);
@@ -22,7 +23,7 @@ public sealed class LotteryUIScene : FeatureScene
     protected override async Task OnCreateSceneImpl()
     {
         SoundManager.GetInstance()?.MixerControl.TransitionTo(AudioMixerControl.MixerType.FullScreenUI, 1f);
-        SoundManager.GetInstance()?.BGM.PlayOnLoaded(BGM_ID, option: AudioBGMController.OneAfterTheOther);
+        music = SoundManager.GetInstance()?.BGM.Bring(BGM_ID, AudioBGMController.OneAfterTheOther);
         // Whoever is here needn't be told any more where tickets are used.
         ServiceLocator<ITutorials>.Instance?.ReadFeatureTutorial(FeatureTutorialType.LotteryTicket);
         field = await ClearedField.For(UILotteryTop.AssetPath, KeeperId);
@@ -55,7 +56,7 @@ public sealed class LotteryUIScene : FeatureScene
         using var hold = CommonUI.KeepTouchesOff();
         TextHolder.I.Unload(texts);
         SoundManager.GetInstance()?.MixerControl.TransitionToPrev(1f);
-        SoundManager.GetInstance()?.BGM.Pop(BGM_ID);
+        music?.Dispose();
         field?.Dispose();
         StandNPCAI?.CloseUI();
         Hud?.ChangeVisible(TransitionAnchor.All);

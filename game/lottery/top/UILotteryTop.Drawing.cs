@@ -94,6 +94,11 @@ public sealed partial class UILotteryTop
         });
     }
 
+    Interlude? drumMusic;
+
+    /// <summary>From the first draw to the way back.</summary>
+    public void PlayDrumMusic() => drumMusic ??= SoundManager.GetInstance()?.BGM.Bring(EXEC_BGM_ID).EndWith(this);
+
     void ReturnToTop()
     {
         ShowLottery();

@@ -136,7 +136,8 @@ public sealed partial class UILotteryTop : UILotteryBase<AppUIStackerDefaultPara
         if (CurrentLottery is not { } lottery)
             return;
         CurrentState = LotteryState.Top;
-        SoundManager.GetInstance()?.BGM.Pop(EXEC_BGM_ID, forceTime: 0f);
+        drumMusic?.End(forceTime: 0f);
+        drumMusic = null;
         pickupItemList.Setup(lottery.Recommendations);
         SetUpButtons(lottery);
     }

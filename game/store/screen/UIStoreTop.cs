@@ -62,6 +62,7 @@ public sealed partial class UIStoreTop : AppStackableUIBase<UIStoreTop.Param>
     StoreControl storeControl = null!;
     Vector2 coinPos;
     bool isExitView;
+    Interlude? music;
 
     public string Title => Text(TextIdStoreUI.SceneTitle);
     public StoreDirectorSetting Setting => setting;
@@ -115,7 +116,7 @@ public sealed partial class UIStoreTop : AppStackableUIBase<UIStoreTop.Param>
         Hud?.SkipChangeVisible();
         dropItem.SetVisible(false);
         yield return TaskSteps.Run(static () => TextHolder.I.LoadAwaitable(texts, static error => Faults.Warn(error.Message)));
-        PlayMusic().Forget();
+        music = isExitView ? null : SoundManager.GetInstance()?.BGM.Bring(StoreInBGMId, AudioBGMController.OneAfterTheOther).EndWith(this);
         storeInfo.Setup(this, reserve.GetReserveItemCount);
         yield return TaskSteps.Run(dropItem.Init);
         foreach (var sound in Enum.GetValues<SE>())
@@ -148,16 +149,6 @@ public sealed partial class UIStoreTop : AppStackableUIBase<UIStoreTop.Param>
             if (CameraManager.IsValid && frame.Camera == CameraManager.I.mainCamera)
                 frame.Shadows.Distance = Math.Min(frame.Shadows.Distance, CameraManager.I.Control.Distance + ShadowDistance);
         }
-    }
-
-    /// <summary>It may take a while to load, and the player may have left.</summary>
-    async Task PlayMusic()
-    {
-        if (!SoundManager.IsValid)
-            return;
-        await TaskSteps.Await(SoundManager.I, SoundManager.I.BGM.PlayOnLoadedWait(StoreInBGMId, null, null, AudioBGMController.OneAfterTheOther), default);
-        if (isExitView || !this.IsAlive())
-            SoundManager.I.BGM.Pop(StoreInBGMId);
     }
 
     void PlayOpenDirector()
@@ -217,7 +208,7 @@ public sealed partial class UIStoreTop : AppStackableUIBase<UIStoreTop.Param>
         }
         isExitView = true;
         PlayCancelSE();
-        SoundManager.GetInstance()?.BGM.Pop(StoreInBGMId);
+        music?.Dispose();
         SoundManager.GetInstance()?.MixerControl.TransitionToPrev(MixerTime);
         Leave(onComplete).Forget();
     }

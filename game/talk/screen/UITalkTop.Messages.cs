@@ -156,19 +156,18 @@ public sealed partial class UITalkTop
 
     void PlayCmdBGM(CmdSoundBGM command)
     {
-        hasChangedMusic = true;
-        SoundManager.GetInstance()?.BGM.PlayOnLoaded(command.BgmId);
+        if (SoundManager.GetInstance()?.BGM.Bring(command.BgmId).EndWith(this) is { } piece)
+            music.Add(piece);
     }
 
-    bool hasChangedMusic;
+    readonly List<Interlude> music = [];
 
     /// <summary>The island's own music comes back.</summary>
     void SettleMusic()
     {
-        if (!hasChangedMusic || !SoundManager.IsValid || FieldManager.Here is not { } area)
-            return;
-        hasChangedMusic = false;
-        SoundManager.I.BGM.PlayOnLoaded(area.GetBGMId());
+        foreach (var piece in music)
+            piece.Dispose();
+        music.Clear();
     }
 
     async Task PlayCmdFade(CmdFade command)

@@ -202,6 +202,32 @@ public sealed class SoundManagerTests : IDisposable
         Assert.Equal(["bgm/bgm_0001", "bgm/bgm_0002", "bgm/bgm_0002"], shelf.Asked);
     }
 
+    /// <summary>All screens may be taken away at once, in any order, and before their music is there.</summary>
+    [Fact]
+    public void Music_that_somebody_has_brought_along_goes_with_them()
+    {
+        PushMusic(1);
+        var (stall, drum, late) = (Bring(2), Bring(3), Bring(4, isHere: false));
+        stall.Owner.DestroyNow();
+        Run(0.1f);
+        Assert.Equal(3, sounds.BGM.GetCurrentID());
+        late.Owner.DestroyNow();
+        drum.Owner.DestroyNow();
+        shelf.Deliver();
+        Run(1f);
+        Assert.Equal((1, false), (sounds.BGM.GetCurrentID(), sounds.BGM.IsStacked(2)));
+
+        Component Bring(int id, bool isHere = true)
+        {
+            var owner = new SceneObject($"{id}").Add<AudioObjectBinder>();
+            sounds.BGM.Bring(id).EndWith(owner);
+            if (isHere)
+                shelf.Deliver();
+            Run(0.1f);
+            return owner;
+        }
+    }
+
     [Fact]
     public void A_preload_ends_though_a_sound_is_missing_or_unloaded_on_its_way()
     {

@@ -14,6 +14,8 @@ public sealed partial class UIPuzzleBoardPlay : AppStackableUIBase<UIPuzzleBoard
     public const string AssetPath = "PuzzleBoardPlay/PuzzleBoardPlay";
     const int BGM_ID = 60;
 
+    Interlude? music;
+
     public sealed class Param : AppUIStackerDefaultParam
     {
         public PuzzleStartResponse Data = null!;
@@ -73,12 +75,7 @@ public sealed partial class UIPuzzleBoardPlay : AppStackableUIBase<UIPuzzleBoard
     }
 
     /// <summary>However it goes, the island lives on.</summary>
-    protected override void OnDestroy()
-    {
-        GameManager.GetInstance().OrNull()?.Resume();
-        if (SoundManager.IsValid && SoundManager.I.BGM.GetCurrentID() == BGM_ID)
-            SoundManager.I.BGM.Pop(BGM_ID);
-    }
+    protected override void OnDestroy() => GameManager.GetInstance().OrNull()?.Resume();
 
     /// <summary>Everything up to the first tap, for a new game and for one that begins anew.</summary>
     void BeginGame(bool isInitSave)
@@ -157,7 +154,7 @@ public sealed partial class UIPuzzleBoardPlay : AppStackableUIBase<UIPuzzleBoard
         header.SetObjectEnable(true, CanvasUIPuzzleHeader.EnableObjectType.RewardProblem);
         await Wait.Until(() => !header.IsInit && effectManager.IsFinishPreload, token);
         if (SoundManager.IsValid)
-            SoundManager.I.BGM.PlayOnLoaded(BGM_ID);
+            music ??= SoundManager.I.BGM.Bring(BGM_ID).EndWith(this);
         await PuzzleCurtain.Open();
         await ShowIfNeedQuotaBand(token);
         header.ShowMewkin();
@@ -235,8 +232,7 @@ public sealed partial class UIPuzzleBoardPlay : AppStackableUIBase<UIPuzzleBoard
     {
         if (!Stacker.IsAlive())
             return;
-        if (SoundManager.IsValid)
-            SoundManager.I.BGM.Pop(BGM_ID);
+        music?.Dispose();
         animationPlayer.Play(new TweenAnimationPlayParameter { targetDataIndex = (int)Animation.Out, onEnd = () => base.OnEscape(onComplete) });
     }
 

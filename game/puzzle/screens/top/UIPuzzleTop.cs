@@ -58,6 +58,7 @@ public sealed partial class UIPuzzleTop : AppStackableUIBase<UIPuzzleTop.Param>,
     PuzzleTopResponse? response;
     List<UIPuzzleTopCell.Data> cellDataList = [], filteredList = [];
     bool noNeedOpenAnim, isShowed, isEscape;
+    Interlude? music;
     double selectedAt = double.MinValue;
 
     public UserPuzzlePass? SelectedPass { get; private set; }
@@ -72,12 +73,7 @@ public sealed partial class UIPuzzleTop : AppStackableUIBase<UIPuzzleTop.Param>,
         if (SoundManager.IsValid)
         {
             SoundManager.I.MixerControl.TransitionTo(AudioMixerControl.MixerType.FullScreenUI, 1f);
-            SoundManager.I.BGM.PlayOnLoaded(PuzzleBGMId, _ =>
-            {
-                // The player may have been quicker.
-                if (isEscape || !this.IsAlive())
-                    SoundManager.I.BGM.Pop(PuzzleBGMId);
-            });
+            music = SoundManager.I.BGM.Bring(PuzzleBGMId);
         }
         CameraManager.I.Cover(this, true);
         // What the island shows is of no use from here on.
@@ -264,11 +260,7 @@ public sealed partial class UIPuzzleTop : AppStackableUIBase<UIPuzzleTop.Param>,
         isEscape = true;
         using var hold = CommonUI.KeepTouchesOff();
         puzzleTopAPICTM.Cancel();
-        if (SoundManager.IsValid)
-        {
-            SoundManager.I.MixerControl.TransitionToPrev(1f);
-            SoundManager.I.BGM.Pop(PuzzleBGMId);
-        }
+        EndSound();
         await CameraManager.I.Uncover(this);
         HideHeaderFooter();
         ShowCollecting();
@@ -291,13 +283,22 @@ public sealed partial class UIPuzzleTop : AppStackableUIBase<UIPuzzleTop.Param>,
             Collecting?.ChangePositionAnchor(UIItemCollecting.PositionAnchor.CenterBottom);
     }
 
+    /// <summary>The island is heard again, however the player leaves.</summary>
+    void EndSound()
+    {
+        if (music is null || !SoundManager.IsValid)
+            return;
+        SoundManager.I.MixerControl.TransitionToPrev(1f);
+        music.Dispose();
+        music = null;
+    }
+
     protected override void OnDestroy()
     {
+        EndSound();
         puzzleTopAPICTM.Cancel();
         if (CameraManager.IsValid)
             CameraManager.I.Cover(this, false);
-        if (SoundManager.IsValid && SoundManager.I.BGM.GetCurrentID() == PuzzleBGMId)
-            SoundManager.I.BGM.Pop(PuzzleBGMId);
     }
 
     /// <summary>For pictures of tickets outside this list.</summary>
