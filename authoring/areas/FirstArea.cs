@@ -44,6 +44,7 @@ sealed class FirstArea : IContent
         Surroundings.Surround(root.Transform, Island.First);
         Surroundings.Put(root.Transform, Surroundings.Birds, -8, 12.5f, 5, 18);
         Surroundings.Put(root.Transform, Surroundings.Birds, 12, -5, 5, 18);
+        Surroundings.PutCrickets(root.Transform, (-8, 12.5f), (12, -5));
         Traffic.Send(root.Transform, Plan);
         Butterflies.Release(root.Transform, Plan.Place(0, 0) + new Vector3(0, 1.3f, 0), new Vector3(24, 1, 22));
         AreaParts.SetStage(area, Plan.Place(Stage.X, Stage.Y));

@@ -18,7 +18,7 @@ sealed class SecondArea : IContent
 
     const int AreaId = 102;
     const string Name = "scn_ter_0102";
-    const uint Crickets = 20300015, Simmer = 20300016;
+    const uint Simmer = 20300016;
 
     /// <summary>Where stories are told: on the lane, with the valley behind.</summary>
     static readonly Vector2 Stage = new(-0.2f, -2.3f);
@@ -37,18 +37,7 @@ sealed class SecondArea : IContent
             list.Model(model);
         list.AddMany(Terrain, static package => Workshop.Pack(package, ContentList.NameOf(Terrain), SecondScene.Second.Lay));
         list.Add($"terrain/{Name}", Make);
-        SoundEffects.Declare(list, Crickets, MakeCrickets, 0.17, room: 0.3, reach: 26);
         SoundEffects.Declare(list, Simmer, MakeSimmer, 0.2, reach: 12);
-    }
-
-    /// <summary>One begins, and the other takes over.</summary>
-    static Cue MakeCrickets()
-    {
-        var cue = new Cue();
-        foreach (var (at, pitch) in ((double, double)[])[(0, 3900), (1.7, 4300), (3.6, 3900), (5.1, 4300), (7.4, 3900)])
-            for (var i = 0; i < 9; i++)
-                cue.Glide(pitch, pitch * 1.02, 0.05, at + i * 0.11, 0.28 * Math.Sin(Math.PI * (i + 1) / 10));
-        return cue;
     }
 
     static Cue MakeSimmer()
@@ -73,8 +62,8 @@ sealed class SecondArea : IContent
         AreaParts.AddParks(root.Transform, Plan, AreaId);
         AddLight(root.Transform);
         Surroundings.Surround(root.Transform, Plan);
-        foreach (var (sound, x, z) in ((uint, float, float)[])[(Crickets, -8, -11), (Crickets, 12, 6), (Simmer, Plan.Pool.Middle.X, Plan.Pool.Middle.Y)])
-            Surroundings.Put(root.Transform, sound, x, z, sound == Crickets ? 18 : 0, sound == Crickets ? 4 : 0);
+        Surroundings.PutCrickets(root.Transform, (-8, -11), (12, 6));
+        Surroundings.Put(root.Transform, Simmer, Plan.Pool.Middle.X, Plan.Pool.Middle.Y);
         DropLeaves(root.Transform);
         AreaParts.SetStage(area, Plan.Place(Stage.X, Stage.Y), ViewAngle - FirstArea.ViewAngle);
         area.SetMovePointAsset(new WalkGraph(Plan, obstacles).Lay(Place));

@@ -5,16 +5,18 @@ using SoundEffects = Authoring.Sounds.Effects;
 
 namespace Authoring.Areas;
 
-/// <summary>What an island sounds like when nobody does anything: waves along the shore, birds in the trees, and something small now and then.</summary>
+/// <summary>What an island sounds like when nobody does anything: waves along the shore, birds in the trees, crickets when those sleep, and something small now and then.</summary>
 sealed class Surroundings : IContent
 {
     public const uint Waves = 20300002, Birds = 20300003, NowAndThen = 20300004;
+    const uint Crickets = 20300015;
 
     public void Declare(ContentList list)
     {
         SoundEffects.Declare(list, Waves, MakeWaves, 0.34, reach: 24);
         SoundEffects.Declare(list, Birds, MakeBirds, 0.24, room: 0.3, reach: 24);
         SoundEffects.Declare(list, NowAndThen, MakeNowAndThen, 0.16, room: 0.4, reach: 30);
+        SoundEffects.Declare(list, Crickets, MakeCrickets, 0.17, room: 0.3, reach: 26);
     }
 
     /// <summary>Each rolls in low, breaks and draws back with a hiss; no pause is like another. The loop closes in the last one.</summary>
@@ -55,6 +57,16 @@ sealed class Surroundings : IContent
         }
     }
 
+    /// <summary>One begins, and the other takes over.</summary>
+    static Cue MakeCrickets()
+    {
+        var cue = new Cue();
+        foreach (var (at, pitch) in ((double, double)[])[(0, 3900), (1.7, 4300), (3.6, 3900), (5.1, 4300), (7.4, 3900)])
+            for (var i = 0; i < 9; i++)
+                cue.Glide(pitch, pitch * 1.02, 0.05, at + i * 0.11, 0.28 * Math.Sin(Math.PI * (i + 1) / 10));
+        return cue;
+    }
+
     /// <summary>Wind in the leaves, the bell of a ship far out, a fish that jumps.</summary>
     static Cue MakeNowAndThen()
     {
@@ -80,6 +92,12 @@ sealed class Surroundings : IContent
         }
         foreach (var sound in (uint[])[Waves, NowAndThen])
             Put(parent, sound, 0, 0).Add<TransformFollowAudioListenerOnLine>().root = shore;
+    }
+
+    public static void PutCrickets(Transform parent, params (float X, float Z)[] places)
+    {
+        foreach (var (x, z) in places)
+            Put(parent, Crickets, x, z, from: 18, until: 4);
     }
 
     /// <summary>A lasting sound at a place, all day or from one hour until another.</summary>

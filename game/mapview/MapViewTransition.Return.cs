@@ -89,6 +89,8 @@ public sealed partial class MapViewTransition
     /// <summary>The clouds part above the island, and the player is in control again.</summary>
     async Task Land()
     {
+        // So far out at sea nobody has heard the village.
+        SoundManager.GetInstance()?.MixerControl.TransitionToPrev(SoundFade);
         InputManager.I.HandlerCanvasEnabled = true;
         Top.ItemInventory.SetVisibleAll(true);
         Camera.SetMaxBounce();

@@ -5,6 +5,7 @@ public sealed partial class MapViewTransition : Component
 {
     // Afterwards the field's news may show again.
     const float SettleTime = 1.5f;
+    const float SoundFade = 1f;
 
     public float zoomOutAnimationDelay, zoomOutAnimationDuration = 0.7f, zoomInAnimationDelay, zoomInAnimationDuration = 0.5f;
     public Ease zoomOutAnimationEase = Ease.InCubic, zoomInAnimationEase = Ease.OutCubic;
@@ -93,6 +94,8 @@ public sealed partial class MapViewTransition : Component
         Top.ItemInventory.SetVisibleAll(false);
         InputManager.I.HandlerCanvasEnabled = false;
         GameUI.I.WorldSpaceUI.ChangeVisibleAll();
+        if (cameraHold is null)
+            SoundManager.GetInstance()?.MixerControl.TransitionTo(AudioMixerControl.MixerType.FullScreenUI, SoundFade);
         cameraHold ??= Camera.StopControl();
     }
 

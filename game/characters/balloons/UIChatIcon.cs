@@ -30,7 +30,10 @@ public sealed class UIChatIcon : UICharaBalloonBase
         if (owner is not PlayerMewkin mewkin)
             return false;
         if (Chats is { } chats && chats.IsNeedChat(mewkin))
+        {
+            mewkin.Mew();
             chats.StartTalk(mewkin);
+        }
         return true;
     }
 

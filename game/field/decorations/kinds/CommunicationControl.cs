@@ -53,6 +53,9 @@ public sealed class CommunicationControl : DecoControl
         EditParam.LeavePark();
         DecoManager.I.RemoveCommDeco(this);
         CachedTransform.SetParent(storage, keepWorld: false);
+        // A fire would crackle on where nobody sees it.
+        foreach (var sounds in Owner.FindAll<AudioObjectBinder>(inactive: true))
+            sounds.StopAndRemoveAudioAll();
         Owner.PutAside();
     }
 
