@@ -27,6 +27,7 @@ sealed class MewkinDetailUITexts : IContent
         [MewkinDetailExpeditioningComment] = "たんけんに いってくるニャ！",
         [MewkinDetailSkinTitle] = "もよう",
         [MewkinDetailSkinAlert] = "えらんだ もようを まだ つけていません。\nこのまま もどりますか？",
+        [MewkinDetailSkinAlert_ToMeet] = "えらんだ もようを まだ つけていません。\n会いに いきますか？",
         [MewkinDetailClthesAlert_ToSkin] = "えらんだ ふくを まだ きせていません。\nもようを えらびに いきますか？",
         [MewkinDetailClthesAlert_ToSkin_Button] = "もようを えらぶ",
         [MewkinDetailClthesAlert_ToMeet] = "えらんだ ふくを まだ きせていません。\n会いに いきますか？",

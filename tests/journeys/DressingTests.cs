@@ -41,8 +41,18 @@ public sealed class DressingTests
         journey.Play(journey.Hand.Press(new Vector2(300, 640)).Move(new(150, 0), 12).Lift());
         game.TakePicture("turned");
 
-        journey.Play(journey.Hand.Strike(Key.Escape));
-        journey.Until(static () => PlayedGame.IsAtRest && GameManager.I.IsGameTop, "the island again");
+        // From its card the player may go to see it, and is asked before about what it only tries on.
+        journey.Tap("Side/Tile2");
+        journey.Until(static () => PlayedGame.IsAtRest && Room.mewkinDetailClothes.buttonApply.Interactable, "it has laid everything aside");
+        journey.Tap("Profile");
+        game.Await<UIMewkinDetailDialog>("card");
+        journey.Tap("Meet");
+        journey.Until(static () => CommonUI.I.Stacker is { Peek: UIDialog, IsProcessing: false }, "the room asks");
+        game.TakePicture("leave-it");
+        Assert.Same(Room, GameUI.I.Stacker.Peek);
+        journey.Tap("Buttons/Ok");
+        journey.Until(() => PlayedGame.IsFree && Vector3.Distance(CameraManager.I.Control.LookAtPosition, mewkin.CachedTransform.Position) < 4f, "the player sees it on the island");
+        game.TakePicture("met");
         LookAt(journey, mewkin);
         game.TakePicture("outside");
         // A second box would go on taking taps while the first is off.

@@ -68,15 +68,19 @@ public sealed partial class UIAssign : UIAssignBase, IAssignGradeupableUI
         return null;
     }
 
+    /// <summary>How it looked before another screen covered it: that one may have no ground of its own.</summary>
+    float? coveredAlpha;
+
     public override IEnumerator? OnHide()
     {
-        allCanvasGroup.Alpha = 0f;
+        (coveredAlpha, allCanvasGroup.Alpha) = (allCanvasGroup.Alpha, 0f);
         return base.OnHide();
     }
 
     public override IEnumerator? OnShow()
     {
         base.OnShow();
+        (allCanvasGroup.Alpha, coveredAlpha) = (coveredAlpha ?? allCanvasGroup.Alpha, null);
         if (IsCloseUI || IsOpenPlacementUI || isNotEnoughWorkerMewkin || currentState is State.ToCreateAssign || !LevelUp.IsOver)
             return null;
         RefreshReserveUI();

@@ -123,7 +123,7 @@ public sealed class UIMewkinDetailClothes : UIMewkinDetailPage
 
     public override void OnClickReturn() => LeaveFor(MewkinDetailClothesAlert, UIMewkinDetail.ReturnLabel, screen.Leave).Forget();
     public void OnClickChangeSkin() => LeaveFor(MewkinDetailClthesAlert_ToSkin, Text(MewkinDetailClthesAlert_ToSkin_Button), () => screen.SetupSkin().Forget()).Forget();
-    public void OnClickMeet() => LeaveFor(MewkinDetailClthesAlert_ToMeet, Text(MewkinDetailClthesAlert_ToMeet_Button), () => screen.GoToSee().Forget()).Forget();
+    public override void OnClickMeet() => LeaveFor(MewkinDetailClthesAlert_ToMeet, Text(MewkinDetailClthesAlert_ToMeet_Button), () => screen.GoToSee().Forget()).Forget();
 
     /// <summary>What was tried on goes back to the wardrobe, if the player agrees.</summary>
     async Task LeaveFor(Multilingual.TextIdMewkinDetailUI question, string yes, Action go)

@@ -160,6 +160,8 @@ public sealed partial class UIMewkinDetail : AppStackableUIBase<UIMewkinDetail.P
 
     public void OnClickProfile() => UIMewkinDetailDialog.Open(Stacker!, UserChara);
 
+    public void OnClickMeet() => currentUI?.OnClickMeet();
+
     public Task GoToSee()
     {
         isLeaving = true;
@@ -170,7 +172,11 @@ public sealed partial class UIMewkinDetail : AppStackableUIBase<UIMewkinDetail.P
     internal static async Task GoToSee(PlayerMewkin? mewkin)
     {
         using (CommonUI.KeepTouchesOff())
+        {
             await GameManager.I.ForceBackToGameTop();
+            // It may still be on its way out of a house.
+            await CameraManager.I.Control.ComeBack();
+        }
         if (mewkin.IsAlive())
             ServiceLocator<ICharaManager>.Instance.GoToSeeAndReaction(mewkin);
     }

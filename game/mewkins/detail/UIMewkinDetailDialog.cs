@@ -77,5 +77,15 @@ public sealed class UIMewkinDetailDialog : AppStackableUIBase<UIMewkinDetailDial
         meetButton.Interactable = mewkin is { IsInArea: true };
     }
 
-    public void OnClickMeet() => UIMewkinDetail.GoToSee(Find(mewkinData)).Forget();
+    /// <summary>In the dressing room something may be tried on, about which the room asks first.</summary>
+    public void OnClickMeet()
+    {
+        if (Stacker.OrNull()?.Get<UIMewkinDetail>() is not { } room)
+            UIMewkinDetail.GoToSee(Find(mewkinData)).Forget();
+        else
+        {
+            IsPlayCancelSE = false;
+            OnEscape(room.OnClickMeet);
+        }
+    }
 }

@@ -20,6 +20,9 @@ public abstract class UIMewkinDetailPage : Component, IPointerClick, IBeginDrag,
     /// <summary>The way out, from wherever the player called for it.</summary>
     public abstract void OnClickReturn();
 
+    /// <summary>Out to the Mewkin itself.</summary>
+    public abstract void OnClickMeet();
+
     protected Task ChangeTransition(int index) => transition.PlayAsync(index);
 
     /// <summary>What the Mewkin really wears there, whatever it tries on.</summary>

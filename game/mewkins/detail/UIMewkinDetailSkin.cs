@@ -107,10 +107,22 @@ public sealed class UIMewkinDetailSkin : UIMewkinDetailPage
 
     public override void OnClickReturn() => ReturnToClothes().Forget();
 
+    public override void OnClickMeet() => Meet().Forget();
+
+    async Task Meet()
+    {
+        if (await GivesUpCoat(MewkinDetailSkinAlert_ToMeet, Text(MewkinDetailClthesAlert_ToMeet_Button)))
+            await screen.GoToSee();
+    }
+
+    /// <summary>The one that was tried on and not bought.</summary>
+    async Task<bool> GivesUpCoat(Multilingual.TextIdMewkinDetailUI question, string yes)
+        => selectedSkinId == originalSkinId
+            || await CommonUI.I.OpenDialogAsync(UIDialog.Type.YesNoNegative, UIMewkinDetail.DialogTitle, Text(question), yes, token: DestroyToken) == UIDialog.Result.YES;
+
     async Task ReturnToClothes()
     {
-        if (selectedSkinId != originalSkinId
-            && await CommonUI.I.OpenDialogAsync(UIDialog.Type.YesNoNegative, UIMewkinDetail.DialogTitle, Text(MewkinDetailSkinAlert), UIMewkinDetail.ReturnLabel, token: DestroyToken) != UIDialog.Result.YES)
+        if (!await GivesUpCoat(MewkinDetailSkinAlert, UIMewkinDetail.ReturnLabel))
             return;
         using var hold = CommonUI.KeepTouchesOff();
         (selectedSkinId, isRemoveClothes) = (originalSkinId, false);

@@ -44,4 +44,5 @@ public enum TextIdMewkinDetailUI
     MewkinDetailClthesAlert_ToMeet,
     MewkinDetailClthesAlert_ToMeet_Button,
     MewkinDetailSkinHint,
+    MewkinDetailSkinAlert_ToMeet,
 }
