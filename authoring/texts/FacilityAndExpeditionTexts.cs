@@ -42,6 +42,7 @@ sealed class FacilityAndExpeditionTexts : IContent
         [AssignHint_FullReserve] = "いま つかえる わくは\nぜんぶ うまっています",
         [AssignHint_DisbaleChangeWorker] = "おしごと中は こうたいできません",
         [AssignAlertDialog_SameFacility] = "もう {0}で はたらいています。",
+        [AssignAlertDialog_SameShip] = "もう 船の おしごとに えらばれています。",
         [AssignAlertDialog_Expeditioning] = "たんけんに 出かけています。\nかえってくるのを まちましょう。",
         [AssignAlertDialog_Shipping] = "船の おしごとに 出かけています。\nかえってくるのを まちましょう。",
         [Fishing_LevelUp_Info_SpotCount] = "つり場が {0}か所 ふえる",

@@ -236,14 +236,18 @@ public sealed partial class UIPlacementMewkin : Component
     {
         if (Target is not { } place || currentState != PickupState.NoPickup)
             return;
-        UIOpen.Push<UISelectMewkin>(UISelectMewkin.AssetPath, new UISelectMewkin.Param
+        var param = new UISelectMewkin.Param
         {
             enableFader = true, canHideAnimation = false,
             CurrentUserCharaIds = [.. Slots.Select(static slot => slot.AssignUserCharaId).OfType<string>().Where(static id => id != "")],
             GetTargetSlot = GetTargetSlot,
+            CanCome = mewkin => IsAssignable(place, mewkin),
             OnDecide = (mewkin, slot) => ReplaceMewkin(place, mewkin, slot),
             OnError = () => OpenCantAssignDialog(place).Forget(),
-        });
+        };
+        if (place is ShippingControl)
+            param.IsThereText = static _ => Text(TextIdFacilityAndExpedition.AssignAlertDialog_SameShip);
+        UIOpen.Push<UISelectMewkin>(UISelectMewkin.AssetPath, param);
     }
 
     /// <summary>A free place first; whoever has work elsewhere takes nothing but the place of somebody who works.</summary>

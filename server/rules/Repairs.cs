@@ -13,6 +13,8 @@ public sealed class Repairs(Player player)
             var state = player.Repairs.GetOrAdd(new UserFixedAreaFacility { UserFixedAreaFacilityId = Belongings.NewId(), FixedAreaFacilityId = place.FixedAreaFacilityId, Status = FixedAreaFacilityStatus.Locked });
             if (state.Status == FixedAreaFacilityStatus.Locked && IsOpen(place, area))
                 state.Status = FixedAreaFacilityStatus.Broken;
+            if (place.IsMayorsDream && state.Status == FixedAreaFacilityStatus.Repaired)
+                area.Cleared = true;
         }
     }
 
@@ -60,10 +62,7 @@ public sealed class Repairs(Player player)
     void Bring(FixedAreaAfterObject after, int areaId)
     {
         if (after.Type == FixedAreaFacilityAfterObjectType.AreaMoveSymbol && player.Tables.Fixed.Area!.Any(area => area.AreaId == after.AfterObjectId) && player.Areas.Find(after.AfterObjectId) == null)
-        {
             player.Areas.Add(new UserArea { UserAreaId = Belongings.NewId(), AreaId = after.AfterObjectId, Level = 1, NextExp = player.Tables.Level(1).NextExp });
-            player.Area(areaId).Cleared = true;
-        }
         else if (after.Type == FixedAreaFacilityAfterObjectType.Facility)
             new Construction(player).Mend(after.AfterObjectId, areaId);
         else if (after.Type == FixedAreaFacilityAfterObjectType.Fishing)

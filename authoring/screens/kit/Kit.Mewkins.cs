@@ -14,6 +14,7 @@ public static partial class Kit
         var owner = parent.Box(name, place);
         var manekin = owner.Add<UIMewkinManekin>();
         manekin.mewkinPositionAnchor = owner.MewkinStand(place.Size.Y);
+        manekin.groundShadow = owner.FindByName("Shadow");
         // Behind it, and there while it changes its clothes.
         var ground = manekin.mewkinBaseAnchor = owner.Box("Base", Place.Fill()).Transform;
         var stand = manekin.mewkinPositionAnchor;

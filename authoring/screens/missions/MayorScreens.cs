@@ -78,12 +78,11 @@ sealed class MayorScreens : IContent
         dialog.closeButton = panel.CloseButton();
         dialog.closeButton.Click.Bind(dialog.window.OnClickCancel);
         dialog.missionText = panel.Text("Mission", Place.Top(104, 120, 64), "", Style.Title with { Size = 40 });
-        dialog.icon = MakeIcon(panel, Place.At(0.5f, 1, -180, -248, 220, 220));
+        dialog.icon = MakeIcon(panel, Place.At(0.5f, 1, -260, -248, 220, 220));
         dialog.content = panel.Add<UIMissionContent>();
-        var reward = panel.Add<UIMissionContentPartReward>();
-        reward.rewards = [panel.MissionReward("Reward", Place.At(0.5f, 1, 160, -262, 190, 190))];
-        dialog.content.parts = [reward];
-        dialog.rewardRoot = reward.rewards[0].Owner.RectTransform;
+        var (reward, others) = MissionDialogs.Rewards(panel, Place.At(0.5f, 1, 150, -258, 480, 190), size: 190, count: 2);
+        dialog.content.parts = [reward, others];
+        (dialog.rewardRoot, dialog.otherRewards) = (reward.rewards[0].Owner.RectTransform, others);
         dialog.progressBar = panel.MissionProgress("Progress", Place.At(0.5f, 1, 0, -500, 700, 48));
         dialog.hint = panel.MissionHint("Hint", Place.Fill(48, 40, 48, 590));
         dialog.clearStamp = panel.Stamp("Stamp", Place.At(0.5f, 0, 0, 180, 260, 260));

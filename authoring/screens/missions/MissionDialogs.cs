@@ -51,7 +51,7 @@ sealed class MissionDialogs : IContent
         var panel = dialog.window.Owner;
         dialog.m_Transition = panel.PopTransition();
         var content = dialog.content = panel.Add<UIMissionContent>();
-        var (reward, others) = Rewards(panel, 72);
+        var (reward, others) = Rewards(panel, Place.Center(0, 72, 800, 240), size: 240, count: 3);
         var words = panel.Add<UIMissionContentPartRewardDialogText>();
         words.rewardText = panel.Text("Words", Place.Bottom(184, 100, 56), "", Style.Body.Centered());
         content.parts = [reward, others, words];
@@ -60,15 +60,15 @@ sealed class MissionDialogs : IContent
     }
 
     /// <summary>Side by side in the middle, the first one larger.</summary>
-    static (UIMissionContentPartReward First, UIMissionContentPartOtherRewards Others) Rewards(SceneObject panel, float rise)
+    public static (UIMissionContentPartReward First, UIMissionContentPartOtherRewards Others) Rewards(SceneObject panel, Place place, float size, int count)
     {
-        var row = panel.Box("Rewards", Place.Center(0, rise, 800, 240));
+        var row = panel.Box("Rewards", place);
         var line = row.Add<HorizontalLayout>();
         (line.Spacing, line.Align) = (24, new Vector2(0.5f));
         var first = panel.Add<UIMissionContentPartReward>();
-        first.rewards = [row.MissionReward("Reward", Place.Center(0, 0, 240, 240))];
+        first.rewards = [row.MissionReward("Reward", Place.Center(0, 0, size, size))];
         var others = panel.Add<UIMissionContentPartOtherRewards>();
-        others.rewards = [.. Enumerable.Range(2, 3).Select(i => row.MissionReward($"Reward{i}", Place.Center(0, 0, 150, 150)))];
+        others.rewards = [.. Enumerable.Range(2, count).Select(i => row.MissionReward($"Reward{i}", Place.Center(0, 0, size * 0.62f, size * 0.62f)))];
         return (first, others);
     }
 
@@ -119,7 +119,7 @@ sealed class MissionDialogs : IContent
         var content = dialog.missionContent = panel.Add<UIMissionContent>();
         var text = panel.Add<UIMissionContentPartMissionText>();
         text.m_missionText = panel.Text("Name", Place.Top(104, 128, 56), "", Style.Body.Centered() with { Size = 40 });
-        var (reward, others) = Rewards(panel, 30);
+        var (reward, others) = Rewards(panel, Place.Center(0, 30, 800, 240), size: 240, count: 3);
         content.parts = [text, reward, others, panel.MissionProgress("Progress", Place.At(0.5f, 0, 0, 196, 640, 52))];
         dialog.discriptionText = panel.Text("Words", Place.Bottom(52, 108, 56), "", Style.Small.Centered() with { Size = 32 }, Style.Faint);
         // Where the words were.

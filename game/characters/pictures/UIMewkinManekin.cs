@@ -39,6 +39,9 @@ public sealed class UIMewkinManekin : Component
     /// <summary>Holds the Mewkin; hidden while it changes its clothes.</summary>
     public Transform mewkinPositionAnchor = null!;
 
+    /// <summary>Lies under its feet.</summary>
+    public SceneObject? groundShadow;
+
     public Transform? mewkinBaseAnchor;
     public Image? mewkinBaseImage;
     public SceneObject? mewkinBaseRoot;
@@ -61,7 +64,8 @@ public sealed class UIMewkinManekin : Component
         SetupManekin(param, cancellation.Token).Forget();
     }
 
-    public void SetFlattenShadow(bool isActive) => Mewkin?.Model.SetFlattenShadow(isActive);
+    /// <summary>Who hangs in the air has none.</summary>
+    public void SetFlattenShadow(bool isActive) => groundShadow.OrNull()?.SetActive(isActive);
 
     async FrameTask LoadBaseObject(int personalityId, CancellationToken token)
     {

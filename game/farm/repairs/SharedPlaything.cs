@@ -39,6 +39,8 @@ public sealed class SharedPlaything : DecoControl, IFixedAreaFacilityTarget, IAr
     public void OnRepair()
     {
         Owner.SetActive(true);
+        if (FixedAreaFacilityData is { IsMayorsDream: true } dream)
+            FieldManager.I.SetClearAreaID(dream.AreaId);
         ServiceLocator<IGameHud>.Instance?.UpdateArea();
         ShowFirstGuests().Forget();
     }

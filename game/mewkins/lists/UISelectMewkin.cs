@@ -21,6 +21,12 @@ public sealed class UISelectMewkin : AppStackableUIBase<UISelectMewkin.Param>
         /// <summary>Who is there already.</summary>
         public string[] CurrentUserCharaIds = [];
 
+        /// <summary>Said of those.</summary>
+        public Func<IMewkinData, string> IsThereText = static mewkin => Text(AssignAlertDialog_SameFacility, HouseOf(mewkin));
+
+        /// <summary>Who can't come at all isn't asked about first.</summary>
+        public Func<PlayerMewkin, bool> CanCome = static _ => true;
+
         /// <summary>Asked for the place, and told whether the Mewkin has work at present.</summary>
         public Func<bool, IAssignSlotData?> GetTargetSlot = static _ => null;
 
@@ -53,6 +59,8 @@ public sealed class UISelectMewkin : AppStackableUIBase<UISelectMewkin.Param>
 
     static PlayerMewkin? Find(IMewkinData mewkin) => ServiceLocator<ICharaManager>.Instance.GetPlayerMewkinById(mewkin.UniqueCharaId);
 
+    static string HouseOf(IMewkinData mewkin) => (mewkin as UserChara)?.UserFacility?.Facility.Name ?? "";
+
     bool IsThere(IMewkinData mewkin) => currentParam.CurrentUserCharaIds.Contains(mewkin.UniqueCharaId);
     bool GrayOutCheck(IMewkinData mewkin) => IsThere(mewkin) || Find(mewkin) is { IsInArea: false };
 
@@ -60,14 +68,18 @@ public sealed class UISelectMewkin : AppStackableUIBase<UISelectMewkin.Param>
 
     async Task OnClickItem(IMewkinData mewkin)
     {
-        var house = (mewkin as UserChara)?.UserFacility?.Facility.Name ?? "";
         if (GrayOutCheck(mewkin))
         {
-            await Ask(UIDialog.Type.OK, IsThere(mewkin) ? Text(AssignAlertDialog_SameFacility, house) : Text(Find(mewkin) is { IsExpedition: true } ? AssignAlertDialog_Expeditioning : AssignAlertDialog_Shipping));
+            await Ask(UIDialog.Type.OK, IsThere(mewkin) ? currentParam.IsThereText(mewkin) : Text(Find(mewkin) is { IsExpedition: true } ? AssignAlertDialog_Expeditioning : AssignAlertDialog_Shipping));
+            return;
+        }
+        if (Find(mewkin) is { } wanted && !currentParam.CanCome(wanted))
+        {
+            currentParam.OnError?.Invoke();
             return;
         }
         var isWorking = Find(mewkin) is { StateWork: not null };
-        if (isWorking && await Ask(UIDialog.Type.YesNo, Text(TextIdGame.Dialog_Check_Remove_Placement_Mewkin_Body, house)) != UIDialog.Result.YES)
+        if (isWorking && await Ask(UIDialog.Type.YesNo, Text(TextIdGame.Dialog_Check_Remove_Placement_Mewkin_Body, HouseOf(mewkin))) != UIDialog.Result.YES)
             return;
         if (currentParam.GetTargetSlot(isWorking) is not { } slot)
         {

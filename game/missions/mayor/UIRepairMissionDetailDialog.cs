@@ -34,6 +34,9 @@ public sealed class UIRepairMissionDetailDialog : AppStackableUIBase<UIRepairMis
     /// <summary>Where the rewards begin, what they fly in, and where they go.</summary>
     public RectTransform rewardRoot = null!, dropItemAnimRoot = null!, dropItemTarget = null!;
 
+    /// <summary>Where all but the first begin.</summary>
+    public UIMissionContentPartOtherRewards? otherRewards;
+
     UIDropItemDirectorCell[] dropAnimCells = [];
     Param? param;
 
@@ -100,13 +103,13 @@ public sealed class UIRepairMissionDetailDialog : AppStackableUIBase<UIRepairMis
         closeButton.Interactable = true;
     }
 
-    async Task ShowInventory(Reward reward)
+    async Task ShowInventory(Reward reward, int place)
     {
         if (await reward.LoadIconAsync() is not { } sprite || IsGone)
             return;
         Header?.StartCollectAnimation();
-        var space = dropItemAnimRoot;
-        Array.Find(dropAnimCells, static cell => !cell.IsUse)?.Use(rewardRoot, In(space, rewardRoot), In(space, dropItemTarget), sprite, reward.Id, isClick: true);
+        var (space, from) = (dropItemAnimRoot, place == 0 ? rewardRoot : otherRewards?.rewards.ElementAtOrDefault(place - 1)?.Owner.RectTransform ?? rewardRoot);
+        Array.Find(dropAnimCells, static cell => !cell.IsUse)?.Use(from, In(space, from), In(space, dropItemTarget), sprite, reward.Id, isClick: true);
         await Wait.Seconds(dropItemAnimTime, DestroyToken);
     }
 

@@ -48,9 +48,11 @@ public sealed class FarPlacesTests : IDisposable
             missions.Receive($"{state.MissionId}");
         }
         Assert.Equal(FixedAreaFacilityStatus.Broken, Bath().Status);
+        Assert.False(island.Player.Area(bath.AreaId).Cleared);
         Bring(bath.RepairItemAmount);
         new Repairs(island.Player).Repair(Bath().UserFixedAreaFacilityId);
         Assert.Equal(FixedAreaFacilityStatus.Repaired, Bath().Status);
+        Assert.True(island.Player.Area(bath.AreaId).Cleared);
 
         UserFixedAreaFacility Bath() => island.Player.Repairs.Find(bath.FixedAreaFacilityId)!;
     }

@@ -74,4 +74,5 @@ public enum TextIdFacilityAndExpedition
     Reserve_OpenCount,
     Pallet_Unwanted,
     Trip_Away,
+    AssignAlertDialog_SameShip,
 }
