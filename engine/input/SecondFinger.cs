@@ -10,7 +10,11 @@ namespace Engine.Input;
 sealed class SecondFinger
 {
     const long Mirrored = -1, Left = -2, Right = -3;
-    const float RestingShare = 120 / 540f, Notch = 1.15f;
+
+    /// <summary>How far apart they rest, of the window's shorter side: what a pinch means is measured by that, too.</summary>
+    const float RestingShare = 0.22f;
+
+    const float Notch = 1.15f;
     const float DegreesAPoint = 0.35f;
     const int IdleFrames = 4;
 

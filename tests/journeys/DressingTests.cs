@@ -50,7 +50,7 @@ public sealed class DressingTests
         journey.Until(static () => CommonUI.I.Stacker is { Peek: UIDialog, IsProcessing: false }, "the room asks");
         game.TakePicture("leave-it");
         Assert.Same(Room, GameUI.I.Stacker.Peek);
-        journey.Tap("Buttons/Ok");
+        journey.Tap("Buttons/Negative");
         journey.Until(() => PlayedGame.IsFree && Vector3.Distance(CameraManager.I.Control.LookAtPosition, mewkin.CachedTransform.Position) < 4f, "the player sees it on the island");
         game.TakePicture("met");
         LookAt(journey, mewkin);

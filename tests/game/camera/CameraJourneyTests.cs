@@ -179,6 +179,20 @@ public class CameraJourneyTests
         Assert.Equal((40, 0), (lookout.Control.Distance, lookout.Control.RotationEulerY));
     }
 
+    [Theory]
+    [InlineData(540, 960)]
+    [InlineData(1920, 1080)]
+    [InlineData(2560, 1600)]
+    public void OneNotchOfTheWheelIsEnoughInEveryWindow(int width, int height)
+    {
+        var lookout = new Lookout();
+        Display.Set(width, height);
+        lookout.Step();
+        InputFeed.Wheel(new Vector2(0, -1), new Vector2(width, height) / 2);
+        lookout.Wait(1);
+        Assert.InRange(lookout.Control.Distance, 41, 50);
+    }
+
     [Fact]
     public void TheWheelZoomsAndTheRightButtonTurns()
     {

@@ -58,6 +58,19 @@ public class TapTests
         Assert.Equal([true, false, false], taps);
     }
 
+    /// <summary>A new level may come while the player drags the island.</summary>
+    [Fact]
+    public void TheNextSwipeCountsWhenSomethingCameUpDuringTheLast()
+    {
+        var (lookout, middle, begun) = (new Lookout(), new Vector2(540, 960), 0);
+        InputManager.OnBeginDragGlobal += _ => begun++;
+        lookout.Play(lookout.Hand.Press(middle).Move(new Vector2(200, 0), 5));
+        using (lookout.Input.KeepBlocked())
+            lookout.Play(lookout.Hand.Lift());
+        lookout.Play(lookout.Hand.Press(middle).Move(new Vector2(200, 0), 5).Lift());
+        Assert.Equal(2, begun);
+    }
+
     [Theory]
     [InlineData(440)]
     [InlineData(640)]
