@@ -43,6 +43,9 @@ public sealed class GameClock(TimeProvider device)
     /// <summary>As the player's own clock has it, which the game's screens go by too.</summary>
     public static string Tell(DateTime time) => time.ToLocalTime() is var day ? $"{day.Month}月{day.Day}日" : "";
 
+    /// <summary>The last whole day of what ends then: early in the morning in Japan, and on the evening before in Europe.</summary>
+    public static string TellLastDay(DateTime end) => Tell(end.AddHours(-12));
+
     public void Advance(TimeSpan time) => Interlocked.Add(ref ahead, time.Ticks);
 
     public bool HasPassed(DateTime date) => date <= Now;

@@ -43,7 +43,7 @@ public static class LotteryPages
     {
         var page = new StringBuilder("<h1>ふくびきの よてい</h1>");
         foreach (var week in LotteryWeek.Coming(tables, today))
-            page.Append($"<h2>{week.Lottery.Name}</h2><p><small>{GameClock.Tell(week.StartAt!.Value)} から {GameClock.Tell(week.EndAt!.Value)} まで</small></p><p>{week.Lottery.Words}</p>");
+            page.Append($"<h2>{week.Lottery.Name}</h2><p><small>{GameClock.Tell(week.StartAt!.Value)} から {GameClock.TellLastDay(week.EndAt!.Value)} まで</small></p><p>{week.Lottery.Words}</p>");
         return page.ToString();
     }
 }

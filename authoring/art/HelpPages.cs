@@ -18,7 +18,7 @@ sealed class HelpPages : IContent
         new(UIHelpMenu.HelpType.Main, "なかまに あいさつ", ["みゅーきんを タップすると", "おへんじを してくれるよ。"], Style.Grass, PaintedMewkin.Host.Near(1.6f), PaintedMewkin.Host.Glad.Near(1.6f)),
         new(UIHelpMenu.HelpType.Main, "島を 見わたす", ["つまんで うごかして、", "ホイールか ゆび2ほんで ちかづこう。"], Style.Sky, Houses.Island, MenuThings.Magnifier),
         new(UIHelpMenu.HelpType.Main, "おうちで つくる", ["おうちを タップして つくるものを", "えらぶと、なかまが はたらくよ。"], Style.Sand, ModelPicture.OnPage(new Bakery(), 0.3f), Foods.Bun),
-        new(UIHelpMenu.HelpType.Main, "できたら うけとる", ["おうちの 上の しるしを タップ！", "コインと けいけんちも もらえるよ。"], Style.Chosen, Foods.Bun, Treasures.Coin, Treasures.Experience),
+        new(UIHelpMenu.HelpType.Main, "できたら うけとる", ["おうちの 上の しるしを タップ！", "けいけんちも もらえるよ。"], Style.Chosen, Foods.Bun, Treasures.Experience),
         new(UIHelpMenu.HelpType.Main, "たてて かざる", ["「たてる」から おうちや かざりを", "すきな 場所に おこう。"], Style.Shallow, MenuThings.Hammer, ModelPicture.OnPage(new Cafe(), 0.3f), Goods.Bouquet),
         new(UIHelpMenu.HelpType.Store, "お客さんが きたら", ["お客さんの ほしいものを", "よういして わたそう。"], Style.Chosen, new PaintedMewkin(6, 1109, 1209).Glad.Near(1.6f), MenuThings.Stall),
         new(UIHelpMenu.HelpType.PuzzleSelect, "パズルチケット", ["つかう チケットで", "もらえるものが かわるよ。"], Style.Sky, c => Treasures.Ticket(c, Petal, MenuThings.PuzzlePiece), Goods.Parcel),

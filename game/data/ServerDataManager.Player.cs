@@ -90,6 +90,15 @@ public partial class ServerDataManager
 
     public void SaveFreeTalkExpTimes(DateTime[]? expTimes) => FreeTalkExpTimes = expTimes;
 
+    /// <summary>All that the shop sells by now: last week's offers are gone.</summary>
+    void SaveShelves(ShopItemPackages[]? shelves)
+    {
+        if (shelves is null)
+            return;
+        DeleteShopItemPackageData();
+        UserShopItemPackages.Save(shelves);
+    }
+
     /// <summary>What a shop sells belongs to one area: another area asks for its own.</summary>
     public void DeleteShopItemPackageData() => UserShopItemPackages = new();
 

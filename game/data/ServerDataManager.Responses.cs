@@ -84,7 +84,7 @@ public partial class ServerDataManager
         UserUnlockedGameFeature.Save(storage.UserUnlockedGameFeature);
         UserCharaSkin.Save(storage.UserCharaSkin);
         SaveUserBanner(storage.UserBanner);
-        UserShopItemPackages.Save(storage.UserShopItemPackages);
+        SaveShelves(storage.UserShopItemPackages);
         UserSpawnObjectRule.Save(storage.UserSpawnObjectRule);
         UserSubscriptionPass.Save(storage.UserSubscriptionPass);
         UserLoginBonus.Save(storage.UserLoginBonus);

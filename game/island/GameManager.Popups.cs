@@ -8,7 +8,7 @@ public sealed partial class GameManager
 {
     const float NewDayCheckTime = 5f;
 
-    bool isPlayingLoginBonus, isWelcoming, isWelcomed, isNewDay;
+    bool isPlayingLoginBonus, isWelcoming, isWelcomed;
 
     /// <summary>The gifts are shown even though something else would hold them back.</summary>
     public bool IsForceShowLoginBonus;
@@ -20,14 +20,10 @@ public sealed partial class GameManager
     {
         if (!CanShowPopup || Hud is { } hud && (hud.TryLevelUp() || hud.IsWaitingStartLevelUp))
             return;
-        isNewDay |= MissionController.IsDayOver;
         await MissionController.StartDay();
         await PlayLoginBonus();
-        if (isNewDay && !isPlayingLoginBonus && ServerDataManager.I.UserLoginBonusPopups is not { Length: > 0 })
-        {
-            isNewDay = false;
-            PresentBoxController.OnGameStart();
-        }
+        if (ServerDataManager.I.UserLoginBonusPopups is not { Length: > 0 } && CanShowPopup && PresentBoxController.TellOfLastDay())
+            return;
         await ServerDataManager.I.TryShowGeneralPopup();
         LeadOn();
         StoreReviewUtil.TryRequestInAppReview();
@@ -106,6 +102,7 @@ public sealed partial class GameManager
         while (true)
         {
             await Wait.Seconds(NewDayCheckTime, DestroyToken);
+            Visits.Note();
             if (CanShowPopup && IsUndisturbed && !isPlayingLoginBonus && (MissionController.IsDayOver || ServerDataManager.I.UserLoginBonusPopups is { Length: > 0 }))
                 await TryShowFieldPopup();
         }

@@ -63,6 +63,7 @@ public sealed partial class GameManager
 
     void Arrive()
     {
+        Visits.Note();
         Tutorials?.LockFeature();
         FieldManager.Here?.OnMovedArea();
         if (IsFirstLaunch)

@@ -12,7 +12,17 @@ public sealed partial class MissionController
     static async Task<TResponse> Request<TRequest, TResponse>(Api<TRequest, TResponse> call) where TRequest : new()
         => await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(call, isSheild: true);
 
-    public IEnumerator UpdateMissionList() => TaskSteps.Run(static () => Request(new MissionListApi()));
+    public IEnumerator UpdateMissionList() => TaskSteps.Run(RequestMissionList);
+
+    /// <summary>The only answer with all wishes, and the one with which a new day begins.</summary>
+    async Task RequestMissionList()
+    {
+        if ((await Request(new MissionListApi())).UserStorage?.UserMission is not { } wishes)
+            return;
+        Data.UserMission.ForgetAllBut(wishes);
+        ReloadMissionList();
+        Hud?.ReloadNoticeBar();
+    }
 
     /// <summary>The day of the wishes is over, and the server wasn't asked for those of the new one yet.</summary>
     public bool IsDayOver => Data.UserDailyMissionSummary is { CompleteCount: > 0 } day && Data.Time.GetRemainingTime(day.EndAt) <= TimeSpan.Zero;
@@ -22,7 +32,7 @@ public sealed partial class MissionController
     {
         if (!IsDayOver)
             return;
-        await Request(new MissionListApi());
+        await RequestMissionList();
         Hud?.UpdateCoinNum(isAnimation: true, CoinCountTime);
     }
 

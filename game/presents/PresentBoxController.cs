@@ -3,10 +3,22 @@ namespace Mewkin2;
 /// <summary>Tells on the main screen of presents that wait, and of those that won't wait much longer.</summary>
 public sealed class PresentBoxController
 {
-    public void OnGameStart()
+    static readonly TimeSpan Day = TimeSpan.FromDays(1);
+
+    DateTime toldAt;
+
+    public void OnGameStart() => TellOfLastDay();
+
+    /// <summary>Some have no other day left. The player hears of it once, and again on another day.</summary>
+    /// <returns>The notice opens.</returns>
+    public bool TellOfLastDay()
     {
-        if (ServerDataManager.I.UserPresentSummary is { ExpireApproaching: true })
-            ShowExpireApproachingDialog();
+        var now = ServerDataManager.I.Time.Now;
+        if (ServerDataManager.I.UserPresentSummary is not { ExpireApproaching: true } || now - toldAt < Day)
+            return false;
+        toldAt = now;
+        ShowExpireApproachingDialog();
+        return true;
     }
 
     public void ShowExpireApproachingDialog()

@@ -119,6 +119,7 @@ public sealed class Belongings(Player player, int areaId)
 
     void Rise(UserArea area, PlayerLevel level)
     {
+        player.TellsBanners = true;
         area.Level = level.Level;
         area.NextExp = level.NextExp;
         player.User.MaxAreaLevel = Math.Max(player.User.MaxAreaLevel, level.Level);
@@ -160,7 +161,10 @@ public sealed class Belongings(Player player, int areaId)
     {
         var owned = player.Decos.FirstOrDefault(deco => deco.DecoId == id);
         if (owned == null)
+        {
             player.Decos.Add(owned = new UserDeco { UserDecoId = NewId(), DecoId = id });
+            player.TellsBanners = true;
+        }
         owned.Amount += amount;
         owned.LastObtainedAt = Clock.Now;
     }

@@ -9,9 +9,10 @@ public static class Bulletin
     public static void Tell(Player player)
     {
         var diary = player.Diary;
-        var (news, important) = (MarkOf(NewsPage.Write(player.Tables, player.Clock.Today)), MarkOf(WebPages.Read("important")));
-        var (hasNews, isImportant) = (diary.NewsRead != "" && diary.NewsRead != news && !HasOnlyEnded(player, diary.NewsRead), diary.ImportantNewsRead != "" && diary.ImportantNewsRead != important);
-        (diary.NewsRead, diary.ImportantNewsRead) = (news, important);
+        // A page on which something has only ended tells nothing new.
+        var (news, important) = (Array.ConvertAll(NewsPage.PartsOf(player.Tables, player.Clock.Today), MarkOf), MarkOf(WebPages.Read("important")));
+        var (hasNews, isImportant) = (diary.NewsRead != "" && !Array.TrueForAll(news, diary.NewsRead.Contains), diary.ImportantNewsRead != "" && diary.ImportantNewsRead != important);
+        (diary.NewsRead, diary.ImportantNewsRead) = (string.Concat(news), important);
         if (!player.User.IsTutorialEnd)
             return;
         // Both stand on the same screen, which opens once.
@@ -23,10 +24,6 @@ public static class Bulletin
         void Add(GeneralPurposePopupType type, string page)
             => player.Notices.Add(new GeneralPurposePopup { AppearTiming = PopupAppearTiming.AfterLevelUp, Type = type, Title = "", Content = page });
     }
-
-    /// <summary>The same page as before, but for a season's card that is over.</summary>
-    static bool HasOnlyEnded(Player player, string read)
-        => player.Tables.SeasonCards.Any(season => season.On(player.Clock.Today) is null && season.On(player.Clock.Today.AddDays(-1)) is not null) && read == MarkOf(NewsPage.Write(player.Tables, player.Clock.Today.AddDays(-1)));
 
     static string MarkOf(string page) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(page)).AsSpan(0, 8));
 }

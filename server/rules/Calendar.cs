@@ -8,6 +8,7 @@ public static class Calendar
         var (diary, today) = (player.Diary, player.Clock.Today);
         if (today <= GameClock.DayOf(diary.RegisteredAt) || today <= GameClock.DayOf(diary.StampedAt))
             return;
+        var lastVisit = diary.StampedAt;
         diary.StampedAt = player.Clock.Now;
         // Some are only sold for a week.
         player.TellsGoods = player.TellsBanners = true;
@@ -22,7 +23,7 @@ public static class Calendar
             StampNext(player, season);
         StampPass(player);
         diary.Stamps++;
-        new PresentBox(player).Bring(diary.Stamps);
+        new PresentBox(player).Bring(diary.Stamps, lastVisit);
     }
 
     /// <summary>The pass has a card of its own.</summary>

@@ -17,7 +17,7 @@ public sealed class Customers(Player player)
     /// <summary>What a customer looks like.</summary>
     public const int Looks = 8;
     const int VipLevel = 4, VipOneIn = 12, VipPays = 2;
-    const int TicketLevel = 3, TicketOneIn = 9, ShipTicket = 1;
+    const int TicketLevel = 3, TicketOneIn = 9, ShipTicket = 1, WorthOfShipTicket = 500;
     const int SomethingNewOneIn = 5;
 
     /// <summary>Those that are about something to bake or to build with.</summary>
@@ -92,14 +92,22 @@ public sealed class Customers(Player player)
         var wishes = AskFor(store, area);
         int pays = isVip ? VipPays : 1;
         int coins = pays * wishes.Sum(wish => wish.Amount * PriceOf(wish.Id).Coin), experience = pays * wishes.Sum(wish => wish.Amount * PriceOf(wish.Id).Exp);
-        var paysByTicket = area.Level >= TicketLevel && Luck.Next(TicketOneIn) == 0;
-        Reward[] tickets = !paysByTicket ? [] : [Luck.Next(2) == 0 ? new Reward(ItemCategory.Token, ShipTicket, 1) : new Reward(ItemCategory.PuzzlePass, PuzzleTickets[Luck.Next(PuzzleTickets.Length)], 1)];
+        var tickets = area.Level >= TicketLevel && Luck.Next(TicketOneIn) == 0 ? TicketFor(coins) : [];
         return new UserStoreOrder
         {
             UserStoreOrderId = id, DeliverItems = wishes, Count = 1, NpcType = isVip ? NpcType.Vip : NpcType.Normal, SkinId = SomebodyElse(store), OriginRewardCoin = coins,
-            Rewards = [new Reward(ItemCategory.Coin, 0, paysByTicket ? 0 : coins), new Reward(ItemCategory.UserExp, 0, experience)],
+            Rewards = [new Reward(ItemCategory.Coin, 0, tickets is [] ? coins : 0), new Reward(ItemCategory.UserExp, 0, experience)],
             ExtraRewards = tickets, RewardAddAmount = tickets is [{ Type: ItemCategory.Token }] && new Passes(player).Has(SubscriptionPassType.TokenAmountUp) ? TicketsOfPass : 0,
         };
+    }
+
+    /// <summary>None for an order that costs more than any ticket is worth.</summary>
+    Reward[] TicketFor(int coins)
+    {
+        if (Luck.Next(2) == 0)
+            return coins <= WorthOfShipTicket ? [new Reward(ItemCategory.Token, ShipTicket, 1)] : [];
+        int[] fair = Array.FindAll(PuzzleTickets, id => Tables.Goods.First(good => good.Type == ItemCategory.PuzzlePass && good.ContentId == id).Coins >= coins);
+        return fair is [] ? [] : [new Reward(ItemCategory.PuzzlePass, fair[Luck.Next(fair.Length)], 1)];
     }
 
     /// <summary>Whoever comes first of all wants one of what the player has just learned to make.</summary>

@@ -15,6 +15,7 @@ public sealed class Farewells(Player player)
         crew.LeavePlaces([.. leaving.Select(static mewkin => mewkin.UserCharaId)]);
         foreach (var mewkin in leaving)
             player.Mewkins.Remove(mewkin);
+        player.Diary.Parted += leaving.Length;
         new Wardrobe(player).CountWorn();
     }
 

@@ -23,7 +23,7 @@ public sealed class Field(Player player)
         if (areaId != player.User.CurrentAreaId)
             player.Areas.Find(player.User.CurrentAreaId)?.ExitAt = player.Clock.Second;
         player.User.CurrentAreaId = areaId;
-        player.TellsGoods = true;
+        player.TellsGoods = player.TellsBanners = true;
         return new AreaTopResponse
         {
             AreaMissionSummary = player.MissionBoard.SummaryOf(areaId),

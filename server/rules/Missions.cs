@@ -74,14 +74,8 @@ public sealed class Missions(Player player)
             Update(MissionGoal.Build, mission.Target, state => Math.Max(state.Count, built));
         if (mission.Goal == MissionGoal.LevelUp)
             CountRaised();
-        if (mission.Goal == MissionGoal.Meet && mission.Target == 0)
-        {
-            var wanted = 0;
-            for (var earlier = mission.After; earlier != 0; earlier = Tables.Mission(earlier).After)
-                wanted += Tables.Mission(earlier).Count;
-            var met = player.Mewkins.Count - Tables.Gifts.Count(static gift => gift is { AreaId: Arrival.FirstArea, Level: 0, Type: ItemCategory.Chara });
-            Update(MissionGoal.Meet, 0, state => state.MissionId == mission.MissionId ? Math.Max(state.Count, met - wanted) : state.Count);
-        }
+        if (mission.Goal == MissionGoal.Meet)
+            CountFriends();
         if (mission.Goal == MissionGoal.Repair && player.Repairs.Find(mission.Target) is { Status: FixedAreaFacilityStatus.Repaired })
             Update(MissionGoal.Repair, mission.Target, static _ => 1);
     }
@@ -89,28 +83,77 @@ public sealed class Missions(Player player)
     /// <summary>Houses grow only so often: how far they have grown before counts too.</summary>
     void CountRaised() => Update(MissionGoal.LevelUp, 0, state => Math.Max(state.Count, player.Facilities.Sum(static house => Math.Max(0, house.Level - 1))));
 
-    /// <summary>Every place of the day gets one of its missions; the same one comes again after some days.</summary>
+    /// <summary>There is one of each friend: whoever came before anybody wished for it counts, but for those whom earlier wishes have had.</summary>
+    void CountFriends()
+    {
+        var met = player.Mewkins.Count + player.Diary.Parted - Tables.Gifts.Count(static gift => gift is { AreaId: Arrival.FirstArea, Level: 0, Type: ItemCategory.Chara });
+        Update(MissionGoal.Meet, 0, state => Math.Max(state.Count, met - WantedBefore(Tables.Mission(state.MissionId))));
+    }
+
+    int WantedBefore(Mission mission) => mission.After == 0 ? 0 : Tables.Mission(mission.After) is var earlier ? earlier.Count + WantedBefore(earlier) : 0;
+
+    /// <summary>Every place of the day gets one of its missions.</summary>
     public void StartDay()
     {
+        var yesterday = Daily();
         ThankForPast();
         CountRaised();
-        var today = player.Clock.Today.DayNumber;
-        var taken = player.Missions.Select(state => Tables.Mission(state.MissionId)).Where(static mission => mission.Category == MissionCategory.Daily).Select(static mission => mission.DailyPlace).ToHashSet();
-        foreach (var choice in Tables.Missions.Where(mission => mission.Category == MissionCategory.Daily && !taken.Contains(mission.DailyPlace) && IsOpen(mission)).GroupBy(static mission => mission.DailyPlace))
-            Begin(choice.ElementAt((today + today / (4 * choice.Key)) % choice.Count()), player.Clock.Tomorrow);
+        CountFriends();
+        foreach (var place in Tables.Missions.Where(mission => mission.Category == MissionCategory.Daily && IsOpen(mission)).GroupBy(static mission => mission.DailyPlace))
+            if (Daily() is var today && !Array.Exists(today, mission => mission.DailyPlace == place.Key))
+                Begin(ChooseForToday([.. place], yesterday, today), player.Clock.Tomorrow);
         ContinueFeast();
     }
 
-    /// <summary>Whoever has fulfilled a wish and gone to bed finds the thanks in the letter box. What was learnt doesn't fit in.</summary>
+    Mission[] Daily() => [.. player.Missions.Select(state => Tables.Mission(state.MissionId)).Where(static mission => mission.Category == MissionCategory.Daily)];
+
+    /// <summary>They take turns. Each place passes one over after some rounds of its own, so that the same few hardly meet again.</summary>
+    Mission ChooseForToday(Mission[] place, Mission[] yesterday, Mission[] today)
+    {
+        const int Round = 4;
+        var day = player.Clock.Today.DayNumber;
+        var turn = (day + day / (Round * place[0].DailyPlace)) % place.Length;
+        Mission[] inTurn = [.. place[turn..], .. place[..turn]];
+        return Array.Find(inTurn, mission => !yesterday.Contains(mission) && !Array.Exists(today, other => IsAlike(mission, other)) && CanBeDone(mission)) ?? inTurn[0];
+    }
+
+    /// <summary>Whoever makes 25 things has made 15 on the way.</summary>
+    static bool IsAlike(Mission one, Mission other) => one.Goal == other.Goal && one.Target == other.Target;
+
+    /// <summary>On a lawn without gaps, nothing grows and nothing lands.</summary>
+    bool CanBeDone(Mission mission) => mission.Goal is not (MissionGoal.Clear or MissionGoal.Tap) || player.Areas.Any(area => new Places(player).HasWildCorner(area.AreaId));
+
+    /// <summary>Whoever has fulfilled wishes and gone to bed finds the thanks in the letter box, with the one for all wishes of a day. What was learnt doesn't fit in.</summary>
     void ThankForPast()
     {
-        foreach (var state in player.Missions.Where(state => state.EndAt != default && player.Clock.HasPassed(state.EndAt)).ToArray())
+        MissionState[] past = [.. player.Missions.Where(state => state.EndAt != default && player.Clock.HasPassed(state.EndAt))];
+        var isDayComplete = Today().IsComplete;
+        // One thank may fulfil the wish for several.
+        while (Array.Find(past, static state => state.Status == UserMissionStatus.Achieved) is { } state)
         {
-            var mission = Tables.Mission(state.MissionId);
-            if (state.Status == UserMissionStatus.Achieved)
-                new PresentBox(player).Send([.. mission.Rewards.Where(static reward => reward.Type != ItemCategory.UserExp)], mission.Feast == 0 ? "きのうの おねがいの おれいです。" : "おまつりの おれいです。\nかたづけは、もう すみました。");
-            player.Missions.Remove(state);
+            Close(state);
+            Send(Tables.Mission(state.MissionId).Rewards, Tables.Mission(state.MissionId).Feast == 0 ? "きのうの おねがいの おれいです。" : "おまつりの おれいです。\nかたづけは、もう すみました。");
         }
+        if (!isDayComplete && Today() is { IsComplete: true, Rewards: { } bonus })
+            Send(bonus, "きのうの おねがいを ぜんぶ かなえた おれいです。");
+        foreach (var state in past)
+        {
+            player.Missions.Remove(state);
+            counted.Remove($"{state.MissionId}");
+            achieved.Remove($"{state.MissionId}");
+        }
+
+        void Send(Reward[] rewards, string words) => new PresentBox(player).Send([.. rewards.Where(static reward => reward.Type != ItemCategory.UserExp)], words);
+    }
+
+    /// <summary>It is paid for, and counts for whoever wishes for such a thing.</summary>
+    void Close(MissionState state)
+    {
+        var (diary, one) = (player.Diary, Tables.Mission(state.MissionId));
+        // Older islands begin with those that are still known.
+        diary.Granted = Math.Max(diary.Granted, player.Missions.Count(static other => other.Status == UserMissionStatus.Received)) + 1;
+        (state.Status, state.ReceivedAt) = (UserMissionStatus.Received, player.Clock.Now);
+        Update(MissionGoal.Mission, (int)one.Category, other => one.Category == MissionCategory.Fixed ? Math.Max(other.Count, SummaryOf(one.AreaId).MissionClearCount) : other.Count + 1, one.AreaId);
     }
 
     /// <summary>More and more is wished for until the week is over.</summary>
@@ -132,7 +175,9 @@ public sealed class Missions(Player player)
         return Receive(Tables.Mission(state.MissionId).Category, [state]);
     }
 
-    bool HasRoomFor(MissionState state) => Tables.Mission(state.MissionId).Rewards.All(reward => new Belongings(player).HasRoomFor(reward.Type, reward.Id, reward.Amount));
+    /// <summary>On the list, the thanks can wait for room. Where the wish ends, or somebody is saying them, the rest comes by post.</summary>
+    bool HasRoomFor(MissionState state) => Tables.Mission(state.MissionId) is var mission
+        && (state.EndAt != default || mission.IsTold || mission.Rewards.All(reward => new Belongings(player).HasRoomFor(reward.Type, reward.Id, reward.Amount)));
 
     /// <summary>The day's missions and those of an event belong to every area. What there is no room for waits.</summary>
     public MissionGroupProgress ReceiveAll(MissionCategory category, int areaId) => Receive(category, [.. player.Missions.Where(state =>
@@ -150,11 +195,9 @@ public sealed class Missions(Player player)
         {
             if (state.Status != UserMissionStatus.Achieved)
                 throw Refusal.NotPossible();
-            state.Status = UserMissionStatus.Received;
-            state.ReceivedAt = player.Clock.Now;
+            Close(state);
             var mission = Tables.Mission(state.MissionId);
             (IsEverywhere(mission) ? new Belongings(player) : new Belongings(player, mission.AreaId)).Give(mission.Rewards);
-            Update(MissionGoal.Mission, (int)mission.Category, state => mission.Category == MissionCategory.Fixed ? Math.Max(state.Count, SummaryOf(mission.AreaId).MissionClearCount) : state.Count + 1, mission.AreaId);
         }
         int after = ReceivedOf(category);
         if (category == MissionCategory.Daily && before < after && Today() is { IsComplete: true, Rewards: { } bonus })
@@ -235,7 +278,8 @@ public sealed class Missions(Player player)
         {
             TransitionDestinationType.Facility => TellOf(Tables.Facility(int.Parse(mission.WayTo))),
             TransitionDestinationType.DecoList => "かざりが 手に入ったら、おいてみましょう。",
-            TransitionDestinationType.DismantlingObject or TransitionDestinationType.RemovalObject => "いまは どこも きれいです。すこし まってみましょう。",
+            TransitionDestinationType.DismantlingObject or TransitionDestinationType.RemovalObject => "いまは どこも きれいです。草の はえる 場所を すこし あけて、まってみましょう。",
+            _ when mission.Goal == MissionGoal.Tap => "なにも ない 草の 上に おりてきます。すこし まってみましょう。",
             _ => mission.Hint,
         },
     };

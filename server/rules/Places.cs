@@ -72,6 +72,17 @@ public sealed class Places(Player player)
         && !player.Placements.Any(other => other != self && other.Position.ParkId == park.ParkId && FootprintOf(other)?.Overlaps(wanted) == true)
         && !VisitorsAtHome().Any(visitor => $"{visitor.NpcId}" != self?.Id && FootprintOf(visitor.PositionInfo, visitorSize).Overlaps(wanted));
 
+    /// <summary>Somewhere nothing stands, not even a path: weeds come up there, and things land.</summary>
+    public bool HasWildCorner(int areaId)
+    {
+        foreach (var park in player.Tables.Parks.Where(park => park.AreaId == areaId))
+            for (var y = 0; y < park.Rows; y += FieldSpawnObject.Size.Y)
+                for (var x = 0; x < park.Columns; x += FieldSpawnObject.Size.X)
+                    if (new Footprint(park.ParkId, new Vector2Int(x, y), FieldSpawnObject.Size, IsFloor: false) is var corner && HasRoom(areaId, corner, null) && HasRoom(areaId, corner with { IsFloor = true }, null))
+                        return true;
+        return false;
+    }
+
     /// <summary>Tells of a place how many houses would have no room any more, beside each other, if a weed grew there.</summary>
     public Func<PositionInfo, int> CountLostHouses(int areaId, ObjectSize weed)
     {

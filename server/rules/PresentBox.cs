@@ -36,9 +36,16 @@ public sealed class PresentBox(Player player)
 
     bool IsWaiting(UserPresent present) => present.ReceivedAt == null && !(present.ExpireAt < Now);
 
+    bool HasRoomFor(UserPresent present) => new Belongings(player).HasRoomFor(present.Reward.Type, present.Reward.Id, present.Reward.Amount);
+
     /// <summary>Somebody thinks of the player: with the first visit, and then with each new day.</summary>
-    public void Bring(int day)
+    /// <param name="day">So many days the player has been here.</param>
+    /// <param name="lastVisit">When the last of them began.</param>
+    public void Bring(int day, DateTime lastVisit = default)
     {
+        // What ran out while nobody was there to be warned has another last day.
+        foreach (var missed in player.Presents.Where(present => present.ReceivedAt == null && present.ExpireAt < Now && present.ExpireAt - Soon > lastVisit && HasRoomFor(present)))
+            missed.ExpireAt = Now + Soon;
         foreach (var old in player.Presents.Where(present => !IsWaiting(present)).SkipLast(LongestHistory).ToArray())
             player.Presents.Remove(old);
         var (words, gifts) = Letters[day % Letters.Length];
@@ -67,14 +74,15 @@ public sealed class PresentBox(Player player)
         if (parcel == null)
             Send([rest], LeftOver);
         else
-            parcel.Reward = new Reward(rest.Type, rest.Id, parcel.Reward.Amount + rest.Amount);
+            (parcel.Reward, parcel.ExpireAt) = (new Reward(rest.Type, rest.Id, parcel.Reward.Amount + rest.Amount), Now + Patience);
     }
 
+    /// <summary>What there is room for comes first, and of that, what won't wait much longer.</summary>
     public (UserPresent[] Presents, int PageCount) Page(int page, bool isHistory)
     {
         UserPresent[] all = isHistory
             ? [.. player.Presents.Where(static present => present.ReceivedAt != null).OrderByDescending(static present => present.ReceivedAt)]
-            : [.. player.Presents.Where(IsWaiting).OrderBy(present => !new Belongings(player).HasRoomFor(present.Reward.Type, present.Reward.Id, present.Reward.Amount)).ThenBy(static present => present.ExpireAt)];
+            : [.. player.Presents.Where(IsWaiting).OrderByDescending(HasRoomFor).ThenBy(static present => present.ExpireAt)];
         return ([.. all.Skip(Math.Max(0, page - 1) * PageSize).Take(PageSize)], (all.Length + PageSize - 1) / PageSize);
     }
 
@@ -87,7 +95,7 @@ public sealed class PresentBox(Player player)
         var (rewards, refused) = (new List<Reward>(), new List<UserPresent>());
         foreach (var present in waiting)
         {
-            if (!new Belongings(player).HasRoomFor(present.Reward.Type, present.Reward.Id, present.Reward.Amount))
+            if (!HasRoomFor(present))
             {
                 refused.Add(present);
                 continue;
@@ -100,9 +108,10 @@ public sealed class PresentBox(Player player)
         return new PresentReceiveResponse { ReceivedRewards = [.. rewards], UnreceivedUserPresents = [.. refused], UserPresents = left, PageCount = pages, Page = 1 };
     }
 
-    public UserPresentSummary Summary() => new()
+    /// <summary>Nobody is called for what can't be taken.</summary>
+    public UserPresentSummary Summary()
     {
-        PresentCount = player.Presents.Count(IsWaiting),
-        ExpireApproaching = player.Presents.Any(present => IsWaiting(present) && present.ExpireAt - Now < Soon && new Belongings(player).HasRoomFor(present.Reward.Type, present.Reward.Id, present.Reward.Amount)),
-    };
+        UserPresent[] calling = [.. player.Presents.Where(present => IsWaiting(present) && HasRoomFor(present))];
+        return new UserPresentSummary { PresentCount = calling.Length, ExpireApproaching = Array.Exists(calling, present => present.ExpireAt - Now <= Soon) };
+    }
 }

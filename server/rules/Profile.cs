@@ -11,7 +11,7 @@ public static class Profile
     public static UserRecord[] Of(Player player)
     {
         var diary = player.Diary;
-        int days = 1 + (int)(player.Clock.Now - diary.RegisteredAt).TotalDays;
+        int days = 1 + player.Clock.Today.DayNumber - GameClock.DayOf(diary.RegisteredAt).DayNumber;
         (string Name, int Value, string Unit)[] lines =
         [
             ("島で すごした日", days, "日"),
@@ -19,7 +19,7 @@ public static class Profile
             ("つくったもの", diary.Made, "こ"),
             ("たてもの", player.Facilities.Count, "けん"),
             ("おいた かざり", player.Decos.Sum(deco => deco.UseAmount), "こ"),
-            ("かなえた おねがい", player.Missions.Count(mission => mission.Status == UserMissionStatus.Received), ""),
+            ("かなえた おねがい", Math.Max(diary.Granted, player.Missions.Count(static mission => mission.Status == UserMissionStatus.Received)), ""),
             ("ぬいた 草", diary.Weeded, "かぶ"),
             ("つついたもの", diary.Tapped, "こ"),
         ];

@@ -193,7 +193,10 @@ public sealed class Player
         if (TellsMissions)
             changes.UserMission = MissionBoard.Describe(Missions);
         if (TellsBanners)
-            changes.UserBanner = Billboard.Of(this);
+            TellOfTheseDays(changes);
+        // There may be room for a present by now.
+        if (changes is not { UserItem: null, UserLure: null, UserDeco: null })
+            changes.UserPresentSummary ??= new PresentBox(this).Summary();
         if (changes.UserMission != null)
             changes.UserDailyMissionSummary = MissionBoard.Today();
         return hasChanges ? changes : null;
@@ -240,8 +243,13 @@ public sealed class Player
             shelf.PutAll(storage);
         storage.UserStore = [.. Stores];
         storage.UserDailyMissionSummary = MissionBoard.Today();
+        TellOfTheseDays(storage);
+        return storage;
+    }
+
+    void TellOfTheseDays(UserStorage storage)
+    {
         storage.UserBanner = Billboard.Of(this);
         storage.UserCameraSummary = new UserCameraSummary { CampaignAssetName = Calendar.SeasonOf(this)?.BackgroundAssetName ?? "everyday" };
-        return storage;
     }
 }

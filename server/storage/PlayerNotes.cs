@@ -94,6 +94,10 @@ public sealed class Diary
     public int Weeded;
     public int Tapped;
     public int Served;
+    public int Granted;
+
+    /// <summary>Friends who live elsewhere now.</summary>
+    public int Parted;
 }
 
 /// <summary>One from the mayor.</summary>

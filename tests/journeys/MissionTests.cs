@@ -55,6 +55,7 @@ public sealed class MissionTests
         journey.Play(journey.Hand.Strike(Key.Escape));
         game.Await<UILoginBonus>("stamp");
         Assert.NotEmpty(ServerDataManager.I.UserConversation.GetAll());
+        Assert.DoesNotContain(ServerDataManager.I.UserMission.GetAll(), static mission => mission.EndAt != default && mission.EndAt < ServerDataManager.I.Time.Now);
     }
 
     [Fact]

@@ -211,7 +211,7 @@ static class HudShows
     static void WorkMapReady()
     {
         Open(HouseShows.BeginWork);
-        FacilityManager.I.SeenShortOfWorkers.UnionWith(FacilityManager.I.FacilityList);
+        FacilityManager.I.SeenShortOfWorkers.UnionWith(FacilityManager.I.FacilityList.Select(static house => house.GetUserFacilityId));
         UIOpen.OpenAssignMap();
         SampleIsland.WaitFor(static () => World.Current.FindAll<UIPlacementMewkinSlot>().Count > 0);
         foreach (var arch in World.Current.FindAll<UIPlacementMewkinSlot>())

@@ -1,3 +1,4 @@
+using Engine.Text;
 using Engine.UI;
 
 namespace Authoring.Screens;
@@ -88,7 +89,7 @@ public static partial class Kit
         icon.gradationImage = owner.Surface("Ground", Place.Fill(5, 53, 5, 5), "well");
         icon.image = owner.Picture("Picture", Place.Fill(6, 54, 6, 6), null);
         (icon.image.KeepAspect, icon.image.Enabled) = (true, false);
-        icon.nameText = owner.Text("Name", Place.Bottom(0, 44), "", (Style.Small with { Wrap = false }).Centered());
+        icon.nameText = owner.Text("Name", Place.Bottom(0, 44), "", (Style.Small with { Wrap = false, Overflow = TextOverflow.Shrink }).Centered());
         return icon;
     }
 }

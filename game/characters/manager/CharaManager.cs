@@ -99,6 +99,7 @@ public sealed partial class CharaManager : CharaManagerBase, ICharaManager, IFie
             if (manekin.IsAlive() && manekin.IsStateTutorial)
                 Tick(manekin);
         storeCustomerControl?.Update();
+        ChatControl?.Update();
         UpdateObservers();
     }
 

@@ -6,22 +6,19 @@ public static class Visits
     const string LastDayKey = "LastVisitedDay";
     const int Long = 2;
 
-    static int today, away;
+    static int away;
 
     /// <summary>Some days, long enough to be missed.</summary>
-    public static bool HasBeenAway
+    public static bool HasBeenAway => away >= Long;
+
+    /// <summary>The player is here. Somebody who stays for days has been here on each of them.</summary>
+    public static void Note()
     {
-        get
-        {
-            var day = DateOnly.FromDateTime(DateTime.Now).DayNumber;
-            var last = Preferences.GetInt(LastDayKey);
-            // Whoever begins anew is missed by nobody.
-            if (day != today || day != last)
-            {
-                (today, away) = (day, last == 0 ? 0 : day - last);
-                Preferences.SetInt(LastDayKey, day);
-            }
-            return away >= Long;
-        }
+        var (day, last) = (DateOnly.FromDateTime(DateTime.Now).DayNumber, Preferences.GetInt(LastDayKey));
+        if (day == last)
+            return;
+        // Whoever begins anew is missed by nobody.
+        away = last == 0 ? 0 : day - last;
+        Preferences.SetInt(LastDayKey, day);
     }
 }

@@ -5,7 +5,11 @@ public sealed class ChatControl
 {
     readonly record struct Data(PlayerMewkin Mewkin, UIChatIcon ChatIcon);
 
+    /// <summary>Seconds after which others may take over from those who have begun to play.</summary>
+    const double LookAgainTime = 60;
+
     readonly List<Data> needTalkMewkins = [];
+    double lookAgainAt;
     int maxTalkMewkin;
     PlayerMewkin? prevMewkin;
 
@@ -24,9 +28,17 @@ public sealed class ChatControl
     public static int CalcExpTalkCount()
         => ServerDataManager.I.FreeTalkExpTimes?.Count(static time => ServerDataManager.I.Time.GetRemainingTime(time) < TimeSpan.Zero) ?? 0;
 
+    /// <summary>Nobody has to leave the island's view to be called again.</summary>
+    public void Update()
+    {
+        if (Clock.Now >= lookAgainAt && GameManager.IsValid && GameManager.I.CanShowPopup)
+            UpdateChatMewkin();
+    }
+
     /// <summary>Others may join those who wait already.</summary>
     public void UpdateChatMewkin()
     {
+        lookAgainAt = Clock.Now + LookAgainTime;
         maxTalkMewkin = CalcExpTalkCount();
         SelectMewkin();
     }

@@ -24,7 +24,7 @@ public sealed partial class FacilityManager : Singleton<FacilityManager>, IFacil
     public HashSet<string> EndUserCreationIds { get; } = [];
 
     /// <summary>Houses that lacked somebody when the player last looked at the map of those who work.</summary>
-    public HashSet<FacilityControl> SeenShortOfWorkers { get; } = [];
+    public HashSet<string?> SeenShortOfWorkers { get; } = [];
 
     /// <summary>All houses of the island stand.</summary>
     public bool IsCompleteCreateFacilities { get; private set; }

@@ -55,14 +55,21 @@ public sealed class UIGameTopMenu : GameTopTransitionalUI
     {
         banner.Init();
         shareCampainImage.Owner.SetActive(false);
-        new ShareCampainInfo().Init(picture =>
-        {
-            shareCampainImage.Sprite = picture;
-            shareCampainImage.Owner.SetActiveCheck(true);
-        }).Forget();
+        ShowCampaign();
     }
 
-    protected override void OnStartShow() => UpdateSubscription();
+    protected override void OnStartShow()
+    {
+        UpdateSubscription();
+        ShowCampaign();
+    }
+
+    /// <summary>Another one may have begun while the game was open.</summary>
+    void ShowCampaign() => new ShareCampainInfo().Init(picture =>
+    {
+        shareCampainImage.Sprite = picture;
+        shareCampainImage.Owner.SetActiveCheck(true);
+    }).Forget();
 
     public void UpdateSubscription()
     {

@@ -60,10 +60,10 @@ public sealed partial class UIMissionListItem
         await screen.EscapeAwait();
     }
 
-    /// <summary>False if there is room for everything.</summary>
+    /// <summary>False if there is room for everything. From wishes that end, the rest comes by post.</summary>
     public static bool TellOverflow(IEnumerable<UserMission> missions)
     {
-        OverflowItem[] overflow = [.. missions.SelectMany(static mission => FindOverflow(mission.Rewards)).DistinctBy(static item => item.ItemId)];
+        OverflowItem[] overflow = [.. missions.Where(static mission => mission.EndAt == default).SelectMany(static mission => FindOverflow(mission.Rewards)).DistinctBy(static item => item.ItemId)];
         if (overflow.Length > 0)
             CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, null, CreateGetRewardMessageOverflow(overflow)).Forget();
         return overflow.Length > 0;

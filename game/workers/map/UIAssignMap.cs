@@ -47,8 +47,8 @@ public sealed class UIAssignMap : AppStackableUIBase<AppUIStackerDefaultParam>
         slot.OnTap = () => GoTo(house);
         slot.Setup(house);
         if (!slot.IsComplete)
-            FacilityManager.I.SeenShortOfWorkers.Add(house);
-        else if (FacilityManager.I.SeenShortOfWorkers.Remove(house))
+            FacilityManager.I.SeenShortOfWorkers.Add(house.GetUserFacilityId);
+        else if (FacilityManager.I.SeenShortOfWorkers.Remove(house.GetUserFacilityId))
             Tweens.Call(ArrivalTime, slot.UpdateView).EndWith(slot);
     }
 

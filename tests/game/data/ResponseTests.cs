@@ -53,6 +53,20 @@ public sealed class ResponseTests : IDisposable
     }
 
     [Fact]
+    public void A_shelf_that_is_told_anew_has_none_of_last_weeks_offers()
+    {
+        static UserStorage Selling(params int[] offers) => new()
+        {
+            UserShopItemPackages = [new ShopItemPackages { ShopItemCategory = (int)ShopItemCategory.Event, ShopItemPackageStructs = Array.ConvertAll(offers, static id => new ShopItemPackage { ShopItemPackageId = id }) }],
+        };
+        var data = ServerDataManager.I;
+        data.ApplyUserStorage(Selling(1, 2));
+        data.ApplyUserStorage(Selling(3));
+
+        Assert.Equal([3], data.UserShopItemPackages.Get((int)ShopItemCategory.Event)!.ShopItemPackageStructs!.Select(static offer => offer.ShopItemPackageId));
+    }
+
+    [Fact]
     public void Tables_of_the_fixed_data_come_from_the_cache_alone()
     {
         game.Manager.ApplyMasterStorage(new MasterStorage { Deco = [new Deco { DecoId = 1 }], Npc = [new Npc { NpcId = 2 }] });

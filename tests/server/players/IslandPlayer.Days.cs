@@ -100,7 +100,8 @@ public sealed partial class IslandPlayer
             .OrderByDescending(static good => good.Category is ShopItemCategory.Facility or ShopItemCategory.Chara).ThenBy(static good => good.Costs[0].Amount).FirstOrDefault();
         if (wanted is null)
             return false;
-        notes.Goods.Save(Send(new ItemShopBuyApi { Param = { Id = wanted.ShopItemPackageId, Amount = 1 } }).Items);
+        var amount = (ItemCategory)wanted.Content[0].ItemCategory == ItemCategory.LotteryTicket ? 1 + (Area.Coin - Riches) / wanted.Costs[0].Amount : 1;
+        notes.Goods.Save(Send(new ItemShopBuyApi { Param = { Id = wanted.ShopItemPackageId, Amount = amount } }).Items);
         return Take(12);
     }
 

@@ -60,6 +60,19 @@ public sealed class NewsTests : IDisposable
     }
 
     [Fact]
+    public void That_a_card_of_the_season_is_over_is_no_news()
+    {
+        island.Player.User.IsTutorialEnd = true;
+        var monday = GameClock.StartOfWeek(GameClock.WeekOf(island.Clock.Today) + 1);
+        island.Wait(island.Clock.SecondsUntil(monday) + 1);
+        var today = island.Clock.Today;
+        island.Tables.SeasonCards = [new SeasonCard { Month = today.Month, Day = today.Day, Days = 2, Card = new LoginBonus { LoginBonusId = 9, Rewards = [new LoginBonusReward { DayCount = 1, Reward = new Reward(ItemCategory.Coin, 0, 1) }] } }];
+        Assert.NotNull(Return().GeneralPurposePopups);
+        island.Wait(3 * Day);
+        Assert.Null(Return().GeneralPurposePopups);
+    }
+
+    [Fact]
     public void A_level_tells_what_ships_can_bring_from_now_on()
     {
         new Port(island.Player).Open(1);

@@ -198,6 +198,74 @@ public sealed class PlayerTests : IDisposable
         Assert.Equal(before + island.Tables.Mission(done.MissionId).Rewards.Count(static reward => reward.Type != ItemCategory.UserExp), island.Player.Presents.Count);
     }
 
+    /// <summary>The fifth wish only wants three of the others reported.</summary>
+    [Fact]
+    public void Whoever_has_done_all_of_a_day_finds_its_box_among_the_presents_too_and_all_of_it_stays_counted()
+    {
+        var promised = Missions.Today().Rewards![0];
+        string Granted() => Profile.Of(island.Player)[5].Value;
+        var granted = int.Parse(Granted());
+        foreach (var state in island.Player.Missions.Where(state => island.Tables.Mission(state.MissionId) is { Category: MissionCategory.Daily, Goal: not MissionGoal.Mission }))
+            state.Status = UserMissionStatus.Achieved;
+        var before = island.Player.Presents.Count;
+        island.Wait(24 * 3600);
+        Missions.StartDay();
+
+        Assert.Contains(promised, island.Player.Presents.Skip(before).Select(static present => present.Reward));
+        Assert.Equal($"{granted + 5}", Granted());
+        Assert.Equal((0, 5), (Missions.Today().ReceivedCount, Missions.Today().CompleteCount));
+    }
+
+    [Fact]
+    public void No_wish_of_a_day_is_part_of_another_or_comes_back_on_the_next_day()
+    {
+        island.RiseTo(9);
+        var (yesterday, lists) = (Array.Empty<int>(), new HashSet<string>());
+        for (var day = 0; day < 100; day++)
+        {
+            island.Wait(24 * 3600);
+            Missions.StartDay();
+            Mission[] today = [.. island.Player.Missions.Select(state => island.Tables.Mission(state.MissionId)).Where(static mission => mission.Category == MissionCategory.Daily)];
+            Assert.Distinct(today.Select(static mission => (mission.Goal, mission.Target)));
+            Assert.Empty(today.Select(static mission => mission.MissionId).Intersect(yesterday));
+            yesterday = [.. today.Select(static mission => mission.MissionId)];
+            lists.Add(string.Join(' ', yesterday.Order()));
+        }
+        Assert.True(lists.Count > 90, $"{lists.Count} lists in 100 days");
+    }
+
+    [Fact]
+    public void On_a_lawn_without_gaps_nobody_asks_for_weeds()
+    {
+        island.RiseTo(9);
+        var path = island.Tables.Fixed.Deco!.First(static deco => deco.GetCategory() == DecoCategory.Floor);
+        island.Give(ItemCategory.Deco, path.DecoId, 1);
+        var owned = island.Player.Decos.First(deco => deco.DecoId == path.DecoId).UserDecoId;
+        foreach (var park in island.Tables.Parks.Where(static park => park.AreaId == 101))
+            for (var cell = 0; cell < park.Columns * park.Rows; cell++)
+            {
+                var position = Settled.At(cell % park.Columns, cell / park.Columns, park.ParkId);
+                position.UserAreaPositionId = Belongings.NewId();
+                island.Player.Placements.Add(new Placement { Type = AreaPositionObjectType.Deco, AreaId = park.AreaId, Id = owned, Position = position });
+            }
+        for (var day = 0; day < 10; day++)
+        {
+            island.Wait(24 * 3600);
+            Missions.StartDay();
+            Assert.DoesNotContain(island.Player.Missions, state => island.Tables.Mission(state.MissionId) is { Category: MissionCategory.Daily, Goal: MissionGoal.Clear or MissionGoal.Tap });
+        }
+    }
+
+    [Fact]
+    public void Friends_who_came_before_anybody_wished_for_them_count()
+    {
+        foreach (var friend in (int[])[1021, 1022, 1023, 1024, 1025])
+            new Belongings(island.Player).Meet(friend);
+        new Farewells(island.Player).Release([island.Player.Mewkins.First(static mewkin => mewkin.CharaId == 1025).UserCharaId]);
+        Missions.Receive("107");
+        Assert.Equal(3, island.Player.Missions.Find(33)!.Count);
+    }
+
     [Fact]
     public void A_feast_wishes_for_more_and_more_ends_with_its_week_and_comes_back()
     {
@@ -236,6 +304,9 @@ public sealed class PlayerTests : IDisposable
         Assert.Equal(island.Player.Presents.Count, new PresentBox(island.Player).Summary().PresentCount);
         island.Wait(120);
         Assert.Equal(0, new PresentBox(island.Player).Summary().PresentCount);
+        // Nobody was there on its last day.
+        Arrival.StartDay(island.Player);
+        Assert.True(new PresentBox(island.Player).Summary().ExpireApproaching);
     }
 
     [Fact]

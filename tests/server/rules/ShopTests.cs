@@ -150,11 +150,22 @@ public sealed class ShopTests : IDisposable
         Assert.Equal(Item.ItemAmountMax, island.Holds(Flour));
         var parcel = Assert.Single(island.Player.Presents, static present => present.Reward.Id == Flour);
         Assert.Equal(5, parcel.Reward.Amount);
+        var others = new PresentBox(island.Player).Summary().PresentCount;
+        Assert.Equal(island.Player.Presents.Count - 1, others);
+        Assert.Same(parcel, new PresentBox(island.Player).Page(1, isHistory: false).Presents[^1]);
         string[] ids = [parcel.UserPresentId];
         Assert.Single(new PresentBox(island.Player).Receive(ids).UnreceivedUserPresents!);
+        island.Save();
         new Belongings(island.Player).Pay([new ItemAmount { ItemId = Flour, Amount = 5 }], 0);
+        Assert.Equal(others + 1, island.Save().UserStorage!.UserPresentSummary!.PresentCount);
         new PresentBox(island.Player).Receive(ids);
         Assert.Equal(Item.ItemAmountMax, island.Holds(Flour));
+
+        island.Give(ItemCategory.Item, Flour, 1);
+        island.Wait(13 * 24 * 3600);
+        island.Give(ItemCategory.Item, Flour, 60);
+        island.Wait(2 * 24 * 3600);
+        Assert.Equal(61, new PresentBox(island.Player).Page(1, isHistory: false).Presents.Single().Reward.Amount);
     }
 
     [Fact]

@@ -8,5 +8,14 @@ public class UserMissionData : ServerDataModel<UserMission, string>
     public bool IsObjectiveMissionReward(int itemId) => Find(mission => mission is { Category: MissionCategory.Objective, Status: not UserMissionStatus.Received } && mission.IsForArea(PlayerArea.Id)
         && Array.Exists(mission.Rewards ?? [], reward => reward.Type == ItemCategory.Item && reward.Id == itemId)) is not null;
 
+    /// <summary>The server has told of all that there are: the others are over.</summary>
+    public void ForgetAllBut(UserMission[] known)
+    {
+        var ids = known.Select(static mission => mission.UserMissionId).ToHashSet();
+        foreach (var mission in GetAll())
+            if (!ids.Contains(mission.UserMissionId))
+                Remove(mission.UserMissionId, single: false);
+    }
+
     protected override void OnSaveItem(UserMission mission) => ServiceLocator<IGameHud>.Instance?.ReloadNoticeBar();
 }

@@ -2,7 +2,7 @@ using Mewkin2.Net;
 
 namespace Mewkin2;
 
-/// <summary>What the item shop sells, by category. Responses bring single packages; the others stay.</summary>
+/// <summary>What the item shop sells, by category. A purchase brings single packages; the others stay.</summary>
 public class UserShopItemPackageData : ServerDataModel<ShopItemPackages, int>, IValueUpdatable<ShopItemPackages>
 {
     /// <summary>What this player can buy now.</summary>

@@ -2,7 +2,7 @@ using Engine.UI;
 
 namespace Mewkin2;
 
-/// <summary>Lets the player choose a number with a plus and a minus.</summary>
+/// <summary>Lets the player choose a number with a plus and a minus. While one of them is held, the number goes on by itself.</summary>
 public sealed class UIQuantity : Component
 {
     public sealed class Param
@@ -14,11 +14,18 @@ public sealed class UIQuantity : Component
         public Action<int>? OnCountChanged { get; set; }
     }
 
+    const float HoldTime = 0.4f, StepTime = 0.1f;
+
+    /// <summary>After so many steps they become larger.</summary>
+    const int StepsOfASize = 10;
+
     public Label countText = null!;
     public Button minusButton = null!;
     public Button plusButton = null!;
 
     Param param = new();
+    float heldFor;
+    int heldSteps;
 
     public int Count { get; private set; }
 
@@ -37,15 +44,33 @@ public sealed class UIQuantity : Component
         onCountChanged?.Invoke(count);
     }
 
-    public void Plus()
+    public void Plus() => OnClick(1);
+    public void Minus() => OnClick(-1);
+
+    /// <summary>To let go of a button that was held changes nothing any more.</summary>
+    void OnClick(int change)
     {
-        if (Count < param.MaxCount)
-            SetCount(Count + 1, param.OnCountChanged);
+        if (heldSteps == 0)
+            Change(change);
     }
 
-    public void Minus()
+    void Change(int change)
     {
-        if (param.MinCount < Count)
-            SetCount(Count - 1, param.OnCountChanged);
+        var count = Math.Clamp(Count + change, param.MinCount, Math.Max(param.MinCount, param.MaxCount));
+        if (count != Count)
+            SetCount(count, param.OnCountChanged);
+    }
+
+    protected override void OnUpdate()
+    {
+        var direction = plusButton.IsPressed ? 1 : minusButton.IsPressed ? -1 : 0;
+        if (direction == 0)
+        {
+            (heldFor, heldSteps) = (0, 0);
+            return;
+        }
+        heldFor += Clock.UnscaledDelta;
+        for (; heldFor >= HoldTime + heldSteps * StepTime; heldSteps++)
+            Change(direction * (1 + heldSteps / StepsOfASize));
     }
 }

@@ -44,4 +44,28 @@ public class AmountTests
             world.Step(0.02f);
         Assert.Equal($"{int.MaxValue}", amount.amountText.Text);
     }
+
+    [Fact]
+    public void A_number_goes_on_while_its_button_is_held_and_stops_when_it_is_let_go()
+    {
+        var quantity = SceneObject.Rect("quantity").Add<UIQuantity>();
+        (quantity.countText, quantity.minusButton, quantity.plusButton) = (SceneObject.Rect("count").Add<Label>(), SceneObject.Rect("minus").Add<Button>(), SceneObject.Rect("plus").Add<Button>());
+        quantity.plusButton.Click.Add(quantity.Plus);
+        quantity.Setup(new UIQuantity.Param { MaxCount = 60 });
+        int Hold(float seconds)
+        {
+            var finger = new PointerEvent(1, default);
+            quantity.plusButton.OnPointerDown(finger);
+            for (var time = 0f; time < seconds; time += 0.05f)
+                world.Step(0.05f);
+            quantity.plusButton.OnPointerUp(finger);
+            quantity.plusButton.OnPointerClick(finger);
+            world.Step(0.05f);
+            return quantity.Count;
+        }
+
+        Assert.Equal(2, Hold(0.1f));
+        Assert.InRange(Hold(1), 7, 10);
+        Assert.Equal(60, Hold(5));
+    }
 }
