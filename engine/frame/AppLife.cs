@@ -8,6 +8,9 @@ public static class AppLife
 
     public static event Action? Resumed;
 
+    /// <summary>The player has had enough. What still waits to be sent is sent now, and the game goes on for a moment until all of it is done.</summary>
+    public static event Func<Task>? Leaving;
+
     /// <summary>The program is about to end; everything still stands.</summary>
     public static event Action? Quitting;
 
@@ -16,7 +19,7 @@ public static class AppLife
     /// <summary>The player's keys reach the program. Others may be in front of it otherwise.</summary>
     public static bool IsInFront { get; set; } = true;
 
-    /// <summary>Set when the player wants to leave: the program ends after this frame.</summary>
+    /// <summary>Set when the player wants to leave: the program ends as soon as nothing is on its way.</summary>
     public static bool QuitWanted { get; set; }
 
     public static void SetPaused(bool on)
@@ -25,6 +28,15 @@ public static class AppLife
             return;
         IsPaused = on;
         Faults.Tell(on ? Paused : Resumed, on ? nameof(Paused) : nameof(Resumed));
+    }
+
+    /// <summary>Done when nothing is on its way any more.</summary>
+    public static Task Leave()
+    {
+        var farewells = new List<Task>();
+        foreach (var listener in Delegate.EnumerateInvocationList(Leaving))
+            Faults.Tell(() => farewells.Add(listener()), nameof(Leaving));
+        return Task.WhenAll(farewells);
     }
 
     /// <summary>Each listener gets its chance to save.</summary>

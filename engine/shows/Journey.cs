@@ -88,6 +88,14 @@ public sealed class Journey
         Frame();
     }
 
+    /// <summary>The player closes the window, and the game goes on for as long as any program does then.</summary>
+    public void Leave()
+    {
+        var leaving = AppLife.Leave();
+        for (var end = Played + GameLoop.LongestFarewell; !leaving.IsCompleted && Played < end;)
+            Frame();
+    }
+
     void Frame()
     {
         BeforeFrame?.Invoke();

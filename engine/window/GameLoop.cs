@@ -14,6 +14,9 @@ public sealed class GameLoop
     /// <summary>While the player works in another window, this one leaves the machine to it.</summary>
     static readonly TimeSpan PaceBehind = TimeSpan.FromSeconds(1 / 31.0);
 
+    /// <summary>Nobody waits longer for the window to close.</summary>
+    internal static readonly TimeSpan LongestFarewell = TimeSpan.FromSeconds(1);
+
     readonly FrameRenderer frames;
     readonly Action showLate;
 
@@ -47,17 +50,23 @@ public sealed class GameLoop
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Leave);
         Window.HeldUp = PlayOn;
         while (!Window.CloseWanted && !AppLife.QuitWanted)
-        {
-            var started = Stopwatch.GetTimestamp();
-            Frame(SecondsSinceLast(), isDrawn: !Window.IsCovered);
-            afterFrame?.Invoke();
-            var left = Pace - Stopwatch.GetElapsedTime(started);
-            if (left > TimeSpan.Zero)
-                Thread.Sleep(left);
-        }
+            FrameInTime(afterFrame);
+        var (leaving, asked) = (AppLife.Leave(), Stopwatch.GetTimestamp());
+        while (!leaving.IsCompleted && Stopwatch.GetElapsedTime(asked) < LongestFarewell)
+            FrameInTime(afterFrame);
         Window.HeldUp = null;
         AppLife.Quit();
         World.End();
+    }
+
+    void FrameInTime(Action? afterFrame)
+    {
+        var started = Stopwatch.GetTimestamp();
+        Frame(SecondsSinceLast(), isDrawn: !Window.IsCovered);
+        afterFrame?.Invoke();
+        var left = Pace - Stopwatch.GetElapsedTime(started);
+        if (left > TimeSpan.Zero)
+            Thread.Sleep(left);
     }
 
     /// <summary>The system ends the program, or somebody at a terminal does: all is kept as if the player had closed the window. Whoever insists needn't wait.</summary>

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Mewkin2;
 using Vorneth.AssetBundles;
 using Vorneth.AssetBundles.Manifest;
@@ -99,6 +100,9 @@ public static class AssetBundleResources
     {
         if (!Initialized)
             throw new NoManifestException(assetPath);
+        // Whoever asks makes do without it, so that nobody would notice.
+        if (!Has(assetPath))
+            Faults.Report($"there is no '{assetPath}':\n{Callers.Tell(new StackTrace(1))}");
         var loading = AssetBundleLoader.Load(assetPath, priority);
         if (AssetBundleLoader.Impl!.GetManifest() is not null && !IsCached(assetPath) && ServiceLocator<IDownloadIndicator>.Instance is { } indicator)
         {

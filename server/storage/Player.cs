@@ -103,7 +103,7 @@ public sealed class Player
         LotteryTickets = Hold<UserLotteryTicket>(ticket => $"{ticket.LotteryTicketId}", (storage, _) => storage.UserLotteryTicket = [.. LotteryTickets!]);
         LotteryWords = Hold<UserLotteryAttribute>(_ => "", (storage, words) => storage.UserLotteryAttribute = words.FirstOrDefault());
         Facilities = Hold<UserFacility>(facility => facility.UserFacilityId, (storage, facilities) => storage.UserFacility = facilities, isWhole: static house => house.Slots != null);
-        Possessions = Hold<UserFacilityPossession>(owned => $"{owned.FacilityId}", (storage, owned) => (storage.UserFacilityPossession, TellsBanners) = (owned, true));
+        Possessions = Hold<UserFacilityPossession>(owned => $"{owned.FacilityId}", (storage, owned) => (storage.UserFacilityPossession, TellsBanners, TellsMissions) = (owned, true, true));
         Animals = Hold<UserFacilityAnimal>(animal => $"{animal.FacilityAnimalId}", (storage, animals) => storage.UserFacilityAnimal = animals);
         Runs = Hold<UserFacilityCreation>(run => run.UserFacilityCreationId, (storage, runs) => storage.UserFacilityCreation = runs);
         Decos = Hold<UserDeco>(deco => deco.UserDecoId, (storage, decos) => storage.UserDeco = decos);

@@ -49,6 +49,7 @@ public sealed class FieldTests
         game.Journey.Until(() => Carrots == before + 2 && Plots.All(static plot => plot.ProductionCell.IsWaiting), "the baskets are full, and the earth is free");
         game.TakePicture("harvested");
         Buy(game);
+        PutAwayOldPlots(game);
 
         Hand Sweep() => game.Journey.Hand.Press(OnScreen(Plots[0])).Wait(4).Move(OnScreen(Plots[1]) - OnScreen(Plots[0]), 12).Wait(4);
     }
@@ -203,6 +204,21 @@ public sealed class FieldTests
         game.Journey.Tap("EditButtons/Ring/Buttons/Cancel");
         Clerk.Await(game);
         Assert.Equal(coins - price, ServerDataManager.I.User!.Coin);
+    }
+
+    /// <summary>They were there before the bought one, with which the field stays.</summary>
+    static void PutAwayOldPlots(PlayedGame game)
+    {
+        game.Leave();
+        for (var left = 2; left > 0; left--)
+        {
+            LookAtPlots(game);
+            game.Press(Plots[0].CachedTransform.Position, static () => Plots[0].IsEditMode, "it is taken up");
+            game.Journey.Play(game.Journey.Hand.Lift());
+            game.Journey.Tap("EditButtons/Ring/Buttons/Store");
+            game.Journey.Until(() => Plots.Length == left && PlayedGame.IsFree, "it is in storage");
+        }
+        Assert.NotNull(ServerDataManager.I.UserFacility.Find(static owned => owned.FacilityId == Field));
     }
 
     static int Steps(Engine.Vector2Int way) => Math.Abs(way.X) + Math.Abs(way.Y);

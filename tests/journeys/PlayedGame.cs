@@ -55,7 +55,13 @@ public sealed partial class PlayedGame : IDisposable
     }
 
     /// <summary>The program ends, and the player comes back later.</summary>
-    public void ReturnAfter(TimeSpan time) => Restart(() => clock.Advance(time));
+    /// <param name="change">What has become of the island by then.</param>
+    public void ReturnAfter(TimeSpan time, Action<Player>? change = null) => Restart(() =>
+    {
+        clock.Advance(time);
+        if (change is not null)
+            Change(change);
+    });
 
     /// <param name="name">The folder of its pictures.</param>
     /// <param name="device">What the device holds already; nothing for a new player.</param>
@@ -137,6 +143,8 @@ public sealed partial class PlayedGame : IDisposable
 
     void EndProgram()
     {
+        Journey.Leave();
+        var client = ServerDataManager.GetInstance();
         isRunning = false;
         World.End();
         // A real program takes its threads with it. These would write on, into the folder of the next one.
@@ -144,6 +152,8 @@ public sealed partial class PlayedGame : IDisposable
         Preferences.Flush();
         sound.Dispose();
         window.Dispose();
+        if (server is not null && client is { User: not null })
+            CompareBeliefs(client);
     }
 
     public void StartServer()

@@ -48,5 +48,9 @@ static class Reports
 [AttributeUsage(AttributeTargets.Assembly)]
 sealed class NoErrorsAttribute : BeforeAfterTestAttribute
 {
-    public override void After(MethodInfo methodUnderTest, IXunitTest test) => Assert.Empty(Reports.TakeUnexpected());
+    public override void After(MethodInfo methodUnderTest, IXunitTest test)
+    {
+        if (Reports.TakeUnexpected() is { Length: > 0 } errors)
+            Assert.Fail(string.Join('\n', errors));
+    }
 }

@@ -80,6 +80,13 @@ public partial class FacilityControl
         RequestReserveCreation(orders, onSuccessAddCreationRequest).Forget();
     }
 
+    /// <summary>The player leaves, and finds all that was ordered when the game begins again.</summary>
+    async Task SendLastOrders()
+    {
+        TryRequestCreationReserveWithPool();
+        await Wait.Until(() => !IsCreationRequesting, DestroyToken);
+    }
+
     async Task RequestReserveCreation(CreateData[] orders, Action? onSuccess)
     {
         isRequestEndCreationAll = isForceClose = false;

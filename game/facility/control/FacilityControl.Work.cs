@@ -219,8 +219,17 @@ public partial class FacilityControl
         OnEndWork();
     }
 
-    protected override void OnEnable() => AppLife.Resumed += CatchUp;
-    protected override void OnDisable() => AppLife.Resumed -= CatchUp;
+    protected override void OnEnable()
+    {
+        AppLife.Resumed += CatchUp;
+        AppLife.Leaving += SendLastOrders;
+    }
+
+    protected override void OnDisable()
+    {
+        AppLife.Resumed -= CatchUp;
+        AppLife.Leaving -= SendLastOrders;
+    }
 
     /// <summary>What was finished while the program slept is finished at once.</summary>
     void CatchUp()

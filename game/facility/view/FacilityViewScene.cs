@@ -142,7 +142,6 @@ public sealed class FacilityViewScene : AppGameScene<FacilityViewScene.FacilityV
 
     protected override Task OnDestroySceneImpl()
     {
-        SoundEffects.Unload(SE_ID.UI_FacilityCreateReserveItem);
         if (SoundManager.IsValid)
             SoundManager.I.MixerControl.TransitionToPrev(MixerDuration);
         InputManager.I.IsLimitTapObject = false;

@@ -33,7 +33,8 @@ public sealed partial class FacilityManager
     /// <returns>Whether it was the field's last one.</returns>
     static bool ForgetPlot(FacilityGrid plot)
     {
-        if (plot.PositionData is not { PositionInfo: { } places } position)
+        // A plot itself only knows those that were there before it.
+        if (plot.RootFacility.OrNull()?.PositionData is not { PositionInfo: { } places } position)
             return true;
         position.PositionInfo = Array.FindAll(places, place => place.UserAreaPositionId != plot.PositionInfo?.UserAreaPositionId);
         return position.PositionInfo.Length == 0;

@@ -69,6 +69,15 @@ public sealed partial class FieldSpawnObject
         tapCountIcon.ChangeCount(AddTapCount);
     }
 
+    protected override void OnEnable() => AppLife.Leaving += SendLastTaps;
+    protected override void OnDisable() => AppLife.Leaving -= SendLastTaps;
+
+    Task SendLastTaps()
+    {
+        RequestTapApi();
+        return Task.CompletedTask;
+    }
+
     void RequestTapApi()
     {
         if (AddTapCount < 1)

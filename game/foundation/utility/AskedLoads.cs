@@ -7,8 +7,6 @@ using System.Diagnostics;
 /// <param name="kind">What the numbers belong to, for the log.</param>
 public sealed class AskedLoads(string kind)
 {
-    const int ToldCallers = 8;
-
     readonly HashSet<int> asked = [];
     bool isWatching;
 
@@ -25,6 +23,6 @@ public sealed class AskedLoads(string kind)
     public void Miss(int id)
     {
         if (isWatching && id > 0 && asked.Add(id))
-            Faults.Report($"{kind} {id} is played, and nobody has loaded it:\n{string.Join('\n', new StackTrace(1).ToString().Split('\n').Take(ToldCallers))}");
+            Faults.Report($"{kind} {id} is played, and nobody has loaded it:\n{Callers.Tell(new StackTrace(1))}");
     }
 }

@@ -7,6 +7,19 @@ namespace Mewkin2;
 /// <summary>A call's way from the feature that makes it to the response that it gets.</summary>
 public partial class NetworkManager
 {
+    readonly Holds underway = new();
+
+    protected override void OnEnable() => AppLife.Leaving += AwaitAnswers;
+    protected override void OnDisable() => AppLife.Leaving -= AwaitAnswers;
+
+    /// <summary>Whatever the player has just done reaches the server before the program ends.</summary>
+    async Task AwaitAnswers()
+    {
+        // Some of it sets out only in the next frame.
+        await Wait.NextFrame(DestroyToken);
+        await Wait.Until(() => !underway.Any, DestroyToken);
+    }
+
     /// <returns>Null when the server refused it; the player was told why.</returns>
     public static async Task<TResponse?> Ask<TRequest, TResponse>(Api<TRequest, TResponse> api) where TRequest : new() where TResponse : class
     {
@@ -35,6 +48,7 @@ public partial class NetworkManager
         where TRequestData : new()
     {
         var caller = new StackTrace(skipFrames: 1);
+        using var way = underway.Take();
         using var scope = new LoadingScope(api.IgnoreError, isShield);
         using var call = new ApiCall<TRequestData, TResponseData>(api);
         while (true)
@@ -51,7 +65,7 @@ public partial class NetworkManager
             }
             catch (NetworkException failure) when (failure is not NotifyException)
             {
-                Faults.Report($"{api.Path} failed with status {response.StatusCode}: {Explain(failure).Message}\n{Tell(caller)}");
+                Faults.Report($"{api.Path} failed with status {response.StatusCode}: {Explain(failure).Message}\n{Callers.Tell(caller)}");
                 handler.Dispose();
                 ServiceLocator<ITitleReturn>.Instance?.ReturnTitle();
                 throw;
@@ -59,10 +73,6 @@ public partial class NetworkManager
             call.Retries++;
         }
     }
-
-    /// <summary>The runtime's own steps in between would hide who asked.</summary>
-    static string Tell(StackTrace caller)
-        => string.Join('\n', caller.ToString().Split('\n').Where(static step => !step.StartsWith("   at System.", StringComparison.Ordinal)));
 
     /// <summary>The handlers are made anew whenever the token or the content changes.</summary>
     ApiHandler SuccessorFor(Api api)

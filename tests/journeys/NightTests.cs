@@ -1,0 +1,57 @@
+using Engine.Input;
+using Mewkin2.Net;
+
+namespace Journeys.Tests;
+
+/// <summary>The game stays open while everybody sleeps, and Sunday turns to Monday.</summary>
+public sealed class NightTests
+{
+    const int Bench = 101001;
+
+    static bool IsInHand => GameUI.I.editButtons.HasTargettingObj;
+
+    [Fact]
+    public void Something_in_hand_stays_there_while_wishes_offers_and_the_feast_change()
+    {
+        using var game = PlayedGame.OnIsland("night");
+        var journey = game.Journey;
+        // All that was wished for is done, and nobody has told yet.
+        game.ReturnAfter(TimeSpan.FromDays(5), static player =>
+        {
+            player.MissionBoard.StartDay();
+            foreach (var state in player.Missions)
+                if (player.Tables.Mission(state.MissionId).Category is MissionCategory.Daily)
+                    state.Status = UserMissionStatus.Achieved;
+        });
+        TakeStamp(game, "sunday");
+        Clerk.Visit(game);
+        game.Leave();
+        journey.Until(static () => PlayedGame.IsFree, "the island again");
+        var parcels = ServerDataManager.I.UserPresentSummary?.PresentCount ?? 0;
+        DecoManager.I.PutOut(ServerDataManager.I.UserDeco.GetByDecoId(Bench)!, CameraManager.I.Control.LookAtPosition, new EditModeParam(EditModeFlag.NewPlacement)).Forget();
+        journey.Until(static () => IsInHand, "a bench wants a place");
+
+        JourneyTime.Shared.SleepADay();
+        var morning = Clock.Now + 12;
+        journey.Until(() => Clock.Now > morning || !IsInHand || !GameUI.I.Stacker.IsEmpty || !CommonUI.I.Stacker.IsEmpty, "something comes up, or the game leaves the player alone");
+        game.TakePicture("monday");
+        Assert.Equal((true, true, true), (IsInHand, GameUI.I.Stacker.IsEmpty, CommonUI.I.Stacker.IsEmpty));
+
+        journey.Tap("EditButtons/Ring/Buttons/Cancel");
+        TakeStamp(game, "stamp");
+        Assert.True(ServerDataManager.I.UserPresentSummary!.PresentCount > parcels, "nobody has sent thanks for yesterday");
+        Assert.DoesNotContain(ServerDataManager.I.UserMission.GetAll(), static mission => mission is { Category: MissionCategory.Daily, Status: UserMissionStatus.Achieved });
+    }
+
+    /// <summary>Sometimes there is news behind it.</summary>
+    static void TakeStamp(PlayedGame game, string picture)
+    {
+        game.Journey.Until(static () => GameUI.IsValid && GameUI.I.Stacker.Peek is UILoginBonus { CurrentState: UILoginBonus.State.Wait }, "the card is stamped");
+        game.TakePicture(picture);
+        game.Journey.Tap("LoginBonus/Card/Ok");
+        game.Journey.Until(static () => PlayedGame.IsFree || PlayedGame.IsAtRest && GameUI.I.Stacker.Peek is UINewsTop, "the island is free, or there is news");
+        if (!PlayedGame.IsFree)
+            game.Leave();
+        game.Journey.Until(static () => PlayedGame.IsFree, "the island is free");
+    }
+}
