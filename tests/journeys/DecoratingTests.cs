@@ -212,6 +212,7 @@ public sealed class DecoratingTests
         game.TakePicture("stored");
         Assert.Contains(Shelf(static () => GameUI.I.Stacker.Get<UIMultipleEditModeTop>()!.shelfTop.facilityShelf), stored => stored.Stored!.Facility.FacilityId == id);
 
+        Reports.Expect("UserFacilityPossession.Level");
         ServerDataManager.I.UserFacilityPossession.Get(id)!.Level = 3;
         journey.Play(journey.Hand.Tap(Shelf(static () => GameUI.I.Stacker.Get<UIMultipleEditModeTop>()!.shelfTop.facilityShelf).First(stored => stored.Stored!.Facility.FacilityId == id).Owner));
         journey.Until(() => ring is { IsShow: true, TargetObj: { } held } && held.CachedTransform.Owner.FindByName("facility_level_3") is not null, "its sign tells the level that it had");

@@ -1,5 +1,6 @@
 using Engine.Input;
 using Mewkin2.Net;
+using Server;
 
 namespace Journeys.Tests;
 
@@ -18,6 +19,7 @@ public sealed class NightTests
         // All that was wished for is done, and nobody has told yet.
         game.ReturnAfter(TimeSpan.FromDays(5), static player =>
         {
+            new Belongings(player, 101).Give(ItemCategory.Deco, Bench, 1);
             player.MissionBoard.StartDay();
             foreach (var state in player.Missions)
                 if (player.Tables.Mission(state.MissionId).Category is MissionCategory.Daily)

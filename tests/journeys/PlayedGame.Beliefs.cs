@@ -13,12 +13,14 @@ public sealed partial class PlayedGame
     const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
     /// <summary>What may differ, and why.</summary>
-    static readonly Dictionary<string, string> OnPurpose = new()
-    {
-        ["UserPuzzle"] = "comes with the puzzle's first screen, and is gone with the next answer",
-        ["UserFacility.Slots.UserCharaId"] = "who comes by itself, while the player looks in, is told with the first order",
-        ["UserMission.IsPlayedAchievedPopup"] = "the client notes here what it has announced",
-    };
+    static readonly (string Difference, string Reason)[] onPurpose =
+    [
+        ("UserPuzzle is nothing", "It comes with the puzzle's first screen, and is gone with the next answer."),
+        ("UserFacility.Slots.UserCharaId", "Who comes by itself, while the player looks in, is told with the first order."),
+        ("UserMission.IsPlayedAchievedPopup", "The client notes here what it has announced."),
+        ("UserPuzzlePass.Amount", "A game that was only begun hands its ticket in when it is over."),
+        ("only the server has UserExpedition", "The client forgets a trip as soon as everybody has rested."),
+    ];
 
     static readonly FieldInfo[] Told = typeof(Mewkin2.Net.UserStorage).GetFields();
 
@@ -67,7 +69,7 @@ public sealed partial class PlayedGame
 
     static void Compare(string what, object? believed, object? real)
     {
-        if (OnPurpose.ContainsKey(what) || AreSame(believed, real))
+        if (AreSame(believed, real))
             return;
         if (KindOf((believed ?? real)!.GetType()) is not null || believed is Array || real is Array)
         {
@@ -76,9 +78,9 @@ public sealed partial class PlayedGame
                 if (left.Remove(key, out var twin))
                     Compare(what, record, twin);
                 else
-                    Reports.Add($"only the client has {what} {key}");
+                    Tell($"only the client has {what} {key}");
             foreach (var key in left.Keys)
-                Reports.Add($"only the server has {what} {key}");
+                Tell($"only the server has {what} {key}");
         }
         else if (believed is not null && real is not null && believed.GetType() is { IsPrimitive: false, IsEnum: false } type && type.Assembly == typeof(GameManager).Assembly)
         {
@@ -87,8 +89,14 @@ public sealed partial class PlayedGame
         }
         else
         {
-            Reports.Add($"{what} is {believed ?? "nothing"} for the client and {real ?? "nothing"} for the server");
+            Tell($"{what} is {believed ?? "nothing"} for the client and {real ?? "nothing"} for the server");
         }
+    }
+
+    static void Tell(string difference)
+    {
+        if (!Array.Exists(onPurpose, known => difference.StartsWith(known.Difference, StringComparison.Ordinal)))
+            Reports.Add(difference);
     }
 
     static bool AreSame(object? believed, object? real) => (believed, real) switch
@@ -107,6 +115,8 @@ public sealed partial class PlayedGame
         return found;
     }
 
-    static object? KeyOf(object record)
-        => Array.Find(record.GetType().GetInterfaces(), static face => face.IsGenericType && face.GetGenericTypeDefinition() == typeof(IServerData<>))?.GetMethod("GetKey")!.Invoke(record, null);
+    /// <summary>None for what only its place tells apart.</summary>
+    static object? KeyOf(object record) => record.GetType() is var type && Array.Find(type.GetInterfaces(), static face => face.IsGenericType && face.GetGenericTypeDefinition() == typeof(IServerData<>)) is { } face
+        ? face.GetMethod("GetKey")!.Invoke(record, null)
+        : type.GetField($"{type.Name}Id")?.GetValue(record);
 }
