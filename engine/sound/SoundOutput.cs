@@ -7,8 +7,8 @@ using static SDL.SDL3;
 namespace Engine.Sound;
 
 /// <summary>
-/// Drives the mixer: the sound device asks for blocks. The clock does where there is no device, or it stands still, so that
-/// nothing waits for a sound in vain.
+/// Drives the mixer: the sound device asks for blocks. The clock does where there is no device yet, or it stands still, so
+/// that nothing waits for a sound in vain.
 /// </summary>
 public sealed unsafe class SoundOutput : IDisposable
 {
@@ -17,35 +17,48 @@ public sealed unsafe class SoundOutput : IDisposable
     /// <summary>A device that has asked for nothing for so long stands still.</summary>
     const int Patience = 500;
 
+    /// <summary>In milliseconds: so often it looks for a device where there was none. Somebody may have plugged in a headset.</summary>
+    const int Retry = 3000;
+
     /// <summary>Held by whoever mixes.</summary>
     static readonly float[] Block = new float[BlockFrames * 2];
 
     /// <summary>When the clock has to mix the next block, in the system's milliseconds.</summary>
     static long due;
 
-    readonly SDL_AudioStream* stream;
+    readonly bool isSystemReady;
     readonly Thread clock;
     readonly ManualResetEventSlim closed = new(false, spinCount: 0);
+    SDL_AudioStream* stream;
+    long soughtAt;
 
     public SoundOutput()
     {
         QuietenSystem();
         // The first reader looks for the system's library.
         ThreadPool.UnsafeQueueUserWorkItem(static _ => OpusCodecFactory.CreateDecoder(SoundClip.Rate, 1).Dispose(), null);
-        if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
-        {
-            var spec = new SDL_AudioSpec { format = SDL_AudioFormat.SDL_AUDIO_F32LE, channels = 2, freq = SoundClip.Rate };
-            stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &spec, &Fill, 0);
-        }
+        isSystemReady = SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
         due = Environment.TickCount64;
-        if (stream is not null)
-        {
-            SDL_ResumeAudioStreamDevice(stream);
-            AppLife.Paused += Hush;
-            AppLife.Resumed += Sound;
-        }
+        SeekDevice();
+        AppLife.Paused += Hush;
+        AppLife.Resumed += Sound;
         clock = new Thread(RunByClock) { IsBackground = true, Name = "sound" };
         clock.Start();
+    }
+
+    /// <summary>Once there is one, the system itself follows the player from device to device.</summary>
+    void SeekDevice()
+    {
+        soughtAt = Environment.TickCount64;
+        if (!isSystemReady)
+            return;
+        var spec = new SDL_AudioSpec { format = SDL_AudioFormat.SDL_AUDIO_F32LE, channels = 2, freq = SoundClip.Rate };
+        stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &spec, &Fill, 0);
+        if (stream is null)
+            return;
+        if (AppLife.IsPaused)
+            Hush();
+        SDL_ResumeAudioStreamDevice(stream);
     }
 
     /// <summary>Where no sound card is, the system's library would fill the console with its search for one.</summary>
@@ -81,6 +94,9 @@ public sealed unsafe class SoundOutput : IDisposable
     void RunByClock()
     {
         while (!closed.Wait(BlockMilliseconds))
+        {
+            if (stream is null && Environment.TickCount64 - soughtAt > Retry)
+                SeekDevice();
             lock (Block)
             {
                 // After a stall, or when the machine has slept, the sound goes on instead of catching up.
@@ -88,6 +104,7 @@ public sealed unsafe class SoundOutput : IDisposable
                 for (; due <= Environment.TickCount64; due += BlockMilliseconds)
                     SoundMixer.Mix(Block);
             }
+        }
     }
 
     public void Dispose()
@@ -96,10 +113,10 @@ public sealed unsafe class SoundOutput : IDisposable
             return;
         closed.Set();
         clock.Join();
-        if (stream is null)
-            return;
         AppLife.Paused -= Hush;
         AppLife.Resumed -= Sound;
+        if (stream is null)
+            return;
         // A device that stands still would hold up the end of the program.
         Task.Run(() => SDL_DestroyAudioStream(stream)).Wait(Patience);
     }

@@ -217,22 +217,27 @@ public class SoundTests
         }
     }
 
-    /// <summary>The system's sound server hangs, or lets a device sleep: here it is a pipe that nobody empties.</summary>
+    /// <summary>
+    /// Somebody plugs in a headset. Then the system's sound server hangs, or lets it sleep: here it is a pipe that comes late
+    /// and that nobody empties.
+    /// </summary>
     [Fact]
-    public void Sounds_end_and_the_program_too_when_the_device_stands_still()
+    public async Task A_device_that_comes_late_is_played_on_and_holds_nothing_up_when_it_stands_still()
     {
-        var pipe = Path.Combine(Directory.CreateTempSubdirectory().FullName, "device");
-        Process.Start("mkfifo", pipe).WaitForExit();
-        using (File.Open(pipe, FileMode.Open, FileAccess.ReadWrite))
+        var (made, plugged) = (Directory.CreateTempSubdirectory().FullName, Path.Combine(Path.GetTempPath(), Path.GetRandomFileName()));
+        Process.Start("mkfifo", Path.Combine(made, "device")).WaitForExit();
+        using (var device = File.Open(Path.Combine(made, "device"), FileMode.Open, FileAccess.ReadWrite))
         {
             SDL3.SDL_SetHint(SDL3.SDL_HINT_AUDIO_DRIVER, "disk");
-            SDL3.SDL_SetHint(SDL3.SDL_HINT_AUDIO_DISK_OUTPUT_FILE, pipe);
+            SDL3.SDL_SetHint(SDL3.SDL_HINT_AUDIO_DISK_OUTPUT_FILE, Path.Combine(plugged, "device"));
             using var output = new SoundOutput();
             Assert.Equal("disk", SDL3.SDL_GetCurrentAudioDriver());
+            Directory.Move(made, plugged);
+            await Task.Run(device.ReadByte, TestContext.Current.CancellationToken).WaitAsync(Patience, TestContext.Current.CancellationToken);
             var source = Play(Steady(150));
             Assert.True(SpinWait.SpinUntil(() => !source.IsPlaying, Patience));
         }
-        Directory.Delete(Path.GetDirectoryName(pipe)!, recursive: true);
+        Directory.Delete(plugged, recursive: true);
     }
 
     [Fact]
