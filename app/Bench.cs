@@ -5,7 +5,7 @@ namespace App;
 /// <summary>
 /// Runs a show for a while and prints what a frame costs: the main thread's milliseconds up to handing over the
 /// picture, the whole frame with the drawing, the time of all processor cores together, the bytes allocated and in how
-/// many of the frames, the draw calls, and the memory of the whole program. The time of all cores says on a busy machine
+/// many of the frames, the draw calls, and the memory of the whole program, without the files that it has read. The time of all cores says on a busy machine
 /// too what a free one would need.
 /// </summary>
 static class Bench
@@ -52,6 +52,6 @@ static class Bench
         cores = Environment.CpuUsage.TotalTime - cores;
         bytes = GC.GetAllocatedBytesForCurrentThread() - bytes;
         var graphics = loop.Window.Graphics;
-        Console.WriteLine($"{name,-24} {own.TotalMilliseconds / Measured,7:0.00} ms CPU {whole.TotalMilliseconds / Measured,7:0.00} ms a frame {cores.TotalMilliseconds / Measured,7:0.00} ms of all cores {bytes / Measured,8} bytes in {100 * wasteful / Measured,3} % {graphics.DrawCalls,5} draw calls {graphics.Triangles,9} triangles {Environment.WorkingSet >> 20,5} MB");
+        Console.WriteLine($"{name,-24} {own.TotalMilliseconds / Measured,7:0.00} ms CPU {whole.TotalMilliseconds / Measured,7:0.00} ms a frame {cores.TotalMilliseconds / Measured,7:0.00} ms of all cores {bytes / Measured,8} bytes in {100 * wasteful / Measured,3} % {graphics.DrawCalls,5} draw calls {graphics.Triangles,9} triangles {SystemMemory.Own >> 20,5} MB");
     }
 }

@@ -4,19 +4,16 @@ using Engine.Sound;
 
 SystemMemory.ShareArenas();
 TaskScheduler.UnobservedTaskException += static (_, e) => Faults.Warn($"a task that nobody awaited failed: {e.Exception.InnerException}");
-return HomeCore.Play(() =>
+try
 {
-    try
-    {
-        Play(Options.Read(args));
-        return 0;
-    }
-    catch (Exception error) when (error is OptionException or WindowException or TimeoutException or IOException or UnauthorizedAccessException)
-    {
-        Console.Error.WriteLine(error.Message);
-        return 1;
-    }
-});
+    Play(Options.Read(args));
+    return 0;
+}
+catch (Exception error) when (error is OptionException or WindowException or TimeoutException or IOException or UnauthorizedAccessException)
+{
+    Console.Error.WriteLine(error.Message);
+    return 1;
+}
 
 static void Play(Options options)
 {

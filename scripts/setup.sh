@@ -133,10 +133,6 @@ build_game() {
     touch "${known[0]}"
 }
 
-# For the game alone: its threads take small pieces of memory from the same place. Where each has its own, as many gaps
-# stay taken. What makes pictures and sounds is quicker with several.
-share_memory() { export MALLOC_ARENA_MAX=1; }
-
 # A game that runs holds this file.
 is_running() {
     local mark="${MEWKIN_DATA:-${XDG_DATA_HOME:-$HOME/.local/share}/Mewkin}/running"

@@ -50,7 +50,6 @@ public static class Assets
         GraphicsDevice.Current?.LetImagesRest();
         CollectGarbage();
         SystemMemory.ReturnGaps();
-        IdleCode.Leave();
     }
 
     /// <summary>Takes some hundredths of a second.</summary>

@@ -20,6 +20,12 @@ public static class Clock
     public static double Now { get; private set; }
     public static double UnscaledNow { get; private set; }
 
+    /// <summary>
+    /// <see cref="Now"/> for shaders. They would get too coarse a time after days; so it begins anew after 18 hours, which
+    /// makes waves and clouds leap once.
+    /// </summary>
+    internal static float ForShaders => (float)(Now % 65536);
+
     /// <summary>For those who outlive the world, with which <see cref="UnscaledNow"/> begins anew.</summary>
     internal static bool IsLongAgo(double time, double seconds) => Math.Abs(UnscaledNow - time) > seconds;
 

@@ -56,7 +56,7 @@ public class Texture : Asset
     /// <summary>When the last one showed it.</summary>
     internal double LastPicture;
 
-    /// <summary>1 if it is halved on its way to the graphics side, else 0; unknown before anybody shows it.</summary>
+    /// <summary>1 if it is halved on its way to the graphics side (without its first mip level), else 0; unknown before anybody shows it.</summary>
     internal int? Halvings;
 
     /// <summary>Drivers take the next smaller form from 1.4 on, and parts of a thing are nearer than its middle.</summary>
@@ -72,15 +72,15 @@ public class Texture : Asset
     }
 
     /// <summary>
-    /// Without a graphics card a texture that is seen from afar alone does without its finest form, which drivers wouldn't
-    /// show. Larger ones stay whole: they would come again too slowly.
+    /// Where it is worth it, a texture that is seen from afar alone does without its finest form (its first mip level), which
+    /// drivers wouldn't show. Larger ones stay whole: they would come again too slowly.
     /// </summary>
     /// <param name="density">How many of its pixels fall on one of the picture, across or up.</param>
     internal void See(float density)
     {
         const int largest = 1 << 19;
         var halvings = density > Coarse ? 1 : 0;
-        if (!IsPacked || Halvings <= halvings || Width * Height > largest || GraphicsDevice.Current is not { IsSoftware: true } device)
+        if (!IsPacked || Halvings <= halvings || Width * Height > largest || GraphicsDevice.Current is not { Way.HalvesFarImages: true } device)
             return;
         Halvings = halvings;
         device.Forget(this);

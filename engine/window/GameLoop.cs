@@ -29,7 +29,7 @@ public sealed class GameLoop
     {
         Window = window;
         frames = new FrameRenderer(window.Graphics);
-        showLate = ShowLate;
+        showLate = Show;
         // What the program awaits before the first frame resumes within the frames too.
         World.Current.TakeThread();
     }
@@ -103,13 +103,12 @@ public sealed class GameLoop
     void Play(float seconds, bool isDrawn, TimeSpan before)
     {
         Step(seconds);
+        SystemMemory.KeepTidy();
         OfferTyping();
         // A minimised window shows nothing.
         if (AppLife.IsPaused || !isDrawn)
             return;
-        // Without a graphics card showing a picture waits for all that was begun. So each one is drawn while the world
-        // takes its next step, and shown when the next one is under way.
-        var isLate = Window.Graphics.IsSoftware;
+        var isLate = Window.Graphics.Way.ShowsLate;
         showing = TimeSpan.Zero;
         frames.Draw(isLate ? showLate : null);
         OwnTime = ThreadTime.Used - before - showing;
@@ -126,14 +125,6 @@ public sealed class GameLoop
         frames.Show(Window.Width, Window.Height);
         Window.Present();
         showing = ThreadTime.Used - before;
-    }
-
-    /// <summary>The same where the processor draws, which the game has to wait for.</summary>
-    void ShowLate()
-    {
-        HomeCore.Stay();
-        Show();
-        HomeCore.MayLeave();
     }
 
     /// <summary>As soon as nobody waits any more, the picture comes.</summary>

@@ -2,27 +2,35 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>What native libraries take from the system.</summary>
+/// <summary>What the program takes from the system, its native libraries included.</summary>
 public static partial class SystemMemory
 {
     const int TrimThreshold = -1;
     const int MapThreshold = -3;
     const int MostArenas = -8;
-    const int LargePiece = 1 << 18, Block = 30_000, FrameRoom = 1 << 24;
+    const int LargePiece = 1 << 18, FrameRoom = 1 << 24;
 
-    /// <summary>A sign in front of a piece that comes from no gap: it has memory of its own.</summary>
-    const nuint OwnMemory = 2;
-
-    /// <summary>More than pictures leave.</summary>
-    const int MostGaps = 2000;
+    /// <summary>After so many seconds of play it is time to tidy up.</summary>
+    const double GapsStay = 5;
 
     /// <summary>So many new bytes are worth a look at what nobody uses any more.</summary>
     const long Litter = 1 << 24;
 
+    static readonly TidyingWork Tidying = new();
+    static double tidiedAt;
     static long lastMade;
 
-    /// <summary>Whoever starts the program may have switched it off that pieces get memory of their own.</summary>
-    static bool givesOwnMemory = true;
+    /// <summary>
+    /// The program's own memory, in bytes. Files that it has read lie in memory too, but the system takes that back when it
+    /// needs the room.
+    /// </summary>
+    public static long Own
+        => OperatingSystem.IsLinux()
+            ? File.ReadLines("/proc/self/status").Where(static line => line.StartsWith("RssAnon:", StringComparison.Ordinal) || line.StartsWith("RssShmem:", StringComparison.Ordinal)).Sum(KilobytesIn) << 10
+            : Environment.WorkingSet;
+
+    /// <summary>The number in a line such as "RssAnon:	  204800 kB".</summary>
+    static long KilobytesIn(string line) => long.Parse(line.AsSpan(line.IndexOf(':') + 1, line.Length - line.IndexOf(':') - " kB".Length - 1));
 
     /// <summary>
     /// Threads that begin from now on share the places that small pieces come from, in place of one for each, which
@@ -37,40 +45,18 @@ public static partial class SystemMemory
     internal static void ReturnAtOnce() => Ask(static () => SetOption(MapThreshold, LargePiece) & SetOption(TrimThreshold, FrameRoom));
 
     /// <summary>
-    /// For moments in which libraries take many blocks that they will keep but hardly fill: only what is filled is taken
-    /// from the system then. Blocks that come and go with every picture would cost time that way.
+    /// For every frame: what loading has left behind goes back while the game plays on. By itself the runtime lets large
+    /// pieces lie for minutes, until there are as many of them again.
     /// </summary>
-    internal static bool TakeOnlyWhatIsFilled(bool on) => Ask(() => SetOption(MapThreshold, on ? Block : LargePiece));
-
-    /// <summary>
-    /// For work that takes such blocks. Each would still go into any gap that is large enough, and keep all of it in memory:
-    /// so the gaps are taken first, and given back afterwards.
-    /// </summary>
-    internal static unsafe T WithoutGaps<T>(Func<T> work)
+    internal static void KeepTidy()
     {
-        var gaps = new List<nint>();
-        if (TakeOnlyWhatIsFilled(true) && givesOwnMemory)
-        {
-            do
-                gaps.Add((nint)NativeMemory.Alloc(Block));
-            while ((((nuint*)gaps[^1])[-1] & OwnMemory) == 0 && gaps.Count < MostGaps);
-            givesOwnMemory = gaps.Count < MostGaps;
-        }
-        try
-        {
-            return work();
-        }
-        finally
-        {
-            gaps.ForEach(static gap => NativeMemory.Free((void*)gap));
-        }
+        if (!Clock.IsLongAgo(tidiedAt, GapsStay))
+            return;
+        tidiedAt = Clock.UnscaledNow;
+        ThreadPool.UnsafeQueueUserWorkItem(Tidying, preferLocal: false);
     }
 
-    /// <summary>
-    /// What loading has left behind goes back while the game plays on. By itself the runtime lets large pieces lie for
-    /// minutes, until there are as many of them again.
-    /// </summary>
-    internal static void Tidy()
+    static void Tidy()
     {
         var made = GC.GetTotalAllocatedBytes();
         if (made - lastMade > Litter)
@@ -79,25 +65,28 @@ public static partial class SystemMemory
             GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
         }
         ReturnGaps();
-        IdleCode.LeaveIfGrown();
+    }
+
+    /// <summary>Is queued again and again, and leaves no litter of its own.</summary>
+    sealed class TidyingWork : IThreadPoolWorkItem
+    {
+        void IThreadPoolWorkItem.Execute() => Tidy();
     }
 
     /// <summary>The gaps between small pieces go back too, which takes some milliseconds.</summary>
     internal static void ReturnGaps() => Ask(static () => Trim(0));
 
-    /// <returns>Whether it did what it was asked.</returns>
-    static bool Ask(Func<int> libraryCall)
+    static void Ask(Func<int> libraryCall)
     {
         if (!OperatingSystem.IsLinux())
-            return false;
+            return;
         try
         {
-            return libraryCall() != 0;
+            libraryCall();
         }
         catch (EntryPointNotFoundException)
         {
             // Another C library, which has nothing of the kind.
-            return false;
         }
     }
 

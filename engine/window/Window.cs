@@ -18,7 +18,11 @@ public sealed unsafe class Window : IDisposable
     readonly GCHandle self;
     bool isBeam, isAsking;
 
-    public Window(string title, int width = 540, int height = 960)
+    /// <param name="title">What stands above it.</param>
+    /// <param name="width">In points.</param>
+    /// <param name="height">In points.</param>
+    /// <param name="way">How to draw in it; by default as it suits the driver.</param>
+    public Window(string title, int width = 540, int height = 960, DrawingWay? way = null)
     {
         SystemMemory.ReturnAtOnce();
         // The driver then works in a thread of its own where it can, and the game goes on meanwhile.
@@ -45,7 +49,7 @@ public sealed unsafe class Window : IDisposable
         beam = SDL_CreateSystemCursor(SDL_SystemCursor.SDL_SYSTEM_CURSOR_TEXT);
         Measure();
         FollowDisplay();
-        Graphics = new GraphicsDevice(static name => SDL_GL_GetProcAddress(name));
+        Graphics = new GraphicsDevice(static name => SDL_GL_GetProcAddress(name), way);
         self = GCHandle.Alloc(this);
         SDL_AddEventWatch(&OnEvent, GCHandle.ToIntPtr(self));
     }
@@ -148,6 +152,7 @@ public sealed unsafe class Window : IDisposable
                     Measure();
                     break;
                 case SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_CHANGED:
+                case SDL_EventType.SDL_EVENT_DISPLAY_CURRENT_MODE_CHANGED:
                     FollowDisplay();
                     break;
                 case SDL_EventType.SDL_EVENT_KEY_DOWN when IsFullScreenKey(e.key):
@@ -202,7 +207,8 @@ public sealed unsafe class Window : IDisposable
     {
         Graphics.HandOver();
         SDL_GL_SwapWindow(window);
-        Graphics.TellShown();
+        if (Graphics.SharesMemory)
+            Graphics.Progress.EndStretch();
     }
 
     void Measure()

@@ -65,7 +65,8 @@ public sealed partial class FieldManager
             Assets.DropUnused();
             await CreateArea(areaId, changeBGM: false, token);
             await OnEndMoveArea(token);
-            CollectGarbage();
+            // Behind the clouds there is time for it, and loading leaves as much as it brings.
+            Assets.CollectGarbage();
         }
         finally
         {

@@ -141,11 +141,4 @@ public sealed partial class FieldManager : Singleton<FieldManager>, IFieldAreas,
         await Wait.NextFrame();
         Assets.DropUnused();
     }
-
-    /// <summary>Behind the clouds there is time to give the memory back to the system too. Loading leaves as much as it brings.</summary>
-    static void CollectGarbage()
-    {
-        Assets.CollectGarbage();
-        IdleCode.Leave();
-    }
 }

@@ -46,7 +46,6 @@ public sealed partial class GameManager
         if (!IsFirstLaunch && IsWelcomeDue && ServerDataManager.I.UserLoginBonusPopups is not { Length: > 0 })
             yield return TaskSteps.Run(() => OpeningManager.Prepare(Transform));
         Arrive();
-        IdleCode.Leave();
         // The first picture takes longer than the others; it is drawn before the clouds open.
         CameraManager.I.MainSleeped = false;
         yield return null;

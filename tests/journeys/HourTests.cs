@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Numerics;
 using System.Runtime.CompilerServices;
 using Engine;
@@ -16,8 +15,8 @@ public sealed class HourTests(ITestOutputHelper output)
 {
     const int Home = 101, Springs = 102;
 
-    /// <summary>In MB: the true peak, on a busy machine too. Between the peaks it is some 70 less.</summary>
-    const int MostMemory = 450;
+    /// <summary>In MB: the peak of the program's own memory, on a busy machine too.</summary>
+    const int MostMemory = 400;
 
     /// <summary>Only a program that has played nothing else yet shows what the game takes: another one prepares the island.</summary>
     static readonly string Device = Environment.GetEnvironmentVariable("MEWKIN_DEVICE") ?? "";
@@ -29,7 +28,7 @@ public sealed class HourTests(ITestOutputHelper output)
     readonly List<string> ways = [.. UIOpen.Keys];
     PlayedGame game = null!;
     TimeSpan begun;
-    int most, told, voyages;
+    int most, toldMost, told, voyages;
     string mostAfter = "";
 
     /// <summary>As the game does when it starts.</summary>
@@ -65,6 +64,7 @@ public sealed class HourTests(ITestOutputHelper output)
             if (PlayedGame.Here != Home)
                 Sail(Home);
             begun = Journey.Played;
+            using var measuring = new Timer(_ => Measure(), null, TimeSpan.Zero, TimeSpan.FromSeconds(0.2));
             while (Minutes < Length)
             {
                 for (var i = 0; i < 3; i++)
@@ -165,6 +165,9 @@ public sealed class HourTests(ITestOutputHelper output)
         game.Journey.Until(() => Clock.UnscaledNow > until, "some time passes");
     }
 
+    /// <summary>The system notes no peak of the program's own memory by itself.</summary>
+    void Measure() => most = Math.Max(most, (int)(SystemMemory.Own >> 20));
+
     /// <summary>Closes whatever is open, and hears out whoever talks.</summary>
     void ReturnHome()
     {
@@ -179,13 +182,11 @@ public sealed class HourTests(ITestOutputHelper output)
 
     void Tell(string after)
     {
-        using var program = Process.GetCurrentProcess();
-        var (memory, peak) = ((int)(program.WorkingSet64 >> 20), (int)(program.PeakWorkingSet64 >> 20));
-        if (peak > most)
-            (most, mostAfter) = (peak, after);
+        if (most > toldMost)
+            (toldMost, mostAfter) = (most, after);
         if (Minutes < told + 5)
             return;
         told += 5;
-        output.WriteLine($"{told} minutes: {memory} MB; at most {most} MB, after {mostAfter}; {voyages} voyages");
+        output.WriteLine($"{told} minutes: {SystemMemory.Own >> 20} MB; at most {most} MB, after {mostAfter}; {voyages} voyages");
     }
 }

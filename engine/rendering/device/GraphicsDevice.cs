@@ -12,31 +12,23 @@ public delegate void BytesArrived(ReadOnlySpan<byte> bytes);
 /// </summary>
 public sealed class GraphicsDevice : IDisposable
 {
-    /// <summary>
-    /// Without a graphics card one core prepares triangles and the others draw them, but only once they are handed over:
-    /// after so many, so that all have work.
-    /// </summary>
-    const int Portion = 10_000;
-
-    /// <summary>What drivers call themselves where the processor draws.</summary>
-    static readonly string[] Processors = ["llvmpipe", "softpipe", "SwiftShader", "Microsoft Basic Render", "Apple Software Renderer"];
-
     readonly uint[] bound = new uint[16];
     readonly TextureStore textures;
-    readonly DriverMemory memory;
     readonly HeldSigns? signs;
     readonly Backlog? backlog;
     uint program, vertexArray, imageBuffer, targetBuffer;
     int activeUnit = -1;
     DrawState? state;
     RenderTexture? target;
-    bool targetKnown;
+    bool targetKnown, isClipped;
     long handedOver;
 
     /// <summary>Where in the target its buffers begin.</summary>
     Vector2 corner;
 
-    public GraphicsDevice(Func<string, nint> find)
+    /// <param name="find">Finds the functions of OpenGL.</param>
+    /// <param name="way">How to draw; by default as it suits the driver.</param>
+    public GraphicsDevice(Func<string, nint> find, DrawingWay? way = null)
     {
         Gl = GL.GetApi(find);
         var version = Gl.GetStringS(StringName.Version) ?? "no version";
@@ -45,17 +37,16 @@ public sealed class GraphicsDevice : IDisposable
         if (major < 3 || major == 3 && minor < 3)
             throw new WindowException($"OpenGL 3.3 is needed; this machine offers {version}");
         Description = $"{Gl.GetStringS(StringName.Renderer)}, OpenGL {version}";
-        IsSoftware = Array.Exists(Processors, name => Description.Contains(name, StringComparison.OrdinalIgnoreCase));
+        Way = way ?? DrawingWay.For(Description);
         DrawsMany = major > 4 || major == 4 && minor >= 3;
-        SharesMemory = Description.Contains(Processors[0]) && (major > 4 || major == 4 && minor >= 4);
+        SharesMemory = major > 4 || major == 4 && minor >= 4;
         KeepsSizes = major > 4 || major == 4 && minor >= 2;
-        ForgetsShaders = major > 4 || major == 4 && minor >= 1;
         Gl.GetInteger((GetPName)GLEnum.MaxSamples, out var samples);
         MostSamples = samples;
-        memory = new DriverMemory(this);
-        textures = new TextureStore(this, memory.OldPictures);
-        signs = IsSoftware ? new HeldSigns(Gl) : null;
-        backlog = IsSoftware ? new Backlog(Gl) : null;
+        textures = new TextureStore(this);
+        Progress = new DrawingProgress(Gl);
+        signs = DriverFaults.FreesSignsTooSoon(Description) ? new HeldSigns(Gl) : null;
+        backlog = Way.Portion < int.MaxValue ? new Backlog(Gl) : null;
         Current = this;
         Reset();
         Opened?.Invoke();
@@ -76,23 +67,18 @@ public sealed class GraphicsDevice : IDisposable
     public GL Gl { get; }
     public string Description { get; }
 
-    /// <summary>The processor draws, for want of a graphics card.</summary>
-    public bool IsSoftware { get; }
+    public DrawingWay Way { get; }
 
     /// <summary>Whether one call can draw several meshes; from OpenGL 4.3 on.</summary>
     internal bool DrawsMany { get; }
 
-    /// <summary>Whether drawing reads memory of the game as it is, and only until the picture is shown.</summary>
+    /// <summary>Whether drawing can read what the game writes into memory that both share; from OpenGL 4.4 on.</summary>
     internal bool SharesMemory { get; }
 
     /// <summary>Whether an image can get all its memory in one step; from OpenGL 4.2 on.</summary>
     internal bool KeepsSizes { get; }
 
-    /// <summary>Grows when all that was drawn before has read its vertices.</summary>
-    internal int Shown { get; private set; }
-
-    /// <summary>Whether the driver can be told that no shader comes for a while; from OpenGL 4.1 on.</summary>
-    internal bool ForgetsShaders { get; }
+    internal DrawingProgress Progress { get; }
 
     /// <summary>The number of the one that is drawn.</summary>
     internal int Picture { get; private set; }
@@ -110,20 +96,15 @@ public sealed class GraphicsDevice : IDisposable
         (DrawCalls, Triangles, handedOver) = (0, 0, 0);
         textures.FinishReads();
         textures.LetRest();
-        memory.BeginPicture();
     }
-
-    /// <summary>Makes a new shader.</summary>
-    internal ShaderProgram Translate(Func<ShaderProgram> make) => memory.Translate(make);
-
-    /// <summary>To be called before the first drawing with a shader.</summary>
-    internal void ExpectTranslation() => memory.ExpectTranslation();
 
     /// <summary>Forgets what is set, after foreign calls.</summary>
     public void Reset()
     {
         Array.Fill(bound, uint.MaxValue);
         (program, vertexArray, activeUnit, state, targetKnown) = (uint.MaxValue, uint.MaxValue, -1, null, false);
+        Gl.Disable(EnableCap.ScissorTest);
+        isClipped = false;
         Gl.FrontFace(FrontFaceDirection.CW);
         Gl.PixelStore(PixelStoreParameter.UnpackAlignment, 1);
         Gl.PixelStore(PixelStoreParameter.PackAlignment, 1);
@@ -155,17 +136,17 @@ public sealed class GraphicsDevice : IDisposable
         BindHandle(unit, texture.Handle);
     }
 
+    /// <summary>Makes one colour of each pixel's samples (resolve).</summary>
     internal void TakeMeans(RenderTexture samples)
     {
         samples.IsMeansStale = false;
         // Whoever reads the picture may draw within a limit, which would hold for the copy too.
-        var (goesOn, isLimited) = (targetKnown, Gl.IsEnabled(EnableCap.ScissorTest));
-        SetClip(null);
+        var (goesOn, wasClipped) = (targetKnown, isClipped);
+        Clip(false);
         Blit(samples.FrameBuffer, samples.Sampled with { X = 0, Y = 0 }, samples.ColorBuffer, samples.Sampled);
         targetKnown = goesOn;
         ReturnToTarget();
-        if (isLimited)
-            Gl.Enable(EnableCap.ScissorTest);
+        Clip(wasClipped);
     }
 
     internal void BindHandle(int unit, uint handle, TextureTarget kind = TextureTarget.Texture2D)
@@ -262,15 +243,23 @@ public sealed class GraphicsDevice : IDisposable
     /// <summary>Only pixels within the rectangle are drawn; null lifts the limit.</summary>
     public void SetClip(Rect? area)
     {
+        Clip(area is not null);
         if (area is not { } a)
-        {
-            Gl.Disable(EnableCap.ScissorTest);
             return;
-        }
-        Gl.Enable(EnableCap.ScissorTest);
         a = a.Moved(-corner);
         var (left, bottom) = ((int)MathF.Round(a.X), (int)MathF.Round(a.Y));
         Gl.Scissor(left, bottom, (uint)Math.Max(0, (int)MathF.Round(a.Right) - left), (uint)Math.Max(0, (int)MathF.Round(a.Top) - bottom));
+    }
+
+    void Clip(bool on)
+    {
+        if (isClipped == on)
+            return;
+        isClipped = on;
+        if (on)
+            Gl.Enable(EnableCap.ScissorTest);
+        else
+            Gl.Disable(EnableCap.ScissorTest);
     }
 
     /// <summary>Clears the target's colour (unless null), depth and stencil.</summary>
@@ -324,7 +313,7 @@ public sealed class GraphicsDevice : IDisposable
         while (from < to)
         {
             var (first, triangles) = (from, 0L);
-            while (from < to && (!IsSoftware || triangles < Portion))
+            while (from < to && triangles < Way.Portion)
                 triangles += commands[from++].Triangles;
             Gl.MultiDrawElementsIndirect(PrimitiveType.Triangles, DrawElementsType.UnsignedShort, (void*)(first * sizeof(DrawCommand)), (uint)(from - first), 0);
             Count(triangles);
@@ -342,7 +331,7 @@ public sealed class GraphicsDevice : IDisposable
         DrawCalls++;
         Triangles += triangles;
         signs?.Expect();
-        if (!IsSoftware || Triangles - handedOver < Portion)
+        if (Triangles - handedOver < Way.Portion)
             return;
         handedOver = Triangles;
         backlog!.EndPortion();
@@ -358,16 +347,6 @@ public sealed class GraphicsDevice : IDisposable
     {
         EndPiece();
         Gl.Flush();
-    }
-
-    /// <summary>The window took its picture, for which it waits.</summary>
-    internal void TellShown() => Shown++;
-
-    /// <summary>Waits for all that is under way.</summary>
-    internal void Finish()
-    {
-        Gl.Finish();
-        Shown++;
     }
 
     /// <summary>Copies a picture into another one, or into the window (null), scaled to its size.</summary>
@@ -393,7 +372,9 @@ public sealed class GraphicsDevice : IDisposable
             imageBuffer = Gl.GenFramebuffer();
         Gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, imageBuffer);
         Gl.FramebufferTexture2D(FramebufferTarget.ReadFramebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, from.Handle, 0);
-        Blit(imageBuffer, SizeOf(from), to.FrameBuffer, SizeOf(to));
+        // Nothing can be scaled into samples, and whoever reads the picture looks at their means.
+        Blit(imageBuffer, SizeOf(from), to.ReadBuffer, SizeOf(to));
+        to.IsMeansStale = false;
     }
 
     static Rect SizeOf(Texture texture) => new(0, 0, texture.Width, texture.Height);

@@ -3,10 +3,10 @@ using Silk.NET.OpenGL;
 namespace Engine.Rendering;
 
 /// <summary>
-/// Where the processor draws, the driver's threads tell through a sign in memory that a piece of drawing is finished. The
-/// driver frees the sign as soon as it has read it, while the last of the threads may still have to write there, into
-/// whatever has come to that place by then. A query that counts in the piece holds its sign too. So it stays until nobody
-/// can touch it any more.
+/// For <see cref="DriverFaults.FreesSignsTooSoon"/>. The driver's threads tell through a sign in memory (a fence) that a piece
+/// of drawing is finished. The driver frees the sign as soon as it has read it, while the last of the threads may still have to
+/// write there, into whatever has come to that place by then. A query that counts in the piece holds its sign too. So it stays
+/// until nobody can touch it any more.
 /// </summary>
 sealed class HeldSigns
 {

@@ -4,11 +4,8 @@ namespace Engine.Rendering;
 /// A picture with several samples a pixel takes nine times the memory of its means. While nobody draws into it, only the
 /// means stay; whoever draws into it next begins by clearing it.
 /// </summary>
-sealed class SampleRooms(GraphicsDevice device, TextureStore textures, OldPictures old)
+sealed class SampleRooms(GraphicsDevice device, TextureStore textures)
 {
-    /// <summary>In seconds.</summary>
-    const double LongestRest = 2;
-
     readonly List<(RenderTexture Picture, double UsedAt)> used = [];
 
     /// <summary>Whether it had its room already.</summary>
@@ -37,15 +34,14 @@ sealed class SampleRooms(GraphicsDevice device, TextureStore textures, OldPictur
     }
 
     /// <summary>Its room is gone, or of another size.</summary>
-    public void Forget(RenderTexture picture)
-    {
-        if (used.RemoveAll(entry => entry.Picture == picture) > 0)
-            old.CountDeleted(8L * picture.Samples * (int)picture.Sampled.Width * (int)picture.Sampled.Height);
-    }
+    public void Forget(RenderTexture picture) => used.RemoveAll(entry => entry.Picture == picture);
 
     public void LetRest()
     {
-        if (used.FindIndex(static entry => Clock.IsLongAgo(entry.UsedAt, LongestRest)) is not (>= 0 and var index))
+        var index = 0;
+        while (index < used.Count && !Clock.IsLongAgo(used[index].UsedAt, device.Way.ImagesRest))
+            index++;
+        if (index == used.Count)
             return;
         var picture = used[index].Picture;
         Forget(picture);

@@ -5,14 +5,14 @@ using Silk.NET.OpenGL;
 namespace Engine.Rendering;
 
 /// <summary>
-/// For what each picture needs anew, where the processor draws: it reads what the game has written, in the same memory. Sent
-/// by calls, all of that would go through the short queue of the driver's thread, and the game would wait there.
+/// For what each picture needs anew: drawing reads what the game has written, in the same memory (persistent mapping). Sent by
+/// calls, all of that would go through the short queue of the driver's thread, and the game would wait there.
 /// </summary>
 sealed class SharedPages(GraphicsDevice device, BufferTargetARB target)
 {
     const int LeastRoom = 1 << 14;
 
-    /// <summary>Two take turns. More are needed only where many pictures are drawn before one is shown.</summary>
+    /// <summary>Three take turns. More are needed only where many pictures are drawn before one is shown.</summary>
     const int Most = 16;
 
     readonly List<SharedPage> pages = [];
@@ -21,7 +21,7 @@ sealed class SharedPages(GraphicsDevice device, BufferTargetARB target)
     public SharedPage Take(int bytes)
     {
         if (pages.Count >= Most && !pages.Exists(static page => page.IsFree))
-            device.Finish();
+            device.Progress.Finish();
         for (var i = pages.Count - 1; i >= 0; i--)
         {
             if (!pages[i].IsFree)
@@ -55,12 +55,12 @@ sealed unsafe class SharedPage : IDisposable
     /// <summary>A texture that shows the buffer, if somebody needs one.</summary>
     public uint Texture { get; set; }
 
-    public bool IsFree => device.Shown > lastUse;
+    public bool IsFree => device.Progress.IsDone(lastUse);
 
     /// <summary>To be called before each draw call that reads it.</summary>
     public SharedPage Use()
     {
-        lastUse = device.Shown;
+        lastUse = device.Progress.Stretch;
         return this;
     }
 

@@ -5,15 +5,12 @@ using GlFormat = Silk.NET.OpenGL.PixelFormat;
 namespace Engine.Rendering;
 
 /// <summary>Brings textures to the graphics side, and pixels back from it.</summary>
-sealed class TextureStore(GraphicsDevice device, OldPictures old)
+sealed class TextureStore(GraphicsDevice device)
 {
     sealed record PendingRead(uint Buffer, nint Fence, int Size, BytesArrived Arrived, Action? Lost);
 
     /// <summary>Large images go in strips of so many bytes, through the same memory.</summary>
     const int StripSize = 1 << 20;
-
-    /// <summary>Images that pictures did without for so many seconds leave the graphics side, if they can come again within a moment.</summary>
-    const double LongestRest = 7;
 
     /// <summary>Images of so few pixels stay: the room that they take isn't worth unpacking them again and again.</summary>
     const int Small = 128 * 128;
@@ -37,7 +34,7 @@ sealed class TextureStore(GraphicsDevice device, OldPictures old)
 
     GL Gl => device.Gl;
 
-    public SampleRooms SampleRooms => field ??= new SampleRooms(device, this, old);
+    public SampleRooms SampleRooms => field ??= new SampleRooms(device, this);
 
     public bool IsReading => reads.Count > 0;
 
@@ -86,7 +83,7 @@ sealed class TextureStore(GraphicsDevice device, OldPictures old)
         {
             var isHandy = texture.IsPacked && RoomOf(texture) <= Handy;
             counted += isHandy ? RoomOf(texture) : 0;
-            if (!Clock.IsLongAgo(texture.LastPicture, LongestRest) || isHandy && handy <= MostHandy)
+            if (!Clock.IsLongAgo(texture.LastPicture, device.Way.ImagesRest) || isHandy && handy <= MostHandy)
                 return;
             device.Forget(texture);
             // Whoever sees it next may be farther away.
@@ -129,11 +126,11 @@ sealed class TextureStore(GraphicsDevice device, OldPictures old)
         // By way of a buffer: the driver fetches the pixels when it comes to it, and the game goes on.
         staging ??= new GpuBuffer(device, BufferTargetARB.PixelUnpackBuffer);
         if (texture.UploadedVersion != texture.Version && !texture.IsPatchwork)
-            WriteWhole(texture, width, height, device.IsSoftware ? levels : 1);
+            WriteWhole(texture, width, height, device.Way.MakesSmallerImages ? levels : 1);
         foreach (var patch in texture.Patches)
             Write(texture, part.Begin(patch.Pixels), patch.X, patch.Y, patch.Width, patch.Y + patch.Height);
         Gl.BindBuffer(BufferTargetARB.PixelUnpackBuffer, 0);
-        if (texture.Mipmaps && !device.IsSoftware)
+        if (texture.Mipmaps && !device.Way.MakesSmallerImages)
             Gl.GenerateMipmap(TextureTarget.Texture2D);
     }
 
@@ -204,7 +201,7 @@ sealed class TextureStore(GraphicsDevice device, OldPictures old)
             PixelFormat.Mask => (InternalFormat.R8, GlFormat.Red, PixelType.UnsignedByte),
             PixelFormat.Depth or PixelFormat.Distance => (InternalFormat.DepthComponent16, GlFormat.DepthComponent, PixelType.UnsignedShort),
             PixelFormat.HighRange => (InternalFormat.Rgba16f, GlFormat.Rgba, PixelType.HalfFloat),
-            _ when target.IsLikeWindow && device.IsSoftware => (InternalFormat.Rgba, GlFormat.Bgra, PixelType.UnsignedByte),
+            _ when target.IsLikeWindow && device.Way.OrdersLikeWindow => (InternalFormat.Rgba, GlFormat.Bgra, PixelType.UnsignedByte),
             _ => (InternalFormat.Rgba8, GlFormat.Rgba, PixelType.UnsignedByte),
         };
         Gl.TexImage2D(TextureTarget.Texture2D, 0, inner, (uint)target.Width, (uint)target.Height, 0, outer, type, null);
@@ -286,10 +283,7 @@ sealed class TextureStore(GraphicsDevice device, OldPictures old)
         if (texture.Store != this)
             return;
         if (texture.Handle != 0)
-        {
             Gl.DeleteTexture(texture.Handle);
-            old.CountDeleted(RoomOf(texture));
-        }
         texture.Handle = 0;
         texture.UploadedVersion = 0;
         if (texture is not RenderTexture target || target.FrameBuffer == 0)

@@ -14,13 +14,12 @@ sealed class ShaderVariant
     readonly Vector4?[] sent;
     readonly string shader;
     ulong applied;
-    bool hasDrawn;
     int appliedGlobals;
 
     public ShaderVariant(GraphicsDevice device, Shader shader, ulong keywords)
     {
         (Device, this.shader) = (device, shader.Name);
-        Program = device.Translate(() => new ShaderProgram(device, shader.Name, shader.Source.Vertex, shader.Source.Fragment, [.. shader.Source.NamesOf(keywords)]));
+        Program = new ShaderProgram(device, shader.Name, shader.Source.Vertex, shader.Source.Fragment, [.. shader.Source.NamesOf(keywords)]);
         Program.Tie("Frame", FrameSlot);
         (BonesUnit, ShadowUnit) = (Program.UnitOf("Bones"), Program.UnitOf("ShadowMap"));
         values = [.. shader.Values.Where(v => !v.PerInstance).Select(v => (v, Location: Program.Find(v.Name), Program.UnitOf(v.Name))).Where(v => v.Location >= 0)];
@@ -40,9 +39,6 @@ sealed class ShaderVariant
     /// <summary>Sets what the shader reads: the renderer's own value, else the material's, else the one for all, else its default.</summary>
     public void Apply(Material material, ValueTable? own, ulong key)
     {
-        if (!hasDrawn)
-            Device.ExpectTranslation();
-        hasDrawn = true;
         Program.Use();
         var isSame = key == applied && appliedGlobals == Shader.Globals.Version;
         for (var i = 0; i < values.Length; i++)

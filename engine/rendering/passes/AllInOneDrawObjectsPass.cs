@@ -5,9 +5,6 @@ namespace Engine.Rendering;
 /// <summary>Draws all that one camera shows into its picture: shadows, what is solid, the sky, and what one sees through.</summary>
 sealed class AllInOneDrawObjectsPass
 {
-    /// <summary>One core of the processor prepares all triangles, and their number decides how long a picture takes.</summary>
-    const float SoftwareFineness = 0.8f;
-
     /// <param name="Camera">Whose picture it is.</param>
     /// <param name="Target">Where it is drawn.</param>
     /// <param name="IsWorld">It is the world's, which the display shows.</param>
@@ -30,7 +27,7 @@ sealed class AllInOneDrawObjectsPass
     public AllInOneDrawObjectsPass(GraphicsDevice device, BoneBuffer bones, FullScreen fullScreen, Action onWaiting)
     {
         (this.device, this.fullScreen, this.onWaiting) = (device, fullScreen, onWaiting);
-        list = new DrawList(bones, DrawList.UsualRoom) { Fineness = device.IsSoftware ? SoftwareFineness : 1f };
+        list = new DrawList(bones, DrawList.UsualRoom) { Fineness = device.Way.MeshFineness };
         painter = new ListPainter(device, bones);
         shadows = new ShadowPass(device, painter, bones);
         frame = new CameraFrame { Device = device };
@@ -96,7 +93,7 @@ sealed class AllInOneDrawObjectsPass
     static FrameValues ValuesFor(Camera camera, in CameraView view, RenderTexture target) => new()
     {
         ViewProjection = view.ViewProjection,
-        CameraPlace = new Vector4(camera.Transform.Position, (float)(Clock.Now % 3600)),
+        CameraPlace = new Vector4(camera.Transform.Position, Clock.ForShaders),
         Haze = new Vector4(Sky.Haze.R, Sky.Haze.G, Sky.Haze.B, camera.Clear == ClearRule.Sky ? Sky.Haze.A : 0),
         Ranges = new Vector4(Sky.HazeStart, 1f / Math.Max(0.01f, Sky.HazeLength), 0, 0),
         PictureSize = FrameValues.SizeOf(target),

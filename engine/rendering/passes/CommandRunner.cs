@@ -52,7 +52,7 @@ sealed class CommandRunner
         var values = new FrameValues
         {
             ViewProjection = view.ViewProjection,
-            CameraPlace = new Vector4(place.Translation, (float)(Clock.Now % 3600)),
+            CameraPlace = new Vector4(place.Translation, Clock.ForShaders),
             PictureSize = target is null ? Vector4.One : FrameValues.SizeOf(target),
         };
         values.SetLight(Light.Main, 1);

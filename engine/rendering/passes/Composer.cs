@@ -55,12 +55,12 @@ sealed class Composer
     }
 
     /// <summary>
-    /// Colours change in the middle of play. Without a graphics card the shader for that would take a moment and some 20 MB
-    /// then, so it is drawn with where nothing is to be seen of it, as soon as an island is there.
+    /// Colours change in the middle of play. The shader for that would take a moment then, so it is drawn with where nothing is
+    /// to be seen of it, as soon as an island is there.
     /// </summary>
     void PrepareGrading()
     {
-        if (!device.IsSoftware || !MewTiltShift.IsActive || compose.KeywordBits == prepared || Effects.Now.GradesColors)
+        if (!MewTiltShift.IsActive || compose.KeywordBits == prepared || Effects.Now.GradesColors)
             return;
         prepared = compose.KeywordBits;
         compose.Enable("GRADE");

@@ -5,9 +5,6 @@ namespace Engine.Rendering;
 /// <summary>Draws one frame: every camera in its order, then the world and the interface as one picture.</summary>
 public sealed class FrameRenderer
 {
-    /// <summary>Graphics cards look at several points of each pixel in passing. A processor gets the mean of several frames.</summary>
-    const int Samples = 4;
-
     /// <summary>In pictures no higher than this, thin lines are faint, and sharpening would cut them.</summary>
     const int CoarseHeight = 480;
 
@@ -100,7 +97,7 @@ public sealed class FrameRenderer
     {
         if (camera.Target is null && !camera.Sleeping && !worldDrawn)
         {
-            world.Resize((int)camera.PixelSize.X, (int)camera.PixelSize.Y, device.IsSoftware ? 1 : Samples);
+            world.Resize((int)camera.PixelSize.X, (int)camera.PixelSize.Y, device.Way.Samples);
             mean.Begin(camera.ViewProjection, world);
         }
         DrawCamera(camera, camera.Target ?? world);
@@ -111,7 +108,7 @@ public sealed class FrameRenderer
     {
         if (!camera.Sleeping)
             pass.Execute(target == world
-                ? new(camera, world, IsWorld: true, Composer.CoverIn(world, cover), device.IsSoftware ? mean.Shift : Matrix4x4.Identity)
+                ? new(camera, world, IsWorld: true, Composer.CoverIn(world, cover), device.Way.MeansOverFrames ? mean.Shift : Matrix4x4.Identity)
                 : new(camera, target, IsWorld: false, default, Matrix4x4.Identity));
         else if (camera.IsWaking)
             camera.IsWaking = !pass.BringBack(camera, target);
@@ -122,7 +119,7 @@ public sealed class FrameRenderer
         buffers.World = worldDrawn ? world : null;
         MWExt_RenderingHookPoint.Before(buffers);
         if (worldDrawn)
-            composer.ShowWorld(device.IsSoftware ? mean.Add(world, Composer.CoverIn(world, cover, MeanMargin)) : world, display, Composer.CoverIn(display, cover), isCoarse: world.Height <= CoarseHeight);
+            composer.ShowWorld(device.Way.MeansOverFrames ? mean.Add(world, Composer.CoverIn(world, cover, MeanMargin)) : world, display, Composer.CoverIn(display, cover), isCoarse: world.Height <= CoarseHeight);
         else
             composer.ShowNothing(display);
         device.SetTarget(display);

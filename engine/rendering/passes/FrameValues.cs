@@ -24,7 +24,7 @@ struct FrameValues()
     /// <summary>The last part is the most that haze covers.</summary>
     public Vector4 Haze;
 
-    /// <summary>Where haze begins, and one over its length.</summary>
+    /// <summary>Where haze begins, one over its length, and how far above a surface to look for its shadow.</summary>
     public Vector4 Ranges;
     public Vector4 PictureSize;
 

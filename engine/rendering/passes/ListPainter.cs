@@ -63,14 +63,13 @@ sealed class ListPainter(GraphicsDevice device, BoneBuffer bones)
                 continue;
             device.Apply(material.State);
             batch.Mesh.Place.Buffers!.Draw(commands, i, end, instances.Buffer);
-            if (!dressed!.IsFadingReady && instead is null && device.IsSoftware && (shared & ShaderSource.CloudsBit) != 0)
+            if (!dressed!.IsFadingReady && instead is null && (shared & ShaderSource.CloudsBit) != 0)
                 PrepareFading(batch, i, keywords | shared);
         }
     }
 
     /// <summary>
-    /// On an island anything may fade, and a shader that is new then takes a moment and some 20 MB. So it is drawn with
-    /// once while the island is still loading, where nothing of it is to be seen.
+    /// On an island anything may fade, and a shader that is new then takes a moment. So it is drawn with once while the island is still loading, where nothing of it is to be seen.
     /// </summary>
     void PrepareFading(in DrawBatch batch, int command, ulong keywords)
     {

@@ -49,8 +49,7 @@ sealed class ShadowPass(GraphicsDevice device, ListPainter painter, BoneBuffer b
         FollowLayer(shown.Seen);
         var (view, projection, depth) = Fit(camera, light, settings.Distance, layer, size);
         var sun = new CameraView(null, view, projection, camera.LayerMask);
-        // A graphics card draws them all anew as quickly as it copies them.
-        if (!device.IsSoftware || size != map.Width || Projections.Difference(sun.ViewProjection, toSun) > Creeping)
+        if (!device.Way.KeepsShadows || size != map.Width || Projections.Difference(sun.ViewProjection, toSun) > Creeping)
         {
             still.Forget();
             toSun = sun.ViewProjection;
@@ -67,6 +66,8 @@ sealed class ShadowPass(GraphicsDevice device, ListPainter painter, BoneBuffer b
         // From -1..1 to the 0..1 of texture places and stored depths, a little towards the sun.
         var toMap = Matrix4x4.CreateScale(0.5f) * Matrix4x4.CreateTranslation(0.5f, 0.5f, 0.5f - settings.Bias / depth);
         values.ShadowProjection = toSun * toMap;
+        // One pixel of the map.
+        values.Ranges.Z = 2 / (size * Math.Min(projection.M11, projection.M22));
     }
 
     /// <summary>With room above, so that it needn't change with each puff of smoke.</summary>

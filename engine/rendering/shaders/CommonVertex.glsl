@@ -56,9 +56,11 @@ vec2 overPicture()
     return inPosition.xy * 0.5 + 0.5;
 }
 
-vec3 toShadowMap(vec3 position)
+// The place in the shadow map, looked up from a little above the surface: a pixel of the map is too coarse to tell where a
+// slanting one ends, and thin things would shade themselves (normal offset bias).
+vec3 toShadowMap(vec3 position, vec3 normal)
 {
-    return (ShadowProjection * vec4(position, 1.0)).xyz;
+    return (ShadowProjection * vec4(position + normalize(normal) * Ranges.z, 1.0)).xyz;
 }
 
 float hazeAt(vec3 position)

@@ -41,7 +41,7 @@ void vertex()
     gl_Position = ViewProjection * vec4(position, 1.0);
     spot = position.xz;
     shore = inUv;
-    shadow = vec4(toShadowMap(position), Sun.w);
+    shadow = vec4(toShadowMap(position, vec3(0.0, 1.0, 0.0)), Sun.w);
     haze = hazeAt(position);
 #ifdef LQ_MWWATER
     time = 0.0;

@@ -49,7 +49,7 @@ void vertex()
     gl_Position = ViewProjection * vec4(position, 1.0);
     tint = inColor * _Color;
     facing = vec2(dot(normal, SunDirection.xyz), dot(normal, normalize(towardsEye(position))));
-    shadow = vec4(toShadowMap(position), Sun.w * _Receive_Shadows);
+    shadow = vec4(toShadowMap(position, normal), Sun.w * _Receive_Shadows);
     uv = inUv * _MainTex_ST.xy + _MainTex_ST.zw;
 
     float haze = hazeAt(position);

@@ -89,8 +89,8 @@ sealed class CanvasPainter : IDisposable
     }
 
     /// <summary>
-    /// Draws a pressed button, a soft edge or foil where nothing is to be seen of it. Without a graphics card its shader takes
-    /// a moment and some 20 MB when it is new, and there is less room for that later.
+    /// Draws a pressed button, a soft edge or foil where nothing is to be seen of it. Its shader takes a moment when
+    /// it is new.
     /// </summary>
     void Prepare(in Batch batch, params ReadOnlySpan<string> keywords)
     {
@@ -120,11 +120,11 @@ sealed class CanvasPainter : IDisposable
         uploadedIndices = content.Batches.Version;
     }
 
-    /// <summary>Mostly a few markers have moved. A graphics card may still read the last frame's, so it gets all anew.</summary>
+    /// <summary>Mostly a few markers have moved.</summary>
     void UploadVertices()
     {
         var all = content.Vertices;
-        if (!device.IsSoftware || all.Length > room)
+        if (!device.Way.ChangesInPlace || all.Length > room)
         {
             vertices.Upload(all, often: true);
             room = all.Length;

@@ -57,7 +57,7 @@ sealed class InterfacePainter : IPicturePainter
         var values = new FrameValues
         {
             ViewProjection = picture.View * picture.Projection,
-            CameraPlace = new Vector4(0, 0, 0, (float)(Clock.Now % 3600)),
+            CameraPlace = new Vector4(0, 0, 0, Clock.ForShaders),
             PictureSize = FrameValues.SizeOf(picture.Target),
         };
         values.SetLight(Light.Main, 1 - Effects.Now.Darkness);

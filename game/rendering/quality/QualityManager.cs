@@ -95,7 +95,7 @@ public static partial class QualityManager
     public static (Level Level, bool IsChosenByGame) Read(string? stored)
         => Enum.TryParse<Level>(stored, out var level) && Enum.IsDefined(level) ? (level, false) : (InitialLevel, true);
 
-    static Level InitialLevel => GraphicsDevice.Current is { IsSoftware: false } ? Level.Best : Level.High;
+    static Level InitialLevel => GraphicsDevice.Current is { Way.MeansOverFrames: false } ? Level.Best : Level.High;
 
     static void Apply(Level level)
     {

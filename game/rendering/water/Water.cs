@@ -121,8 +121,7 @@ public sealed class Water : Component
         m_TerrainBufferUpdateAt = 0;
     }
 
-    /// <summary>Without a graphics card the world has fewer pixels, and these pictures lie in the game's own memory, each with a copy.</summary>
-    int PictureSize => GraphicsDevice.Current is { IsSoftware: true } ? (int)m_Resolution / 2 : (int)m_Resolution;
+    int PictureSize => (int)((int)m_Resolution * (GraphicsDevice.Current?.Way.WaterFineness ?? 1));
 
     void OnDrawing(Camera camera)
     {
@@ -153,13 +152,10 @@ public sealed class Water : Component
         return false;
     }
 
-    /// <summary>
-    /// Without a graphics card, whoever reads a picture that was drawn into waits for all drawing under way, however long
-    /// ago it was finished. A copy is read at once.
-    /// </summary>
+    /// <summary>The picture, or a copy of it where that is read sooner.</summary>
     static RenderTexture ToBeRead(RenderTexture drawn, ref RenderTexture? copy)
     {
-        if (GraphicsDevice.Current is not { IsSoftware: true } device)
+        if (GraphicsDevice.Current is not { Way.CopiesToRead: true } device)
             return drawn;
         copy ??= new RenderTexture(drawn.Width, drawn.Height, drawn.Format, depth: false) { Name = drawn.Name + " to be read" };
         device.Copy(drawn, copy, drawn.Width, drawn.Height);

@@ -58,8 +58,7 @@ public sealed class DrawListTests
     [Fact]
     public void ATextureIsWholeOnceSomebodySeesItFromNearby()
     {
-        using var window = new Window("test", 64, 64);
-        Assert.SkipUnless(window.Graphics.IsSoftware, "The textures lie on the card.");
+        using var window = new Window("test", 64, 64, DrawingWay.Processor);
         var texture = new Texture(64, 64, new byte[64 * 64 * 4]) { Mipmaps = true }.Packed();
         var square = new Mesh { Positions = [default, Vector3.UnitY, Vector3.One - Vector3.UnitZ, Vector3.UnitX], Uvs = [default, Vector2.UnitY, Vector2.One, Vector2.UnitX], Triangles = [0, 1, 2, 0, 2, 3] };
         square.Changed();

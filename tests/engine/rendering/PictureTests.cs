@@ -5,8 +5,12 @@ using Xunit;
 
 namespace Engine.Tests.Rendering;
 
-/// <summary>Draws small scenes and looks at the pixels.</summary>
-public sealed class PictureTests : IDisposable
+public sealed class CardPictureTests() : PictureTests(DrawingWay.Card);
+
+public sealed class ProcessorPictureTests() : PictureTests(DrawingWay.Processor);
+
+/// <summary>Draws small scenes and looks at the pixels, as players with a graphics card see them and as the others do.</summary>
+public abstract class PictureTests : IDisposable
 {
     const int Size = 64;
 
@@ -21,10 +25,10 @@ public sealed class PictureTests : IDisposable
         void main() { outColor = vec4(_Color.rgb * passBright, _Color.a); }
         """);
 
-    public PictureTests()
+    protected PictureTests(DrawingWay way)
     {
         _ = new World();
-        window = new Window("test", Size, Size);
+        window = new Window("test", Size, Size, way);
         frames = new FrameRenderer(window.Graphics);
         camera = new SceneObject("camera").Add<Camera>();
         (camera.Orthographic, camera.OrthographicSize, camera.Clear, camera.Background) = (true, 1, ClearRule.Color, Color.Black);
@@ -249,7 +253,7 @@ public sealed class PictureTests : IDisposable
             Assert.Equal(("FFFFFF", "000000"), (At(picture, 0.5f, 0.9f), At(picture, 0.5f, 0.1f)));
             LetPass(1);
             Assert.NotEqual(0u, image.Handle);
-            LetPass(10);
+            LetImagesRest();
             Assert.Equal(0u, image.Handle);
         }
     }
@@ -307,6 +311,8 @@ public sealed class PictureTests : IDisposable
     }
 
     /// <summary>Frames go by in which nothing is drawn.</summary>
+    void LetImagesRest() => LetPass((int)window.Graphics.Way.ImagesRest + 3);
+
     void LetPass(int seconds)
     {
         for (var i = 0; i < seconds * 30; i++)
@@ -382,7 +388,7 @@ public sealed class PictureTests : IDisposable
         var thing = PutBeforeWall();
         var shaded = At(Draw(), 0.5f, 0.5f);
         for (var i = 0; i < 30; i++)
-            Assert.Equal(shaded, At(Draw(), 0.5f, 0.5f));
+            Assert.InRange(Red(At(Draw(), 0.5f, 0.5f)) - Red(shaded), -3, 3);
         change(thing);
         Assert.True(Red(At(Draw(), 0.5f, 0.5f)) > Red(shaded) + 30, $"it {what}, and its shadow stays");
     }
@@ -392,7 +398,9 @@ public sealed class PictureTests : IDisposable
     /// <summary>Its shadow falls on the middle, beside where it is seen itself.</summary>
     MeshRenderer PutBeforeWall()
     {
-        new SceneObject("sun").Add<Light>().Transform.Rotation = Angles.LookAlong(new Vector3(1, 0, 2));
+        var sun = new SceneObject("sun").Add<Light>();
+        // The map has few pixels for all that lies within the distance.
+        (sun.Transform.Rotation, sun.Shadows.Distance) = (Angles.LookAlong(new Vector3(1, 0, 2)), 12);
         var wall = Put(default, Color.White);
         (wall.Mesh!.Normals, wall.SharedMaterial) = ([.. Enumerable.Repeat(-Vector3.UnitZ, 4)], new Material("Toon"));
         wall.Mesh.Changed();
@@ -440,7 +448,7 @@ public sealed class PictureTests : IDisposable
             square.Get<MeshRenderer>()!.SharedMaterial!.Color = color;
             frames.Draw();
             // Its samples go meanwhile, and have to come again for the next colour.
-            LetPass(5);
+            LetImagesRest();
             window.Graphics.Copy(picture, copy, Size, Size);
             foreach (var seen in new[] { window.Graphics.Read(picture, Size, Size), window.Graphics.Read(copy, Size, Size) })
             {
