@@ -52,7 +52,8 @@ sealed class CharaContent : IContent
         => list.Add(path, () => MewkinContent.Tree(ContentList.NameOf(path), root =>
         {
             var npc = root.Owner.Add<UniqueNPC>();
-            (npc.touchEvent, npc.isUseUserLockTool, npc.userLockTool) = (touch, touch == UniqueNPC.TouchEvent.OpenShop, GameFeature.ItemShop);
+            (npc.touchEvent, npc.isUseUserLockTool, npc.userLockTool)
+                = (touch, touch is UniqueNPC.TouchEvent.OpenShop or UniqueNPC.TouchEvent.OpenMewkinShop, touch == UniqueNPC.TouchEvent.OpenMewkinShop ? GameFeature.CharaShop : GameFeature.ItemShop);
             with?.Invoke(root.Owner);
             MewkinWardrobe.Dress(AddModel(root, ContentBuild.Get<Material>(MewkinContent.SkinPath(fur))), costume);
         }));

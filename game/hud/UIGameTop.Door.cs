@@ -81,14 +81,10 @@ public sealed partial class UIGameTop
     /// <summary>The player landed in the midst of the area's lesson, which kept the screen clear.</summary>
     void EndArrival()
     {
-        if (!this.IsAlive() || GameManager.GetInstance() is not { } game)
+        if (!this.IsAlive() || GameManager.GetInstance() is not { IsGameTop: true })
             return;
-        if (game.IsGameTop)
-        {
-            ChangeVisible(TransitionAnchor.All);
-            Header.ChangeVisible(UIGameTopHeader.ViewType.Coin);
-        }
-        game.TryShowFieldPopup().Forget();
+        ChangeVisible(TransitionAnchor.All);
+        Header.ChangeVisible(UIGameTopHeader.ViewType.Coin);
     }
 
     void IGameHud.SetLetterBadge(bool isEnabled) => SetEnableBadge(BadgeType.Setting, isEnabled);

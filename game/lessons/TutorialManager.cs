@@ -257,6 +257,9 @@ public sealed partial class TutorialManager : Singleton<TutorialManager>, ITutor
         if (ended.Main is not null)
             GoOn();
         ended.OnComplete?.Invoke();
+        // A level or news may have waited for the end of it.
+        if (ended.Main is null && GameManager.IsValid)
+            GameManager.I.TryShowFieldPopup().Forget();
     }
 
     /// <summary>Whatever the lesson has locked, hidden or taken for itself is the player's again.</summary>

@@ -33,6 +33,13 @@ public sealed class InhabitantsTests
         journey.Until(static () => Charas.GetAllNPCMewkin().Length > 0, "somebody comes by");
         LookAt(journey, Charas.GetAllNPCMewkin()[0].CachedTransform);
         game.TakePicture("stranger");
+
+        var welcomer = Charas.GetUniqueNPCById(NPCID.MEWKIN_SHOP_KEEPER_ID)!;
+        LookAt(journey, welcomer.CachedTransform);
+        game.TakePicture("welcomer");
+        game.Tap(Middle(welcomer.CachedTransform), static () => GameUI.I.Stacker is { Peek: UIMewkinShopTop, IsProcessing: false }, "somebody would like to move in");
+        Rest(journey, 1.5f);
+        game.TakePicture("friends");
     }
 
     [Fact]

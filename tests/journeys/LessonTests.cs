@@ -139,9 +139,6 @@ public sealed class LessonTests
         (area.Level, area.Exp, area.NextExp) = (2, 0, 30);
         data.LevelUpPopupDataManager.Save([new UserLevelUpPopup { Level = 2, NextExp = 30, AreaId = 101, TopMessage = "やった！", Reward = [] }]);
         GameUI.I.Top.UIExp.UpdateExp(isImmediate: false);
-        journey.Until(static () => GameUI.I.Stacker.Peek is UILevelUp { tapHint.Active: true }, "the new level is told of");
-        journey.Play(journey.Hand.Tap(Display.Size / 2));
-        journey.Until(static () => GameUI.I.Stacker.IsEmpty && !CommonUI.I.Shield.IsFilled, "the player has read of it");
 
         // Bread that is ready is taken first.
         var isReady = bakery.Data!.FindCollectableCreation(null) is { Count: > 0 };
@@ -154,7 +151,22 @@ public sealed class LessonTests
         journey.Until(static () => GameUI.I.Stacker.Peek is UIAssign && PlayedGame.IsAtRest, "the house is open");
         game.TakePicture("highest");
         journey.Tap(TutorialManager.I.GetMarker(MarkerName.Assign_Button_Close)!.Owner);
-        journey.Until(static () => PlayedGame.IsFree && !TutorialManager.I.IsFeatureTutorial, "the lesson lets go");
+        journey.Until(static () => GameUI.I.Stacker.Peek is UILevelUp { tapHint.Active: true } && !TutorialManager.I.IsFeatureTutorial, "the lesson lets go, and the new level is told of");
+        journey.Play(journey.Hand.Tap(Display.Size / 2));
+        journey.Until(static () => PlayedGame.IsFree, "the player has read of it");
+
+        // Nobody may have time for the bakery: what says so lies above the button that the lesson means.
+        ((UserFacility)bakery.Data!).Level = 1;
+        GuideTests.Forget(FeatureTutorialType.FacilityLevelup);
+        Assert.True(TutorialManager.I.IfNeedPlayFeatureTutorial(FeatureTutorialType.FacilityLevelup));
+        Hear(game, "levels-again");
+        journey.Until(static () => TutorialManager.I.UI is { ArrowParent.Active: true }, "the arrow points at the house again");
+        game.TapBeside(bakery.GetFullBounds().Center);
+        journey.Until(static () => GameUI.I.Stacker.Peek is UIAssign && PlayedGame.IsAtRest && TutorialManager.I.UI is { RaycastTarget: true, ArrowParent.Active: true }, "nothing but the button answers");
+        GameUI.I.Stacker.Push<UIItemLackDialog>(UIItemLackDialog.AssetPath, new UIItemLackDialog.Param { ItemCategory = ItemCategory.Coin, NeedCount = 9999 });
+        game.Await<UIItemLackDialog>("above-the-button");
+        journey.Tap("Leave/Close");
+        journey.Until(static () => GameUI.I.Stacker.Peek is UIAssign && PlayedGame.IsAtRest, "it can be answered");
     }
 
     /// <summary>What a lesson has opened stays open, and keeps the camera, until the player leaves it.</summary>

@@ -53,6 +53,16 @@ public partial class UniqueNPC
         SetMovePoint(FieldManager.I.Path.GetNearPoint(CachedTransform.Position), true);
     }
 
+    /// <summary>Calls somebody who always stands there, as soon as everybody can come.</summary>
+    public static async Task<UniqueNPC?> Post(int npcId, Transform place, CancellationToken token)
+    {
+        await Wait.Until(static () => ServiceLocator<ICharaManager>.Instance is CharaManager { IsCompleteInitUniqueNPC: true, Resource: not null }, token);
+        var npc = await ServiceLocator<ICharaManager>.Instance.GetUniqueNPCAndCreateIfNotExists(npcId, token);
+        await Wait.Until(() => npc is not { IsGone: false } || npc is { IsEndSetup: true, CanShow: true }, token);
+        npc.OrNull()?.ShowToTransform(place);
+        return npc.OrNull();
+    }
+
     /// <summary>A feature needs it there.</summary>
     public void ShowToTransform(Transform place)
     {

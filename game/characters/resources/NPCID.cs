@@ -9,6 +9,7 @@ public static class NPCID
     public const int FERRYMAN_ID = 7;
     public const int FUNADAIKU_ID = 8;
     public const int DAIKU_ID = 9;
+    public const int MEWKIN_SHOP_KEEPER_ID = 11;
     public const int EXPLORER_ID = 14;
     public const int SAILOR_ID = 15;
     public const int STORE_WORKER = 17;

@@ -68,11 +68,8 @@ public sealed class MoveAreaTargetControl : FixedAreaFacilityTargetControl
     async Task InitNpc(Transform place)
     {
         isNpcCalled = true;
-        await Wait.Until(static () => ServiceLocator<ICharaManager>.Instance is CharaManager { IsCompleteInitUniqueNPC: true, Resource: not null }, DestroyToken);
-        npc = await ServiceLocator<ICharaManager>.Instance.GetUniqueNPCAndCreateIfNotExists(npcId, DestroyToken);
-        await Wait.Until(() => npc is not { IsGone: false, IsEndSetup: false }, DestroyToken);
-        npc.OrNull()?.FixedAreaFacilityTargetControl = this;
-        npc.OrNull()?.ShowToTransform(place);
+        npc = await UniqueNPC.Post(npcId, place, DestroyToken);
+        npc?.FixedAreaFacilityTargetControl = this;
     }
 
     protected override void OnRelease()

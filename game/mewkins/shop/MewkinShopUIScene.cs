@@ -2,7 +2,7 @@ using Multilingual;
 
 namespace Mewkin2;
 
-/// <summary>The shopkeeper knows who would like to move to the island.</summary>
+/// <summary>Somebody knows who would like to move to the island.</summary>
 public sealed class MewkinShopUIScene : FeatureScene
 {
     static readonly Category[] texts = [Category.MewkinShopUI, Category.ShopUI, Category.MewkinDetailUI];
@@ -11,10 +11,10 @@ public sealed class MewkinShopUIScene : FeatureScene
 
     protected override async Task OnCreateSceneImpl()
     {
-        field = await ClearedField.For(UIMewkinShopTop.AssetPath, NPCID.SHOP_KEEPER_ID);
+        field = await ClearedField.For(UIMewkinShopTop.AssetPath, NPCID.MEWKIN_SHOP_KEEPER_ID);
         Hud?.ChangeVisible(TransitionAnchor.Header);
         await TextHolder.I.LoadAwaitable(texts, static _ => ReturnTitle());
-        CameraManager.I.Control.StartShopView(new CameraControlStateShopView.Param(ServiceLocator<ICharaManager>.Instance?.GetUniqueNPCById(NPCID.SHOP_KEEPER_ID)));
+        CameraManager.I.Control.StartShopView(new CameraControlStateShopView.Param(ServiceLocator<ICharaManager>.Instance?.GetUniqueNPCById(NPCID.MEWKIN_SHOP_KEEPER_ID)));
         await OpenScreen<UIMewkinShopTop>(UIMewkinShopTop.AssetPath, null);
     }
 

@@ -58,17 +58,16 @@ public static class ItemHints
         _ => Text(Dialog_Lack_Item_ToTarget_Hint, maker.Facility.Name),
     };
 
-    /// <summary>What is sold or brought. From a house, which waits for it, the shop is the shorter way.</summary>
+    /// <summary>What is brought or sold. For a house, which waits for it, the shop is the shorter way.</summary>
     static ItemHint? FindGoods(Param param, int itemId)
     {
-        ItemHint? shop = IsOnSale(ShopItemCategory.Material, itemId) ? new(ButtonType.Shop, Text(Dialog_Lack_Item_ToShop_Hint)) : null;
-        if (param.IsFromFacility && shop is not null)
-            return shop;
-        if (IsShipped(itemId))
+        var isOnSale = IsOnSale(ShopItemCategory.Material, itemId);
+        if (IsShipped(itemId) && !(param.IsFromFacility && isOnSale))
             return new(ButtonType.Shipping, Text(Dialog_Lack_Item_ToShipping_Hint), Text(Dialog_Lack_Item_ToShipping_Button));
-        if (IsFoundAfar(itemId))
-            return new(ButtonType.Expedition, Text(Dialog_Lack_Item_ToExpedition_Hint, FixedAreaFacility.GetNearestByType(FixedAreaFacilityType.Expedition)?.Description), Text(Dialog_Lack_Item_ToExpedition_Button));
-        return shop;
+        if (isOnSale)
+            return new(ButtonType.Shop, Text(Dialog_Lack_Item_ToShop_Hint));
+        return !IsFoundAfar(itemId) ? null
+            : new(ButtonType.Expedition, Text(Dialog_Lack_Item_ToExpedition_Hint, FixedAreaFacility.GetNearestByType(FixedAreaFacilityType.Expedition)?.Description), Text(Dialog_Lack_Item_ToExpedition_Button));
     }
 
     static ItemHint TellOfOtherIsland(Param param, IFacility maker)
