@@ -154,6 +154,18 @@ public sealed partial class CameraControl
         });
     }
 
+    /// <summary>Around what the camera looks at.</summary>
+    public Tween TurnTo(float toYaw, float duration)
+    {
+        var from = RotationEulerY;
+        return Travel(duration, Ease.OutQuad, StopControl(), null, t =>
+        {
+            RotationEulerY = float.Lerp(from, toYaw, t);
+            CachedTransform.LocalEuler = CachedTransform.LocalEuler with { Y = RotationEulerY };
+            CachedTransform.LocalPosition = CalcPosition(false, false);
+        });
+    }
+
     /// <param name="duration">In seconds.</param>
     /// <param name="ease">How it sets off and arrives.</param>
     /// <param name="before">Given back before the callback.</param>

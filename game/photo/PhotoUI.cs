@@ -15,7 +15,7 @@ public sealed partial class PhotoUI : AppStackableUIBase<PhotoUI.Param>, IFullSc
     public const int SeTakePhoto = 9018, SeDispose = 9019, SeRecordStart = 9020, SeRecordEnd = 9021;
 
     /// <summary>Seconds in which the camera comes back from a picture taken closer than the island is usually seen.</summary>
-    const float ReturnTime = 0.4f;
+    const float TurnTime = 0.4f;
 
     static readonly Category[] texts = [Category.Photo];
 
@@ -113,10 +113,10 @@ public sealed partial class PhotoUI : AppStackableUIBase<PhotoUI.Param>, IFullSc
             m_CampainPicture.Sprite = picture;
             m_CampainPicture.Owner.SetActiveCheck(true);
         }, () => m_CampainPicture.Owner.SetActiveCheck(false)).Forget();
-        CameraManager.I.Control.StartUniqueView(new CameraControlStatePhotoModeView.Param
-        {
-            Profile = m_CameraProfile, IsHomeArea = FieldManager.I.CurrentArea?.AreaId == PlayerArea.Home,
-        }, CameraControl.Event.ToPhotoModeView);
+        var isHome = FieldManager.I.CurrentArea?.AreaId == PlayerArea.Home;
+        if (isHome)
+            yield return TaskSteps.Run(TurnToIsland);
+        CameraManager.I.Control.StartUniqueView(new CameraControlStatePhotoModeView.Param { Profile = m_CameraProfile, IsHomeArea = isHome }, CameraControl.Event.ToPhotoModeView);
         foreach (var id in (ReadOnlySpan<int>)[SeTakePhoto, SeDispose, SeRecordStart, SeRecordEnd])
             SoundEffects.Prepare(id);
         yield return TaskSteps.Run(static () => TextHolder.I.LoadAwaitable(texts));
@@ -130,6 +130,15 @@ public sealed partial class PhotoUI : AppStackableUIBase<PhotoUI.Param>, IFullSc
         GameUI.I.Top.Header.ChangeVisible(UIGameTopHeader.ViewType.None);
         OnChangeToggle(m_Mode, isFirst: true, m_CancellationTokenSource.Token).Forget();
         m_Root.Alpha = 1;
+    }
+
+    /// <summary>Softly, since the player may have looked farther around than the camera can.</summary>
+    static async Task TurnToIsland()
+    {
+        var camera = CameraManager.I.Control;
+        var yaw = Math.Clamp(camera.RotationEulerY, CameraControlStatePhotoModeView.HomeMinYaw, CameraControlStatePhotoModeView.HomeMaxYaw);
+        if (yaw != camera.RotationEulerY)
+            await camera.TurnTo(yaw, TurnTime);
     }
 
     public override IEnumerator? OnShow()
@@ -148,7 +157,7 @@ public sealed partial class PhotoUI : AppStackableUIBase<PhotoUI.Param>, IFullSc
     {
         var camera = CameraManager.I.Control;
         camera.SetDefaultState();
-        camera.Normalize(ReturnTime);
+        camera.Normalize(TurnTime);
         return null;
     }
 

@@ -20,8 +20,18 @@ public sealed class PhotoTests
         var journey = game.Journey;
         journey.Tap("Menu/Open");
         journey.Until(static () => GameUI.I.Top.Menu.IsOpen && PlayedGame.IsAtRest, "the menu is open");
+        // The player has looked farther around than the camera can.
+        var view = CameraManager.I.Control;
+        view.AddRotation(new(0, -60), isClamp: true);
+        var (last, leap) = (view.CachedTransform.LocalEuler.Y, 0f);
         journey.Tap("MenuWindow/Panel/Tiles/photo");
-        journey.Until(static () => GameUI.I.Stacker.Peek is PhotoUI && PlayedGame.IsAtRest, "the camera is ready");
+        journey.Until(() =>
+        {
+            var now = view.CachedTransform.LocalEuler.Y;
+            (last, leap) = (now, Math.Max(leap, Math.Abs(Angles.Delta(last, now))));
+            return GameUI.I.Stacker.Peek is PhotoUI && PlayedGame.IsAtRest;
+        }, "the camera is ready");
+        Assert.InRange(leap, 0.1f, 10f);
         game.TakePicture("aim");
         // The one behind the camera leaves the houses alone.
         journey.Tap(FacilityManager.I.GetFacilityByFacilityId(1001)!.Owner);

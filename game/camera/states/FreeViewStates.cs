@@ -34,7 +34,9 @@ public sealed class CameraControlStatePhotoModeView : CameraControlStateBase
 
     public bool Is_HOME_AREA => Parameter is Param { IsHomeArea: true };
 
-    // Behind the first island there is nothing to photograph.
-    public override float MinRotationY => Is_HOME_AREA ? -40 : base.MinRotationY;
-    public override float MaxRotationY => Is_HOME_AREA ? 60 : base.MaxRotationY;
+    /// <summary>Behind the first island there is nothing to photograph.</summary>
+    public const float HomeMinYaw = -40, HomeMaxYaw = 60;
+
+    public override float MinRotationY => Is_HOME_AREA ? HomeMinYaw : base.MinRotationY;
+    public override float MaxRotationY => Is_HOME_AREA ? HomeMaxYaw : base.MaxRotationY;
 }
