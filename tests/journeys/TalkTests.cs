@@ -164,13 +164,27 @@ public sealed class TalkTests
         Assert.All(names, name => Assert.Contains(mewkins, mewkin => mewkin.Name == name));
         Assert.Equal(names[2], talk.ReplaceString("${SLOT2_NAME}"));
 
-        void Await(Func<bool> isReached)
+        void Await(Func<bool> isReached) => TalkTests.Await(stage, isReached);
+    }
+
+    [Fact]
+    public void When_all_are_at_work_a_double_leads_the_story()
+    {
+        using var stage = new ShowStage();
+        stage.Open("hud");
+        foreach (var mewkin in ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin())
+            mewkin.IsWorkingOthersArea = true;
+        ServiceLocator<ITalks>.Instance!.Start(new Conversation { ConversationId = 1 }, null, shouldSendFinish: false);
+        Await(stage, static () => Screen?.GetActor(0) is not null);
+        Assert.IsType<ManekinMewkin>(Screen!.GetActor(0));
+    }
+
+    static void Await(ShowStage stage, Func<bool> isReached)
+    {
+        for (var frames = 0; !isReached(); frames++)
         {
-            for (var frames = 0; !isReached(); frames++)
-            {
-                Assert.InRange(frames, 0, 3000);
-                stage.Play();
-            }
+            Assert.InRange(frames, 0, 3000);
+            stage.Play();
         }
     }
 

@@ -83,33 +83,30 @@ public sealed class CameraControlStateCharaView : CameraControlStateBase
 
     public override void Finish()
     {
-        var (input, control, touches) = (InputManager.I.KeepBlocked(), Owner.StopControl(), CommonUI.KeepTouchesOff());
         Owner.IsDragToRotation = false;
-        CameraZoomOut(() =>
-        {
-            input.Dispose();
-            Owner.IsEnableDrag = true;
-            control.Dispose();
-            touches?.Dispose();
-        });
+        CameraZoomOut().Forget();
     }
 
-    /// <summary>Turns back first, and moves away then.</summary>
-    void CameraZoomOut(Action onComplete)
+    /// <summary>Turns back first, and moves away then. The buttons wait, too: the screens behind them need the camera.</summary>
+    async Task CameraZoomOut()
     {
+        using var touches = CommonUI.KeepTouchesOff();
+        using var input = InputManager.I.KeepBlocked();
+        using var control = Owner.StopControl();
         var (rig, request) = (Owner.CachedTransform, Request);
         var (from, to) = (rig.LocalRotation, Angles.FromEuler(prevRotation));
         var way = 1f - Vector3.Dot(Vector3.Transform(Vector3.UnitZ, from), Vector3.Transform(Vector3.UnitZ, to));
         var duration = way < 1e-5f ? 0f : Math.Max(ShortestTurn, way * TurnTime);
-        Tweens.FromTo(0f, 1f, duration, t =>
+        await Tweens.FromTo(0f, 1f, duration, t =>
         {
             rig.LocalRotation = Quaternion.Slerp(from, to, Math.Clamp(t, 0f, 1f));
             rig.LocalPosition = Owner.CalcPosition(false, false);
-        }).Ease(Ease.OutQuad).EndWith(rig).OnComplete(() =>
-        {
-            Owner.RotationEulerY = prevRotationEulerY;
-            var place = Owner.ClampInBoundsPosition(request.EndTarget.OrNull()?.Position ?? Place);
-            Owner.MoveLookAtAndDistance(place, Math.Max(Owner.Distance, request.EndDistance > 0f ? request.EndDistance : prevDistance), ZoomTime, onComplete: onComplete);
-        });
+        }).Ease(Ease.OutQuad).EndWith(rig);
+        if (!rig.IsAlive())
+            return;
+        Owner.RotationEulerY = prevRotationEulerY;
+        var place = Owner.ClampInBoundsPosition(request.EndTarget.OrNull()?.Position ?? Place);
+        await Owner.MoveLookAtAndDistance(place, Math.Max(Owner.Distance, request.EndDistance > 0f ? request.EndDistance : prevDistance), ZoomTime);
+        Owner.IsEnableDrag = true;
     }
 }

@@ -10,13 +10,11 @@ public sealed class TalkUISceneConversation : TalkUISceneBase
         await base.OnCreateSceneImpl();
         if (mewkin is null)
             return;
-        if (mewkin is PlayerMewkin { IsWorkable: false } busy && Charas is { } charas)
+        // In its house the island's camera wouldn't see it.
+        if (mewkin is PlayerMewkin { IsWorkable: false } busy && await UITalkTop.CreateDouble(busy, default) is { } copy)
         {
-            ManekinMewkin? copy = null;
-            await TaskSteps.Await((Component)charas, charas.CreateManekin(busy.Data.Chara!, null, made => copy = made, busy.Data.SkinId, busy.Data.MergedCharaModelSet));
-            copy?.Original = busy;
-            copy?.Show(isImmediate: true);
-            mewkin = (MewkinBase?)copy ?? busy;
+            copy.Show(isImmediate: true);
+            mewkin = copy;
         }
         await StartTalkFront();
         hasScript = await uiTalkTop!.SetupSenario(param.ReplaceParams);

@@ -24,7 +24,7 @@ public sealed partial class UITalkTop
         mewkin.ForceEndRandomAction();
         var isTemporary = mewkin is PlayerMewkin { IsWorkable: false };
         if (isTemporary)
-            mewkin = await CreateDouble((PlayerMewkin)mewkin) ?? mewkin;
+            mewkin = await CreateDouble((PlayerMewkin)mewkin, Playing) ?? mewkin;
         if (Playing.IsCancellationRequested)
         {
             if (mewkin is ManekinMewkin late && isTemporary)
@@ -63,11 +63,11 @@ public sealed partial class UITalkTop
     /// <summary>Also by a double.</summary>
     bool IsTalking(MewkinBase mewkin) => Array.Exists(talkMewkinList, slot => slot.Mewkin == mewkin || slot.Mewkin is ManekinMewkin { Original: { } original } && original == mewkin);
 
-    async Task<MewkinBase?> CreateDouble(PlayerMewkin mewkin)
+    internal static async Task<MewkinBase?> CreateDouble(PlayerMewkin mewkin, CancellationToken token)
     {
-        ManekinMewkin? copy = null;
+        var (characters, copy) = (ServiceLocator<ICharaManager>.Instance, (ManekinMewkin?)null);
         if (((IMewkinData)mewkin.Data).CharaMaster is { } chara)
-            await TaskSteps.Await(this, ServiceLocator<ICharaManager>.Instance.CreateManekin(chara, null, made => copy = made, mewkin.Data.SkinId, mewkin.Data.MergedCharaModelSet), Playing);
+            await TaskSteps.Await((Component)characters, characters.CreateManekin(chara, null, made => copy = made, mewkin.Data.SkinId, mewkin.Data.MergedCharaModelSet), token);
         copy?.Original = mewkin;
         return copy;
     }

@@ -84,7 +84,8 @@ public sealed partial class UITalkTop : AppStackableUIBase<UITalkTop.Param>
         foreach (var image in imageIconList.Concat(imageBgList))
             image.Enabled = false;
         SetActiveTapScreen(false);
-        RegistMewkin(this.param.Target, 0, this.param.IsField, isStayEnd: false, isTemporaryMewkin: this.param.Target is ManekinMewkin { Original: not null }, isRegistReplaceName: false);
+        var isDouble = this.param.Target is ManekinMewkin { Original: not null };
+        RegistMewkin(this.param.Target, 0, this.param.IsField, isStayEnd: false, isTemporaryMewkin: isDouble, isRegistReplaceName: false);
         uiMessage.Init(this.param.Target);
         uiSubMenu.SetInteractiveBtn(false);
         return null;
