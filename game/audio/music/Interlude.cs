@@ -10,13 +10,14 @@ public sealed class Interlude : IDisposable
 {
     readonly AudioBGMController music;
     AudioHandler? piece;
+    CancellationTokenRegistration end;
     bool isOver;
 
     internal Interlude(AudioBGMController music) => this.music = music;
 
     public Interlude EndWith(Component owner)
     {
-        owner.DestroyToken.Register(Dispose);
+        end = owner.DestroyToken.Register(Dispose);
         return this;
     }
 
@@ -31,6 +32,7 @@ public sealed class Interlude : IDisposable
     public void End(float forceTime)
     {
         isOver = true;
+        end.Unregister();
         if (piece is not null && music.IsAlive())
             music.TakeAway(piece, forceTime);
         piece = null;

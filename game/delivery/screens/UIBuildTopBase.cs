@@ -98,6 +98,17 @@ public abstract partial class UIBuildTopBase : AppStackableUIBase<UIBuildTopBase
         OnTapLackExplanationDialogMove = OnTapLackExplanationDialogMove, OnCreateItemLaciDialogParam = OnCreateItemLaciDialogParam,
     };
 
+    /// <summary>All screens may have been taken away at once.</summary>
+    public override IEnumerator? OnClose()
+    {
+        if (startEscaping)
+            return null;
+        ShowFieldObjects();
+        TargetFacility.OrNull()?.SetEnableCollider(true);
+        headerFooter?.Hide(isImmidiate: true);
+        return null;
+    }
+
     protected override void OnDestroy()
     {
         InputManager.OnTapUpGlobal -= OnTapUp;

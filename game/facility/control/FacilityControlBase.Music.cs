@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Mewkin2;
 
 // Who stays a while hears the house's own music.
@@ -11,8 +9,8 @@ public abstract partial class FacilityControlBase
     /// <summary>Seconds for which the island's music goes on.</summary>
     public float bgmDelay;
 
-    Routine? bgmRoutine;
-    bool isPlayingBGM;
+    Tween? waiting;
+    Interlude? music;
 
     public void PlayBgm()
     {
@@ -20,23 +18,14 @@ public abstract partial class FacilityControlBase
             return;
         if (bgmId == 0)
             bgmId = BGM_ID.Facility_ClothesStore;
-        StopRoutine(bgmRoutine);
-        bgmRoutine = StartRoutine(PlayBgmLater());
-        isPlayingBGM = true;
-    }
-
-    IEnumerator PlayBgmLater()
-    {
-        yield return new WaitSeconds(bgmDelay);
-        yield return SoundManager.I.BGM.PlayOnLoadedWait(bgmId, null, null, null);
+        StopBgm();
+        waiting = Tweens.Call(bgmDelay, () => music = SoundManager.GetInstance()?.BGM.Bring(bgmId).EndWith(this)).EndWith(this);
     }
 
     public void StopBgm()
     {
-        if (!isPlayingBGM)
-            return;
-        StopRoutine(bgmRoutine);
-        SoundManager.GetInstance()?.BGM.Pop(bgmId);
-        isPlayingBGM = false;
+        waiting?.Kill();
+        music?.Dispose();
+        music = null;
     }
 }

@@ -26,7 +26,7 @@ public sealed class FullScreenUI : Component
     /// <summary>Seconds before the music begins.</summary>
     public float bgmDelay;
 
-    Routine? bgmRoutine;
+    Interlude? music;
     IFullScreenUILeft? host;
 
     public FullScreenUIStacker Stacker => stacker;
@@ -95,17 +95,14 @@ public sealed class FullScreenUI : Component
 
     public void PlayBgm()
     {
-        if (bgmId < 1)
-            return;
-        bgmRoutine?.Stop();
-        bgmRoutine = StartRoutine(SoundManager.I.BGM.PlayOnLoadedWait(bgmId, null, null, new() { delay = bgmDelay }));
+        StopBgm();
+        if (bgmId >= 1)
+            music = SoundManager.I.BGM.Bring(bgmId, new() { delay = bgmDelay }).EndWith(this);
     }
 
     public void StopBgm()
     {
-        bgmRoutine?.Stop();
-        bgmRoutine = null;
-        if (bgmId >= 1)
-            SoundManager.I.BGM.Pop(bgmId);
+        music?.Dispose();
+        music = null;
     }
 }

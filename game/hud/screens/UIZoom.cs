@@ -36,4 +36,12 @@ public sealed class UIZoom : AppStackableUIBase<AppUIStackerDefaultParam>
         CameraManager.I.Control.SetDefaultState();
         base.OnEscape(onComplete);
     }
+
+    /// <summary>Somebody else may have closed it.</summary>
+    public override IEnumerator? OnClose()
+    {
+        if (CameraManager.I.Control is { IsCharaViewMode: true } camera)
+            camera.SetDefaultState();
+        return null;
+    }
 }

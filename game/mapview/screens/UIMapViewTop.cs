@@ -77,6 +77,9 @@ public sealed class UIMapViewTop : AppStackableUIBase<AppUIStackerDefaultParam>
     public override IEnumerator? OnClose()
     {
         ShowField();
+        // All screens may have been taken away at once.
+        if (GameUI.I.MapViewTransition is { IsMapView: true } way)
+            way.EndMapView();
         return null;
     }
 

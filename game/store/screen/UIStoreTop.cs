@@ -207,7 +207,8 @@ public sealed partial class UIStoreTop : AppStackableUIBase<UIStoreTop.Param>
             return;
         }
         isExitView = true;
-        PlayCancelSE();
+        if (IsPlayCancelSE)
+            PlayCancelSE();
         music?.Dispose();
         SoundManager.GetInstance()?.MixerControl.TransitionToPrev(MixerTime);
         Leave(onComplete).Forget();
@@ -255,6 +256,14 @@ public sealed partial class UIStoreTop : AppStackableUIBase<UIStoreTop.Param>
             UIOpen.OpenUIFromLackDialog(way);
         }
         await Wait.Seconds(1f);
+    }
+
+    /// <summary>All screens may have been taken away at once: the island comes back all the same.</summary>
+    public override IEnumerator? OnClose()
+    {
+        IsPlayCancelSE = false;
+        OnEscape(null);
+        return null;
     }
 
     protected override void OnDestroy() => completeDirectorCancellation?.Cancel();

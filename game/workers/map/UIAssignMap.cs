@@ -102,5 +102,13 @@ public sealed class UIAssignMap : AppStackableUIBase<AppUIStackerDefaultParam>
         base.OnEscape(onComplete);
     }
 
+    /// <summary>Somebody else may have closed it.</summary>
+    public override IEnumerator? OnClose()
+    {
+        if (CameraManager.I.Control is { CurrentState: CameraControlStateAssignMap } camera)
+            camera.SetDefaultState();
+        return null;
+    }
+
     protected override void OnDestroy() => InputManager.OnTapUpGlobal -= OnTapUp;
 }
