@@ -152,8 +152,32 @@ public sealed partial class PlayedGame : IDisposable
         Preferences.Flush();
         sound.Dispose();
         window.Dispose();
-        if (server is not null && client is { User: not null })
-            CompareBeliefs(client);
+        if (server is not null && client is { User: not null } && WhatServerTells(client) is { } truth)
+            Beliefs.Compare(client, truth);
+    }
+
+    /// <summary>To this player at the next start; nothing if it knows nobody by that name. Nobody asks the server for anything meanwhile.</summary>
+    Mewkin2.Net.UserStorage? WhatServerTells(ServerDataManager client)
+    {
+        var copy = Directory.CreateTempSubdirectory("mewkin-players").FullName;
+        foreach (var file in Directory.GetFiles(Path.Combine(data, "server"), "players.db*"))
+            File.Copy(file, Path.Combine(copy, Path.GetFileName(file)));
+        try
+        {
+            using var database = new Database(Path.Combine(copy, "players.db"));
+            if (database.All("SELECT id FROM players WHERE user = $0", static row => row.GetInt64(0), client.User!.Id) is not [var id])
+                return null;
+            var player = new Player(id, database, new Island(new GameTables(), clock, new Random(1)));
+            var all = player.Everything();
+            // Goods come with the shop.
+            if (client.UserShopItemPackages.Count > 0)
+                all.UserShopItemPackages = new Shop(player).Shelves();
+            return all;
+        }
+        finally
+        {
+            TestFolder.Remove(copy);
+        }
     }
 
     public void StartServer()

@@ -43,13 +43,15 @@ public sealed class GameLoopTests : IDisposable
 
     /// <summary>At a log-out, for example; without an answer the system would simply end the program.</summary>
     [Fact]
-    public void What_the_system_ends_may_still_save()
+    public void What_the_system_ends_may_still_send_and_then_save()
     {
         if (OperatingSystem.IsWindows())
             return;
         _ = new World();
-        var saved = 0;
-        Action save = () => saved++;
+        var done = new List<string>();
+        Func<Task> send = Send;
+        Action save = () => done.Add("saved");
+        AppLife.Leaving += send;
         AppLife.Quitting += save;
         var asked = false;
         try
@@ -60,12 +62,20 @@ public sealed class GameLoopTests : IDisposable
                     System.Diagnostics.Process.Start("/bin/sh", ["-c", $"kill -TERM {Environment.ProcessId}"]);
                 asked = true;
             });
-            Assert.Equal(1, saved);
+            Assert.Equal(["sent", "saved"], done);
         }
         finally
         {
+            AppLife.Leaving -= send;
             AppLife.Quitting -= save;
             AppLife.QuitWanted = false;
+        }
+
+        async Task Send()
+        {
+            for (var frames = 0; frames < 3; frames++)
+                await Wait.NextFrame();
+            done.Add("sent");
         }
     }
 }

@@ -67,4 +67,18 @@ public class EffectManagerTests
     [Fact]
     public void AnEffectThatIsNotLoadedIsAnErrorOfTheCaller()
         => Assert.Throws<InvalidOperationException>(() => effects.PlayOneShot(2, Vector3.Zero));
+
+    [Fact]
+    public void WhatNobodyHasLoadedIsToldOnceWithWhoeverWantsIt()
+    {
+        var (sink, reports, loads) = (Faults.Sink, new List<string>(), new AskedLoads("effect"));
+        Faults.Sink = reports.Add;
+        loads.Miss(1);
+        loads.Watch();
+        loads.Add(2);
+        foreach (var id in (int[])[0, 2, 3, 3])
+            loads.Miss(id);
+        Faults.Sink = sink;
+        Assert.Matches($"effect 3 .*\n.*{nameof(WhatNobodyHasLoadedIsToldOnceWithWhoeverWantsIt)}", Assert.Single(reports));
+    }
 }

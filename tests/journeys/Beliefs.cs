@@ -1,14 +1,13 @@
 using System.Collections;
 using System.Reflection;
-using Server;
 
 namespace Journeys.Tests;
 
 /// <summary>
-/// Whenever the program ends, the client knows what it would be told if the player came back at that moment. All that a
+/// Whenever the program ends, the client knows what it would be told if the player came back at that moment. All that the
 /// player's records fill is compared, whatever that may be by then.
 /// </summary>
-public sealed partial class PlayedGame
+static class Beliefs
 {
     const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
@@ -26,26 +25,10 @@ public sealed partial class PlayedGame
 
     static readonly FieldInfo[] Known = typeof(ServerDataManager).GetFields(Own);
 
-    /// <summary>The world has ended, and nobody asks the server for anything.</summary>
-    void CompareBeliefs(ServerDataManager client)
+    /// <summary>The world has ended.</summary>
+    /// <param name="truth">What the player would be told now.</param>
+    public static void Compare(ServerDataManager client, Mewkin2.Net.UserStorage truth)
     {
-        var copy = Directory.CreateTempSubdirectory("mewkin-players").FullName;
-        foreach (var file in Directory.GetFiles(Path.Combine(data, "server"), "players.db*"))
-            File.Copy(file, Path.Combine(copy, Path.GetFileName(file)));
-        using (var database = new Database(Path.Combine(copy, "players.db")))
-            CompareBeliefs(client, database);
-        TestFolder.Remove(copy);
-    }
-
-    void CompareBeliefs(ServerDataManager client, Database database)
-    {
-        var player = new Player(1, database, new Island(new GameTables(), clock, new Random(1)));
-        if (player.UserId != client.User!.Id)
-            return;
-        var truth = player.Everything();
-        // Goods come with the shop.
-        if (client.UserShopItemPackages.Count > 0)
-            truth.UserShopItemPackages = new Shop(player).Shelves();
         _ = new World();
         var newcomer = ServerDataManager.Create(new SceneObject("Newcomer").Transform);
         foreach (var field in Known.Where(static field => !IsPlayers(field)))
@@ -111,7 +94,8 @@ public sealed partial class PlayedGame
         var records = all as Array ?? (all is null ? Array.Empty<object>() : (Array)all.GetType().GetMethod("GetAll", [])!.Invoke(all, null)!);
         var found = new Dictionary<object, object>();
         foreach (var record in records)
-            found.Add(KeyOf(record) ?? found.Count, record);
+            if (KeyOf(record) is not { } key || !found.TryAdd(key, record))
+                found.Add($"number {found.Count}", record);
         return found;
     }
 
