@@ -44,7 +44,6 @@ public sealed class UITitle : AppStackableUIBase<UITitle.Param>
     public override IEnumerator? OnOpen(Param? param)
     {
         this.param = param;
-        accountButton.Owner.SetActive(param is not { IsRegisted: true });
         accountDeleteButton.Owner.SetActive(param is { IsRegisted: true });
         versionText.Text = $"Version:{AppInfo.Version}";
         SetReady(false);

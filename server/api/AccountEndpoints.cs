@@ -13,11 +13,7 @@ static class AccountEndpoints
             return new AccountAuthCreateMigrationNumberResponse { MigrationNumber = parcel.Number, ExpireAt = parcel.ExpireAt };
         });
         api.Do(new AccountAuthDeleteMigrationNumberApi(), (player, _) => player.GiveUpMove());
-        api.AnswerAnyone(new AccountAuthAuthMigrationNumberApi(), (caller, request) =>
-        {
-            var (userId, token, readLessons) = caller.Arrive(request.MigrationNumber, request.MigrationPassword);
-            return new AccountAuthAuthMigrationNumberResponse { UserId = userId, UserToken = token, ReadLessons = readLessons };
-        });
+        api.AnswerAnyone(new AccountAuthAuthMigrationNumberApi(), static (caller, request) => caller.Arrive(request));
         // No outside service can be asked whether a sign-in is genuine: none is accepted, and none is linked.
         api.Answer(new AccountAuthGetSnsIdsApi(), (_, _) => new AccountAuthGetSnsIdsResponse { SnsIds = [] });
         api.Answer(new AccountAuthRegisterSnsApi(), (_, _) => new AccountAuthRegisterSnsResponse { Result = false });

@@ -22,10 +22,10 @@ public sealed class Caller(Player? player, Players players, string fixedDataVers
     }
 
     /// <summary>Brings an island from another computer.</summary>
-    public (string UserId, string Token, string? ReadLessons) Arrive(long number, string? password)
+    public AccountAuthAuthMigrationNumberResponse Arrive(AccountAuthAuthMigrationNumberRequest request)
     {
         isSecret = true;
-        return players.Arrive(number, password);
+        return players.Arrive(request);
     }
 
     internal Answer Conclude(AppResponse response)

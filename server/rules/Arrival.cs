@@ -61,8 +61,7 @@ public static class Arrival
     /// <summary>Brings the player's records up to date with the day and the tables.</summary>
     public static void Return(Player player)
     {
-        if (player.Parcels.FirstOrDefault() is { IsArrival: true } parcel)
-            player.Unpack(player.Island.Suitcase.Enter(parcel));
+        Enter(player);
         DateKeeper.FollowClock(player);
         new Leftovers(player).Clear();
         foreach (var mewkin in player.Mewkins)
@@ -88,6 +87,21 @@ public static class Arrival
         new Port(player).Open();
         StartDay(player);
         player.User.LastAccessAt = player.Clock.Second;
+    }
+
+    /// <summary>The player comes with an island from elsewhere. If it has stayed there, an older one that is here goes on.</summary>
+    static void Enter(Player player)
+    {
+        if (player.Parcels.FirstOrDefault() is not { IsArrival: true } parcel)
+            return;
+        try
+        {
+            player.Unpack(player.Island.Suitcase.Enter(parcel));
+        }
+        catch (Refusal) when (player.Areas.Count > 0)
+        {
+            player.Parcels.Remove(parcel);
+        }
     }
 
     /// <summary>Also for whoever plays on past midnight. A day begins once.</summary>

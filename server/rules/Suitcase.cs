@@ -27,6 +27,9 @@ public sealed class Suitcase(string folder, GameClock clock)
         public string Guest = "";
 
         public string? ReadLessons;
+
+        /// <summary>When the player was last on this island.</summary>
+        internal DateTime PlayedAt => Array.Find(Records, static record => record.Kind == nameof(LastSeen)) is { } seen ? Wire.Format.Deserialize<LastSeen>(seen.Data)!.At : ExpireAt - HoldsFor;
     }
 
     [Serializable]
@@ -102,7 +105,7 @@ public sealed class Suitcase(string folder, GameClock clock)
         var arrival = new Parcel { Number = number, IsArrival = true, Guest = Belongings.NewId(), Salt = salt, Key = KeyOf(password ?? "", salt) };
         var content = Unseal(number, file, arrival.Key) ?? throw new Refusal("ひきつぎ ばんごうか パスワードが ちがうようです。");
         arrival.ExpireAt = content.ExpireAt;
-        return content.ExpireAt >= clock.Now ? (content, arrival) : throw new Refusal("この ひきつぎ ばんごうは つかえる日が すぎています。\nもとの コンピューターで、もういちど つくってください。");
+        return content.ExpireAt >= clock.Now ? (content, arrival) : throw new Refusal("この ひきつぎ ばんごうは つかえる日が すぎています。\nもとの コンピューターで、もういちど つくってください。\nそれでも だめなら、りょうほうの コンピューターの\nとけいが あっているか、たしかめてください。");
     }
 
     /// <summary>The island as it is now: its old home may have gone on. There, this is the sign to let it go.</summary>
@@ -122,6 +125,8 @@ public sealed class Suitcase(string folder, GameClock clock)
     }
 
     static Refusal Stays() => new("この ひきつぎ ばんごうは もう つかえません。\n島は もとの コンピューターに います。\nあたらしい ばんごうで もういちど ひきつげます。", ErrorType.Default, status: 401);
+
+    public static Refusal NoRoomForTwo() => new("ここには もう べつの 島が あります。\nその島が いらなければ、\nタイトルの 「島を けす」で けしてから、\nもういちど ためしてください。");
 
     public static Refusal AlreadyOpened() => new("この ひきつぎ ばんごうは もう つかわれています。");
 

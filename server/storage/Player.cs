@@ -168,6 +168,9 @@ public sealed class Player
         if (LevelUps.Count > 0)
             new Repairs(this).Unlock();
         Visits.First().At = Clock.Now;
+        // Where the clock is behind, somebody could still take away the island as it was back then.
+        if (Parcels.FirstOrDefault() is { IsArrival: false } late && Clock.HasPassed(late.ExpireAt))
+            GiveUpMove();
         var changes = SaveChanges();
         response.UserStorage ??= changes;
         response.UserLevelUpPopUpList = LevelUps.Count > 0 ? [.. LevelUps] : null;
@@ -175,7 +178,7 @@ public sealed class Player
         response.GeneralPurposePopups = Notices.Count > 0 ? [.. Notices] : null;
         response.MissionPopUpInfo = MissionBoard.News;
         response.UserResearchProgress = Discoveries.Count > 0 ? new UserResearchProgress { Notifications = [.. Discoveries] } : null;
-        if (Parcels.FirstOrDefault() is { IsArrival: false } parcel && parcel.ExpireAt > Clock.Now)
+        if (Parcels.FirstOrDefault() is { IsArrival: false } parcel)
             Island.Suitcase.Pack(parcel, new Suitcase.Content { UserId = User.Id, Records = PackRecords() });
     }
 

@@ -40,26 +40,45 @@ public sealed class Players(Database database, Island island)
 
     /// <summary>
     /// Lets in who comes with an island from another computer. It moves when the player enters: until then it lives on where it was.
-    /// Whoever asks again, because the answer got lost, finds it here already.
+    /// Whoever asks again, because the answer got lost, finds it here already. Where it has stayed behind, the player is asked
+    /// first which of the two shall go on.
     /// </summary>
-    public (string UserId, string Token, string? ReadLessons) Arrive(long number, string? password)
+    public AccountAuthAuthMigrationNumberResponse Arrive(AccountAuthAuthMigrationNumberRequest request)
     {
-        var (content, arrival) = island.Suitcase.Open(number, password);
+        var (content, arrival) = island.Suitcase.Open(request.MigrationNumber, request.MigrationPassword);
+        var resident = Recognise(request.Resident);
+        if (resident != null && resident.UserId != content.UserId)
+            throw Suitcase.NoRoomForTwo();
         var known = database.Find("SELECT id FROM players WHERE user = $0", row => Open(row.GetInt64(0)), content.UserId);
         var isOnItsWay = known?.Parcels.FirstOrDefault() is { IsArrival: true };
         var livesHere = known != null && !isOnItsWay && !HasMovedAway(known);
         var hasEntered = isOnItsWay && known!.Parcels.First().Guest == content.Guest;
+        // Its answer may get lost, too: whoever is here keeps the token.
+        AccountAuthAuthMigrationNumberResponse LetIn() => new() { UserId = content.UserId, UserToken = resident != null ? request.Resident! : RenewToken(known!.Id), ReadLessons = content.ReadLessons };
+
+        if (livesHere && content.Guest == "" && known!.Parcels.FirstOrDefault()?.Number != arrival.Number && request.Choice != IslandChoice.Here)
+        {
+            if (request.Choice == IslandChoice.None)
+                return new AccountAuthAuthMigrationNumberResponse { UserId = content.UserId, HerePlayedAt = known.Visits.First().At, BroughtPlayedAt = content.PlayedAt };
+            known.GiveUpMove();
+            Expect(content.UserId, arrival);
+            return LetIn();
+        }
         if (livesHere || hasEntered)
-            return (content.UserId, RenewToken(known!.Id), content.ReadLessons);
+            return LetIn();
         if (content.Guest != "")
             throw Suitcase.AlreadyOpened();
         // Of an island that comes home, only what it was like back then has stayed.
         known?.Leave();
         string token = NewToken();
         database.Run("INSERT INTO players (user, token) VALUES ($0, $1)", content.UserId, HashOf(token));
-        database.Run("INSERT INTO records SELECT id, $0, '', $1 FROM players WHERE user = $2", nameof(Parcel), Wire.Format.Serialize(arrival), content.UserId);
-        return (content.UserId, token, content.ReadLessons);
+        Expect(content.UserId, arrival);
+        return new AccountAuthAuthMigrationNumberResponse { UserId = content.UserId, UserToken = token, ReadLessons = content.ReadLessons };
     }
+
+    /// <summary>The island comes as soon as the player enters it.</summary>
+    void Expect(string userId, Parcel arrival)
+        => database.Run("INSERT OR REPLACE INTO records SELECT id, $0, '', $1 FROM players WHERE user = $2", nameof(Parcel), Wire.Format.Serialize(arrival), userId);
 
     /// <summary>The old token stops to count.</summary>
     public string RenewToken(long player)

@@ -49,11 +49,11 @@ sealed class TitleScreens : IContent
         tap.Add<SimpleTweenSequencePlayer>().list = [Moves.Bob(14, 1.4f)];
         title.tapButton = tap.Transform;
 
-        var row = top.Box("Buttons", Place.At(0.5f, 0, 0, 84, 1000, 140)).Add<HorizontalLayout>();
+        var row = top.Box("Buttons", Place.At(0.5f, 0, 0, 84, 1040, 140)).Add<HorizontalLayout>();
         low = row.Owner.Add<WideWindowPlace>();
         (low.wideAnchor, low.wideRise) = (0.5f, -64);
-        (row.Spacing, row.Align) = (28, new Vector2(0.5f));
-        Button Add(string name, string text, Action press, ButtonKind? style = null) => row.Owner.Button(name, Place.Center(0, 0, 300, 116), style ?? Style.Calm, text).Calls(press);
+        (row.Spacing, row.Align) = (20, new Vector2(0.5f));
+        Button Add(string name, string text, Action press, ButtonKind? style = null) => row.Owner.Button(name, Place.Center(0, 0, 245, 116), style ?? Style.Calm, text).Calls(press);
         title.accountButton = Add("Account", TextIdTitle.AccountLogin.Word(), title.OnClickAccountSetting);
         title.inquiryButton = Add("Inquiry", TextIdSetting.Top_Button_Help.Word(), title.OnClickInquiry);
         title.dataSettingButton = Add("Data", TextIdSetting.Top_Button_Data.Word(), title.OnClickDataSetting);

@@ -77,8 +77,14 @@ public sealed class UIAccountLoginMigrationNumber : AppStackableUIBase<UIAccount
         isBusy = true;
         try
         {
-            var request = new AccountAuthAuthMigrationNumberApi { Param = { MigrationNumber = number, MigrationPassword = password.Text } };
-            var account = await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(request, isSheild: true);
+            var account = await Ask(number, IslandChoice.None);
+            if (account is { HerePlayedAt: { } here, BroughtPlayedAt: { } brought })
+            {
+                var choice = await Choose(here, brought);
+                if (choice == IslandChoice.Here && RegisterUtil.IsRegisterd() && !UserAuth.IsRefused)
+                    return;
+                account = await Ask(number, choice);
+            }
             await AccountSwitch.To(account.UserToken, Text(TextIdEmbedded.DefaultDialogTitle), account.ReadLessons);
         }
         finally
@@ -86,6 +92,22 @@ public sealed class UIAccountLoginMigrationNumber : AppStackableUIBase<UIAccount
             isBusy = false;
         }
     }
+
+    async Task<AccountAuthAuthMigrationNumberResponse> Ask(long number, IslandChoice choice)
+        => await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(new AccountAuthAuthMigrationNumberApi
+        {
+            Param = { MigrationNumber = number, MigrationPassword = password.Text, Resident = RegisterUtil.GetRegisteredUserToken(), Choice = choice },
+        }, isSheild: true);
+
+    /// <summary>Who took the island along without a word to this computer finds it twice.</summary>
+    static async Task<IslandChoice> Choose(DateTime here, DateTime brought)
+    {
+        string words = Text(TextIdTitle.AccountLoginBrought), hereWords = Text(TextIdTitle.AccountLoginHere);
+        var question = string.Format(TextHolder.I.Get(TextIdTitle.AccountLoginWhich) ?? "{0} {1} {2}", Tell(brought), Tell(here), brought > here ? words : hereWords);
+        return await CommonUI.I.OpenDialogAsync(UIDialog.Type.YesNo, Text(TextIdTitle.AccountLogin), question, words, hereWords) == UIDialog.Result.YES ? IslandChoice.Brought : IslandChoice.Here;
+    }
+
+    static string Tell(DateTime time) => time.ToLocalTime() is var at ? string.Create(CultureInfo.InvariantCulture, $"{at.Month}月{at.Day}日 {at:H:mm}") : "";
 
     protected override bool TryLeave() => !isBusy;
 

@@ -11,9 +11,10 @@ public sealed class MovingTests : IDisposable
 
     public void Dispose() => Directory.Delete(suitcases, recursive: true);
 
-    static async Task<(HttpStatusCode Status, AccountAuthAuthMigrationNumberResponse? Answer)> Open(RunningServer server, long number, string password, string? key = null)
+    static async Task<(HttpStatusCode Status, AccountAuthAuthMigrationNumberResponse? Answer)> Open(RunningServer server, long number, string password, string? key = null, string? resident = null, IslandChoice choice = default)
     {
-        var (status, body, _) = await server.Send("/api/account-auth/auth-migration-number", Pack(new AccountAuthAuthMigrationNumberRequest { MigrationNumber = number, MigrationPassword = password }), key: key);
+        var request = new AccountAuthAuthMigrationNumberRequest { MigrationNumber = number, MigrationPassword = password, Resident = resident, Choice = choice };
+        var (status, body, _) = await server.Send("/api/account-auth/auth-migration-number", Pack(request), key: key);
         return (status, status == HttpStatusCode.OK ? Unpack<AccountAuthAuthMigrationNumberResponse>(body) : null);
     }
 
@@ -156,6 +157,49 @@ public sealed class MovingTests : IDisposable
         await away.Send("/api/user/change-name", Pack(new UserChangeNameRequest { Name = "ずんだ" }), token);
         token = await Move(away, token, home);
         Assert.Equal("ずんだ", (await home.Look(token)).User!.Name);
+    }
+
+    /// <summary>Nobody tells the old home of a file that is copied by hand.</summary>
+    [Theory]
+    [InlineData(IslandChoice.Brought, "ずんだ")]
+    [InlineData(IslandChoice.Here, "キナコ")]
+    public async Task Of_an_island_that_comes_home_on_a_stick_the_player_keeps_the_one_that_is_wanted(IslandChoice choice, string expected)
+    {
+        string homeFolder = Path.Combine(suitcases, "home"), awayFolder = Path.Combine(suitcases, "away");
+        using RunningServer home = new(homeFolder), away = new(awayFolder);
+        static async Task<long> Take(RunningServer from, string token, string fromFolder, string toFolder)
+        {
+            var made = await Make(from, token);
+            var file = AccountAuthCreateMigrationNumberResponse.FileOf(made.MigrationNumber);
+            Directory.CreateDirectory(toFolder);
+            File.Copy(Path.Combine(fromFolder, file), Path.Combine(toFolder, file));
+            return made.MigrationNumber;
+        }
+        var resident = await home.Register();
+        var token = (await Open(away, await Take(home, resident, homeFolder, awayFolder), Password)).Answer!.UserToken;
+        away.Clock.Advance(TimeSpan.FromDays(3));
+        await away.Look(token);
+        await away.Send("/api/user/change-name", Pack(new UserChangeNameRequest { Name = "ずんだ" }), token);
+        var number = await Take(away, token, awayFolder, homeFolder);
+
+        Assert.Equal(HttpStatusCode.UnprocessableEntity, (await Open(home, number, Password, resident: await home.Register("ゴマ"))).Status);
+        var question = (await Open(home, number, Password, resident: resident)).Answer!;
+        Assert.True(question.BroughtPlayedAt > question.HerePlayedAt);
+        Assert.Equal("キナコ", (await home.Look(resident)).User!.Name);
+        Assert.Equal(resident, (await Open(home, number, Password, resident: resident, choice: choice)).Answer!.UserToken);
+        Assert.Equal(expected, (await home.Look(resident)).User!.Name);
+    }
+
+    [Fact]
+    public async Task A_clock_that_is_behind_takes_no_island_away_after_its_number_has_run_out()
+    {
+        using RunningServer old = new(suitcases), behind = new(suitcases);
+        var token = await old.Register();
+        var number = (await Make(old, token)).MigrationNumber;
+        old.Clock.Advance(TimeSpan.FromDays(30));
+        await old.Look(token);
+        Assert.Equal(HttpStatusCode.UnprocessableEntity, (await Open(behind, number, Password)).Status);
+        Assert.Equal(HttpStatusCode.OK, await Enter(old, token));
     }
 
     [Fact]

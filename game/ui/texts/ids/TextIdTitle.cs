@@ -19,4 +19,7 @@ public enum TextIdTitle
     Tracking_Body,
     AccountLoginInquiryMailto,
     AccountLoginFile,
+    AccountLoginWhich,
+    AccountLoginBrought,
+    AccountLoginHere,
 }
