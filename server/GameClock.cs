@@ -5,7 +5,10 @@ public sealed class GameClock(TimeProvider device)
 {
     long ahead;
 
-    public GameClock() : this(SteadyClock.Shared) { }
+    public GameClock() : this(SteadyClock.Shared) => Earliest = File.GetLastWriteTimeUtc(Environment.ProcessPath ?? AppContext.BaseDirectory);
+
+    /// <summary>The program is as old as that: before, the clock must be behind.</summary>
+    public DateTime Earliest { get; init; }
 
     /// <summary>In whole milliseconds, since records keep no more.</summary>
     public DateTime Now

@@ -50,6 +50,7 @@ public static class Arrival
     public static void Settle(Player player, string name)
     {
         player.User.Name = name;
+        DateKeeper.Begin(player);
         player.Areas.Add(new UserArea { UserAreaId = Belongings.NewId(), AreaId = FirstArea, Level = 1 });
         // As long as no next level is in sight, unpacking teaches nothing.
         Unpack(player, FirstArea);

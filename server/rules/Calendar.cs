@@ -3,6 +3,8 @@ namespace Server;
 /// <summary>The gifts for coming back: one stamp a day, from the day after the first on. Whoever stays away a while goes on where the card was left.</summary>
 public static class Calendar
 {
+    const int DaysRemembered = 100;
+
     public static void Stamp(Player player)
     {
         var (diary, today) = (player.Diary, player.Clock.Today);
@@ -10,6 +12,12 @@ public static class Calendar
             return;
         var lastVisit = diary.StampedAt;
         diary.StampedAt = player.Clock.Now;
+        // The clock may have been here before.
+        if (diary.StampedDays.Contains(today.DayNumber))
+            return;
+        diary.StampedDays.Add(today.DayNumber);
+        if (diary.StampedDays.Count > DaysRemembered)
+            diary.StampedDays.RemoveAt(0);
         // Some are only sold for a week.
         player.TellsGoods = player.TellsBanners = true;
         foreach (var card in player.Tables.LoginBonuses)

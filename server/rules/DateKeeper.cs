@@ -2,7 +2,8 @@ namespace Server;
 
 /// <summary>
 /// Whoever played while the device's clock was ahead has dates that are long in coming once it is right again. They follow it
-/// back: what takes its time goes on from where it was, and what comes with a new day comes with the next one.
+/// back: what takes its time goes on from where it was, and what comes with a new day comes with the next one. Where the clock
+/// was behind, time leaps as soon as it is right: what the player has got meanwhile isn't over by that.
 /// </summary>
 public sealed class DateKeeper
 {
@@ -14,14 +15,45 @@ public sealed class DateKeeper
 
     public static void FollowClock(Player player)
     {
-        var back = player.Visits.First().At - player.Clock.Now;
+        var seen = player.Visits.First();
+        var back = seen.At - player.Clock.Now;
         if (back <= TimeSpan.Zero)
+        {
+            CatchUp(player);
             return;
+        }
         var keeper = new DateKeeper(player, back);
         keeper.MoveWork();
         keeper.MoveTrips();
         keeper.MoveField();
         keeper.MoveDays();
+        Expect(seen, seen.At > seen.Reached ? seen.At : seen.Reached, player.Clock.Second);
+        seen.At = keeper.now;
+    }
+
+    /// <summary>A new player's clock may be behind from the beginning.</summary>
+    public static void Begin(Player player)
+    {
+        if (player.Clock.Now < player.Clock.Earliest)
+            Expect(player.Visits.First(), player.Clock.Earliest, player.Clock.Second);
+    }
+
+    static void Expect(LastSeen seen, DateTime reached, DateTime now) => (seen.Reached, seen.WentBackTo) = (reached, now);
+
+    /// <summary>The time that the clock has leapt over doesn't count for what began before. Also for whoever plays on meanwhile.</summary>
+    public static void CatchUp(Player player)
+    {
+        var (seen, now) = (player.Visits.First(), player.Clock.Now);
+        if (seen.Reached != default && seen.Reached <= now)
+        {
+            var leap = now - seen.At;
+            foreach (var pass in player.Passes.Where(pass => pass.ActivatedAt >= seen.WentBackTo && pass.ActivatedAt <= seen.At))
+                pass.ActivatedAt += leap;
+            new PresentBox(player).KeepOpen(seen.WentBackTo, seen.At, leap);
+            seen.Reached = default;
+        }
+        // Whoever comes back earlier than that finds everything moved.
+        seen.At = seen.At > now ? seen.At : now;
     }
 
     void MoveWork()
@@ -53,7 +85,7 @@ public sealed class DateKeeper
             placement.RewardedAt = Earlier(placement.RewardedAt, now);
     }
 
-    /// <summary>Presents keep their dates: they would be gone if it was the past that was wrong.</summary>
+    /// <summary>Presents keep their dates, and wishes look after themselves.</summary>
     void MoveDays()
     {
         var diary = player.Diary;
@@ -63,8 +95,8 @@ public sealed class DateKeeper
             growth.At = Earlier(growth.At, now);
         (diary.CancelledResetAt, diary.NextStoryAt) = (Earlier(diary.CancelledResetAt, tomorrow), Earlier(diary.NextStoryAt, tomorrow));
         diary.ListenAgainAt = diary.ListenAgainAt?.Select(Back).ToArray();
-        foreach (var mission in player.Missions)
-            mission.EndAt = Earlier(mission.EndAt, tomorrow);
+        foreach (var pass in player.Passes)
+            pass.ActivatedAt = Earlier(pass.ActivatedAt, player.Clock.Second);
         foreach (var area in player.Areas)
             area.ExitAt = area.ExitAt is { } exit ? Earlier(exit, now) : null;
         foreach (var letter in player.Letters)

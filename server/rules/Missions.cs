@@ -126,7 +126,7 @@ public sealed class Missions(Player player)
     /// <summary>Whoever has fulfilled wishes and gone to bed finds the thanks in the letter box, with the one for all wishes of a day. What was learnt doesn't fit in.</summary>
     void ThankForPast()
     {
-        MissionState[] past = [.. player.Missions.Where(state => state.EndAt != default && player.Clock.HasPassed(state.EndAt))];
+        MissionState[] past = [.. player.Missions.Where(state => state.EndAt != default && !IsOfNow(state))];
         var isDayComplete = Today().IsComplete;
         // One thank may fulfil the wish for several.
         while (Array.Find(past, static state => state.Status == UserMissionStatus.Achieved) is { } state)
@@ -139,11 +139,28 @@ public sealed class Missions(Player player)
         foreach (var state in past)
         {
             player.Missions.Remove(state);
+            player.PastWishes.GetOrAdd(new PastWish { State = state }).State = state;
             counted.Remove($"{state.MissionId}");
             achieved.Remove($"{state.MissionId}");
         }
+        if (past.Length > 0)
+            Remember();
 
         void Send(Reward[] rewards, string words) => new PresentBox(player).Send([.. rewards.Where(static reward => reward.Type != ItemCategory.UserExp)], words);
+    }
+
+    bool IsOfNow(MissionState state) => state.EndAt == (Tables.Mission(state.MissionId).Feast == 0 ? player.Clock.Tomorrow : GameClock.StartOfWeek(GameClock.WeekOf(player.Clock.Today) + 1));
+
+    /// <summary>When the clock goes back to a day, its wishes are neither lost nor paid twice.</summary>
+    void Remember()
+    {
+        foreach (var wish in player.PastWishes.Where(wish => Array.Exists(Tables.Missions, mission => mission.MissionId == wish.State.MissionId) && IsOfNow(wish.State)).ToArray())
+        {
+            player.PastWishes.Remove(wish);
+            player.Missions.GetOrAdd(wish.State);
+        }
+        foreach (var old in player.PastWishes.SkipLast(PastWish.Most).ToArray())
+            player.PastWishes.Remove(old);
     }
 
     /// <summary>It is paid for, and counts for whoever wishes for such a thing.</summary>

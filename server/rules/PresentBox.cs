@@ -58,6 +58,14 @@ public sealed class PresentBox(Player player)
             player.Presents.Add(new UserPresent { UserPresentId = Belongings.NewId(), Reward = gift, Description = words, ExpireAt = Now + Patience });
     }
 
+    /// <summary>Those that came within this time wait longer.</summary>
+    public void KeepOpen(DateTime from, DateTime to, TimeSpan longer)
+    {
+        foreach (var present in player.Presents)
+            if (present.ReceivedAt == null && present.ExpireAt - Patience >= from && present.ExpireAt - Patience <= to)
+                present.ExpireAt += longer;
+    }
+
     /// <summary>Nobody could take them so far.</summary>
     public void KeepOpen(UserPresent[] presents)
     {

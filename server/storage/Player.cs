@@ -49,6 +49,7 @@ public sealed class Player
     // These stay with the server, or go out in another form.
     public Shelf<Placement> Placements { get; }
     public Shelf<MissionState> Missions { get; }
+    public Shelf<PastWish> PastWishes { get; }
     public Shelf<SpawnState> Spawned { get; }
     public Shelf<Diary> Diaries { get; }
     public Shelf<Parcel> Parcels { get; }
@@ -129,6 +130,7 @@ public sealed class Player
         Repairs = Hold<UserFixedAreaFacility>(place => $"{place.FixedAreaFacilityId}", (storage, places) => storage.UserFixedAreaFacility = places);
         Placements = Hold<Placement>(placement => placement.Position.UserAreaPositionId!);
         Missions = Hold<MissionState>(mission => $"{mission.MissionId}", (storage, missions) => storage.UserMission = MissionBoard!.Describe(missions));
+        PastWishes = Hold<PastWish>(wish => $"{wish.State.MissionId} of {GameClock.DayOf(wish.State.EndAt).DayNumber}");
         Spawned = Hold<SpawnState>(spawned => spawned.InstanceId);
         Diaries = Hold<Diary>(_ => "", static (storage, diaries) => storage.FreeTalkExpTimes = diaries.FirstOrDefault()?.ListenAgainAt, () => new Diary { RegisteredAt = Clock.Now, WeedsGrownAt = Clock.Now });
         Parcels = Hold<Parcel>(_ => "");
@@ -167,7 +169,7 @@ public sealed class Player
             return;
         if (LevelUps.Count > 0)
             new Repairs(this).Unlock();
-        Visits.First().At = Clock.Now;
+        DateKeeper.CatchUp(this);
         // Where the clock is behind, somebody could still take away the island as it was back then.
         if (Parcels.FirstOrDefault() is { IsArrival: false } late && Clock.HasPassed(late.ExpireAt))
             GiveUpMove();

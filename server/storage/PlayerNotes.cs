@@ -30,6 +30,15 @@ public sealed class MissionState
     public DateTime EndAt;
 }
 
+/// <summary>What somebody wished for on a day, or in a week, that is over.</summary>
+[Serializable]
+public sealed class PastWish
+{
+    public const int Most = 100;
+
+    public MissionState State = new();
+}
+
 /// <summary>An object that the player tapped on the field.</summary>
 [Serializable]
 public sealed class SpawnState
@@ -73,6 +82,9 @@ public sealed class Diary
     // The card of the gifts for coming back.
     public DateTime StampedAt;
     public int Stamps;
+
+    /// <summary>The days that had one, the latest last.</summary>
+    public List<int> StampedDays = [];
 
     // What the pages of the news looked like at the last visit.
     public string NewsRead = "", ImportantNewsRead = "";
@@ -122,6 +134,9 @@ public sealed class Letter
 public sealed class LastSeen
 {
     public DateTime At;
+
+    /// <summary>The latest time that there has been before the clock went back, and what it went back to: until it is reached again, the clock may be behind.</summary>
+    public DateTime Reached, WentBackTo;
 }
 
 /// <summary>The puzzle that the player is at, one for each area.</summary>

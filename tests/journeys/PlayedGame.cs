@@ -48,6 +48,12 @@ public sealed partial class PlayedGame : IDisposable
         File.WriteAllText(Suitcases.Value, "");
     }
 
+    public static void CopySuitcase(long number, long copy)
+    {
+        static string FileOf(long number) => Path.Combine(Suitcases.Value, Mewkin2.Net.AccountAuthCreateMigrationNumberResponse.FileOf(number));
+        File.Copy(FileOf(number), FileOf(copy));
+    }
+
     public static void FindSuitcases()
     {
         File.Delete(Suitcases.Value);

@@ -35,6 +35,24 @@ public sealed class SettingsTests
         LocalGame.AwaitStart(other.Journey);
         Unpack(other, number);
         Assert.True(TutorialManager.I.IsReadFeatureTutorial(FeatureTutorialType.Shipping), "Nobody is taught twice.");
+        BringCopy(other);
+    }
+
+    /// <summary>The island comes here once more, as a file that was copied by hand.</summary>
+    static void BringCopy(PlayedGame game)
+    {
+        UIOpen.OpenSetting();
+        game.Await<UISettingTop>("settings");
+        var number = long.Parse(Pack(game), System.Globalization.CultureInfo.InvariantCulture);
+        PlayedGame.CopySuitcase(number, number - 1);
+        AppGameScene.ReturnTitle();
+        game.Journey.Until(static () => CommonUI.IsValid && CommonUI.I.Stacker is { Peek: UITitle { IsReady: true }, IsProcessing: false }, "the title");
+        game.TakePicture("title");
+        Unpack(game, $"{number - 1}", static game =>
+        {
+            game.Journey.Tap("Dialog/Window/Buttons/Yes");
+            FirstPlay.AwaitQuestion(game, "arrived-again");
+        });
     }
 
     [Fact]
@@ -135,13 +153,14 @@ public sealed class SettingsTests
         return SaveData.Load(UIAccountRegister.MigrationNumberKey);
     }
 
-    static void Unpack(PlayedGame game, string number)
+    static void Unpack(PlayedGame game, string number, Action<PlayedGame>? choose = null)
     {
         var journey = game.Journey;
         game.Tap("Title/Buttons/Account", "code");
         journey.Type("AccountLoginMigrationNumber/Window/Number", number);
         journey.Type("AccountLoginMigrationNumber/Window/Password", Password);
         game.Tap("AccountLoginMigrationNumber/Window/Ok", "arrived");
+        choose?.Invoke(game);
         journey.Tap("Dialog/Window/Buttons/Ok");
         LocalGame.AwaitStart(journey);
         if (!LocalGame.IsOnIsland)

@@ -30,6 +30,66 @@ public sealed class WrongClockTests
         return player.Journal;
     }
 
+    /// <summary>Where no battery keeps the time, it is some other year until the network is found.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_came_while_the_clock_was_behind_lasts_as_long_as_ever(bool isNew)
+    {
+        const int passId = 1;
+        var right = new DateTime(2026, 4, 5, 22, 0, 0, DateTimeKind.Utc);
+        using var island = new Settled(isNew ? new GameClock(new StillTime(right.AddDays(-400))) { Earliest = right } : null);
+        if (!isNew)
+            island.Clock.Advance(TimeSpan.FromDays(-400));
+        void Return()
+        {
+            island.Save();
+            Arrival.Return(island.Player);
+        }
+        Return();
+        var waiting = new PresentBox(island.Player).Summary().PresentCount;
+        island.Give(ItemCategory.SubscriptionPass, passId, 1);
+        new Passes(island.Player).Begin(passId);
+        island.Save();
+        island.Clock.Advance(TimeSpan.FromDays(401));
+        // Whoever plays on while the clock leaps notices nothing.
+        island.Save();
+        Return();
+        Assert.True(new PresentBox(island.Player).Summary().PresentCount >= waiting && waiting > 0);
+        Assert.Equal(PremiumShopPackageStatus.Activated, new Passes(island.Player).Describe(passId).Status);
+        island.Wait(TimeSpan.FromDays(island.Tables.SubscriptionPass(passId).ValidTerm).TotalSeconds);
+        Assert.NotEqual(PremiumShopPackageStatus.Activated, new Passes(island.Player).Describe(passId).Status);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(7)]
+    public void A_clock_that_goes_back_and_forth_brings_each_day_once(int days)
+    {
+        using var island = new Settled();
+        string Look()
+        {
+            island.Save();
+            Arrival.Return(island.Player);
+            return string.Join(' ', island.Player.Missions.Where(static state => state.EndAt != default).Select(static state => $"{state.MissionId}:{state.Count}{state.Status}").Order());
+        }
+        Look();
+        foreach (var state in island.Player.Missions.Where(static state => state.EndAt != default))
+            (state.Count, state.Status) = (1, UserMissionStatus.Received);
+        var today = Look();
+        island.Clock.Advance(TimeSpan.FromDays(days));
+        var later = Look();
+        var (stamps, presents) = (island.Player.Diary.Stamps, island.Player.Presents.Count);
+        for (var i = 0; i < 3; i++)
+        {
+            island.Clock.Advance(TimeSpan.FromDays(-days));
+            Assert.Equal(today, Look());
+            island.Clock.Advance(TimeSpan.FromDays(days));
+            Assert.Equal(later, Look());
+        }
+        Assert.Equal((stamps, presents), (island.Player.Diary.Stamps, island.Player.Presents.Count));
+    }
+
     [Theory]
     [InlineData(365)]
     [InlineData(2)]

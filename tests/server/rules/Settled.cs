@@ -7,12 +7,13 @@ public sealed class Settled : IDisposable
     readonly Players players;
     readonly string token;
 
-    public GameClock Clock { get; } = StillTime.Clock();
+    public GameClock Clock { get; }
     public GameTables Tables { get; } = new();
     public Player Player { get; private set; }
 
-    public Settled()
+    public Settled(GameClock? clock = null)
     {
+        Clock = clock ?? StillTime.Clock();
         // Tests may wait for any time of the year.
         Tables.SeasonCards = [];
         players = new Players(database, new Island(Tables, Clock, new Random(1)));
