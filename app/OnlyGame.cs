@@ -27,7 +27,7 @@ sealed class OnlyGame : IDisposable
     {
         try
         {
-            Directory.CreateDirectory(AppFolders.Data);
+            AppFolders.MakeForOwner(AppFolders.Data);
             return new OnlyGame(new FileStream(Path.Combine(AppFolders.Data, "running"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None));
         }
         // The game itself tells what is wrong with a folder that can't be written.

@@ -15,6 +15,8 @@ public sealed class GameServer : IAsyncDisposable
     const string HostName = "localhost";
     static readonly TimeSpan patience = TimeSpan.FromDays(7);
 
+    const UnixFileMode others = UnixFileMode.GroupRead | UnixFileMode.GroupWrite | UnixFileMode.GroupExecute | UnixFileMode.OtherRead | UnixFileMode.OtherWrite | UnixFileMode.OtherExecute;
+
     readonly WebApplication app;
     readonly Database database;
 
@@ -29,7 +31,7 @@ public sealed class GameServer : IAsyncDisposable
 
     public static async Task<GameServer> StartAsync(GameServerOptions options)
     {
-        Directory.CreateDirectory(options.Folder);
+        OpenFolder(options.Folder);
         var authority = LocalAuthority.Open(options.Folder);
         var app = Build(authority, options);
         var database = new Database(Path.Combine(options.Folder, "players.db"));
@@ -49,6 +51,14 @@ public sealed class GameServer : IAsyncDisposable
         return new GameServer(app, database, authority);
     }
 
+    static void OpenFolder(string folder)
+    {
+        AppFolders.MakeForOwner(folder);
+        // Older versions left it open to others.
+        if (!OperatingSystem.IsWindows() && (File.GetUnixFileMode(folder) & others) != 0)
+            File.SetUnixFileMode(folder, File.GetUnixFileMode(folder) & ~others);
+    }
+
     /// <summary>All that the game may ask.</summary>
     public static void AddCalls(ApiEndpoints api, Island island, ContentFiles content)
     {
@@ -56,7 +66,7 @@ public sealed class GameServer : IAsyncDisposable
         api.AddGame(island.Clock, tables, content);
         api.AddFixedData(tables);
         api.AddUser();
-        api.AddAccount();
+        api.AddAccount(island.Suitcase);
         api.AddCollection();
         api.AddCamera();
         api.AddSettings();

@@ -4,7 +4,7 @@ namespace Server;
 public sealed record GameServerOptions
 {
     /// <summary>Where players and keys are kept.</summary>
-    public string Folder { get; init; } = Path.Combine(AppFolders.Data, "server");
+    public string Folder { get; init; } = AppFolders.Server;
 
     /// <summary>Where islands wait that are to move to another computer; both must see it.</summary>
     public string SuitcaseFolder { get; init; } = AppFolders.Suitcases;

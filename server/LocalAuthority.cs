@@ -39,26 +39,13 @@ static class LocalAuthority
         var authority = request.CreateSelfSigned(DateTimeOffset.UtcNow - life, DateTimeOffset.UtcNow + life);
         try
         {
-            WriteForOwner(file, $"{authority.ExportCertificatePem()}\n{key.ExportPkcs8PrivateKeyPem()}\n");
+            AtomicFile.WriteForOwner(file, $"{authority.ExportCertificatePem()}\n{key.ExportPkcs8PrivateKeyPem()}\n");
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        catch (StorageException)
         {
             // The next start makes another one.
         }
         return authority;
-    }
-
-    /// <summary>Nobody else may read the key, at no moment.</summary>
-    static void WriteForOwner(string file, string text)
-    {
-        var fresh = file + ".new";
-        File.Delete(fresh);
-        var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write };
-        if (!OperatingSystem.IsWindows())
-            options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
-        using (var writer = new StreamWriter(fresh, options))
-            writer.Write(text);
-        File.Move(fresh, file, overwrite: true);
     }
 
     public static X509Certificate2 Issue(X509Certificate2 authority, string host)

@@ -8,6 +8,18 @@ public static class AppFolders
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
         "Mewkin"));
 
+    /// <summary>Where the game's own server keeps the players, and their keys.</summary>
+    public static string Server => Path.Combine(Data, "server");
+
+    /// <summary>Nobody else on this machine can look into it.</summary>
+    public static void MakeForOwner(string folder)
+    {
+        if (OperatingSystem.IsWindows())
+            Directory.CreateDirectory(folder);
+        else
+            Directory.CreateDirectory(folder, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
+    }
+
     /// <summary>With the folder around it: short enough to be told to a player.</summary>
     public static string NameOf(string path) => Path.Combine(Path.GetFileName(Path.GetDirectoryName(path)) ?? "", Path.GetFileName(path));
 

@@ -10,14 +10,23 @@ public static class AtomicFile
 
     public static void Write(string path, string text) => Write(path, Encoding.UTF8.GetBytes(text));
 
+    /// <summary>Nobody else can read it, at no moment.</summary>
     /// <exception cref="StorageException">It can't be written.</exception>
-    public static void Write(string path, ReadOnlySpan<byte> content)
+    public static void WriteForOwner(string path, string text) => Write(path, Encoding.UTF8.GetBytes(text), UnixFileMode.UserRead | UnixFileMode.UserWrite);
+
+    /// <exception cref="StorageException">It can't be written.</exception>
+    public static void Write(string path, ReadOnlySpan<byte> content) => Write(path, content, mode: null);
+
+    static void Write(string path, ReadOnlySpan<byte> content, UnixFileMode? mode)
     {
         var fresh = $"{path}.{Guid.NewGuid():N}.new";
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
-            using (var file = File.Create(fresh))
+            var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write };
+            if (!OperatingSystem.IsWindows() && mode is not null)
+                options.UnixCreateMode = mode;
+            using (var file = new FileStream(fresh, options))
             {
                 file.Write(content);
                 file.Flush(flushToDisk: true);

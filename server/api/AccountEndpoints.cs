@@ -3,7 +3,7 @@ namespace Server;
 /// <summary>How an island gets from one computer to another.</summary>
 static class AccountEndpoints
 {
-    public static void AddAccount(this ApiEndpoints api)
+    public static void AddAccount(this ApiEndpoints api, Suitcase suitcase)
     {
         api.Answer(new AccountAuthCreateMigrationNumberApi(), (player, request) =>
         {
@@ -13,7 +13,7 @@ static class AccountEndpoints
             return new AccountAuthCreateMigrationNumberResponse { MigrationNumber = parcel.Number, ExpireAt = parcel.ExpireAt };
         });
         api.Do(new AccountAuthDeleteMigrationNumberApi(), (player, _) => player.GiveUpMove());
-        api.AnswerAnyone(new AccountAuthAuthMigrationNumberApi(), static (caller, request) => caller.Arrive(request));
+        api.AnswerAnyone(new AccountAuthAuthMigrationNumberApi(), request => suitcase.Open(request.MigrationNumber, request.MigrationPassword), static (caller, request, opened) => caller.Arrive(request, opened));
         // No outside service can be asked whether a sign-in is genuine: none is accepted, and none is linked.
         api.Answer(new AccountAuthGetSnsIdsApi(), (_, _) => new AccountAuthGetSnsIdsResponse { SnsIds = [] });
         api.Answer(new AccountAuthRegisterSnsApi(), (_, _) => new AccountAuthRegisterSnsResponse { Result = false });

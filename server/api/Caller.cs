@@ -22,10 +22,10 @@ public sealed class Caller(Player? player, Players players, string fixedDataVers
     }
 
     /// <summary>Brings an island from another computer.</summary>
-    public AccountAuthAuthMigrationNumberResponse Arrive(AccountAuthAuthMigrationNumberRequest request)
+    public AccountAuthAuthMigrationNumberResponse Arrive(AccountAuthAuthMigrationNumberRequest request, Suitcase.Visit opened)
     {
         isSecret = true;
-        return players.Arrive(request);
+        return players.Arrive(request, opened);
     }
 
     internal Answer Conclude(AppResponse response)

@@ -39,6 +39,13 @@ public sealed class Suitcase(string folder, GameClock clock)
         public byte[] Data = [];
     }
 
+    /// <param name="Content">What is in it.</param>
+    /// <param name="Arrival">The note by which its owner may enter.</param>
+    public sealed record Visit(Content Content, Parcel Arrival);
+
+    /// <summary>One password is tried after the other, on one core.</summary>
+    readonly SemaphoreSlim turn = new(1);
+
     string FileOf(long number) => Path.Combine(folder, AccountAuthCreateMigrationNumberResponse.FileOf(number));
 
     /// <summary>Begins to pack. The key that seals it stays with the player's notes; the password is kept nowhere.</summary>
@@ -96,16 +103,28 @@ public sealed class Suitcase(string folder, GameClock clock)
         }
     }
 
-    /// <returns>What is in it, and the note by which its owner may enter.</returns>
     /// <exception cref="Refusal">There is none of this number, the password is another one, or it holds no more.</exception>
-    public (Content Content, Parcel Arrival) Open(long number, string? password)
+    public async Task<Visit> Open(long number, string? password)
+    {
+        await turn.WaitAsync();
+        try
+        {
+            return await Task.Run(() => TryToOpen(number, password));
+        }
+        finally
+        {
+            turn.Release();
+        }
+    }
+
+    Visit TryToOpen(long number, string? password)
     {
         var file = Read(number) ?? throw new Refusal($"この ばんごうの ファイルが ありません。\nもとの コンピューターの {AppFolders.NameOf(folder)}から\n「{Path.GetFileName(FileOf(number))}」を コピーして、\nこの コンピューターの おなじ フォルダーに 入れてください。");
         var salt = file.Length >= SaltSize ? file[..SaltSize] : [];
         var arrival = new Parcel { Number = number, IsArrival = true, Guest = Belongings.NewId(), Salt = salt, Key = KeyOf(password ?? "", salt) };
         var content = Unseal(number, file, arrival.Key) ?? throw new Refusal("ひきつぎ ばんごうか パスワードが ちがうようです。");
         arrival.ExpireAt = content.ExpireAt;
-        return content.ExpireAt >= clock.Now ? (content, arrival) : throw new Refusal("この ひきつぎ ばんごうは つかえる日が すぎています。\nもとの コンピューターで、もういちど つくってください。\nそれでも だめなら、りょうほうの コンピューターの\nとけいが あっているか、たしかめてください。");
+        return content.ExpireAt >= clock.Now ? new Visit(content, arrival) : throw new Refusal("この ひきつぎ ばんごうは つかえる日が すぎています。\nもとの コンピューターで、もういちど つくってください。\nそれでも だめなら、りょうほうの コンピューターの\nとけいが あっているか、たしかめてください。");
     }
 
     /// <summary>The island as it is now: its old home may have gone on. There, this is the sign to let it go.</summary>

@@ -43,9 +43,9 @@ public sealed class Players(Database database, Island island)
     /// Whoever asks again, because the answer got lost, finds it here already. Where it has stayed behind, the player is asked
     /// first which of the two shall go on.
     /// </summary>
-    public AccountAuthAuthMigrationNumberResponse Arrive(AccountAuthAuthMigrationNumberRequest request)
+    public AccountAuthAuthMigrationNumberResponse Arrive(AccountAuthAuthMigrationNumberRequest request, Suitcase.Visit opened)
     {
-        var (content, arrival) = island.Suitcase.Open(request.MigrationNumber, request.MigrationPassword);
+        var (content, arrival) = opened;
         var resident = Recognise(request.Resident);
         if (resident != null && resident.UserId != content.UserId)
             throw Suitcase.NoRoomForTwo();

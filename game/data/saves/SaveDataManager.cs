@@ -19,6 +19,7 @@ public class SaveDataManager : Singleton<SaveDataManager>
     public static void DeleteAllLocalSaveData()
     {
         Preferences.DeleteAll();
+        RegisterUtil.DeleteRegisteredUserToken();
         DeleteFolder(PATH_SAVE_DATA);
     }
 

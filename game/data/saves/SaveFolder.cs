@@ -9,11 +9,18 @@ public static class SaveFolder
     /// <summary>More than the rest of a block that a full disk may still have.</summary>
     const int Room = 1 << 16;
 
-    /// <exception cref="StorageException">Which file stands in the way.</exception>
+    /// <exception cref="StorageException">Which file or folder stands in the way.</exception>
     public static void Check()
     {
         var trial = Path.Combine(AppFolders.Data, "trial");
-        AtomicFile.Write(trial, new byte[Room]);
+        try
+        {
+            AtomicFile.Write(trial, new byte[Room]);
+        }
+        catch (StorageException error)
+        {
+            throw new StorageException(AppFolders.Data, error.InnerException!);
+        }
         File.Delete(trial);
         RegisterUtil.CheckToken();
     }

@@ -100,9 +100,7 @@ static class SaveSecrets
     {
         if (isDamaged)
             AtomicFile.SetAside(path);
-        AtomicFile.Write(path, text);
-        if (!OperatingSystem.IsWindows())
-            File.SetUnixFileMode(path, UnixFileMode.UserRead | UnixFileMode.UserWrite);
+        AtomicFile.WriteForOwner(path, text);
         return path;
     });
 

@@ -93,6 +93,30 @@ public sealed class SaveTests : IDisposable
         }
     }
 
+    /// <param name="lost">With both copies.</param>
+    [Theory]
+    [InlineData("Save")]
+    [InlineData("save.key")]
+    public void Whoever_has_lost_the_saves_gets_onto_the_island_all_the_same(string lost)
+    {
+        var folder = AppFolders.Data;
+        AppFolders.Data = Path.Combine(folder, "own");
+        RegisterUtil.RegisterUserToken("a token");
+        foreach (var path in Directory.GetFileSystemEntries(AppFolders.Data, lost + "*"))
+            Directory.Move(path, path + ".lost");
+        // Another start.
+        (AppFolders.Data, var own) = (folder, AppFolders.Data);
+        FileSaveData.Create("Other").Save("elsewhere");
+        AppFolders.Data = own;
+        SaveFolder.Check();
+        Assert.Equal("a token", RegisterUtil.GetRegisteredUserToken());
+
+        SaveDataManager.DeleteAllLocalSaveData();
+        SaveFolder.Check();
+        Assert.False(RegisterUtil.IsRegisterd());
+        AppFolders.Data = folder;
+    }
+
     [Fact]
     public void Copies_of_the_game_that_start_together_agree_on_one_key()
     {

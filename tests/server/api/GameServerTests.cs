@@ -206,7 +206,11 @@ public sealed class GameServerTests(ITestOutputHelper output) : IDisposable
         server.Restart();
         Assert.Equal(key, ServerHosts.PublicKey);
         if (!OperatingSystem.IsWindows())
+        {
             Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(Path.Combine(server.Folder, "authority.pem")));
+            server.Restart(static folder => File.SetUnixFileMode(folder, File.GetUnixFileMode(folder) | UnixFileMode.OtherRead | UnixFileMode.OtherExecute));
+            Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute, File.GetUnixFileMode(server.Folder));
+        }
     }
 
     [Fact]
