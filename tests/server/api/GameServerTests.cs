@@ -208,7 +208,8 @@ public sealed class GameServerTests(ITestOutputHelper output) : IDisposable
         if (!OperatingSystem.IsWindows())
         {
             Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(Path.Combine(server.Folder, "authority.pem")));
-            server.Restart(static folder => File.SetUnixFileMode(folder, File.GetUnixFileMode(folder) | UnixFileMode.OtherRead | UnixFileMode.OtherExecute));
+            File.SetUnixFileMode(server.Folder, File.GetUnixFileMode(server.Folder) | UnixFileMode.OtherRead | UnixFileMode.OtherExecute);
+            server.Restart();
             Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute, File.GetUnixFileMode(server.Folder));
         }
     }
