@@ -119,18 +119,18 @@ build() {
 # The game, as quickly as possible: the checks are left to ./test. Packages are looked up only after a project file has
 # changed, or where they are gone. One process is enough then: the projects wait for each other, and more take time to start.
 build_game() {
+    local known=("$root"/{app,authoring}/obj/project.assets.json) built="$root/app/obj/built"
     if [ ! -e "$game" ]; then
         tell "Building the game. The first time this takes a minute or two."
-    elif [ ! -t 1 ] && [ -n "$(find "$root"/{engine,game,server,authoring,app} -name '*.cs' -newer "$game" -not -path '*/obj/*' -print -quit)" ]; then
-        tell "The game has changed. Building it takes a moment."
+    elif [ -n "$(find "$root"/{engine,game,server,authoring,app} -name '*.cs' -newer "$built" -not -path '*/obj/*' -print -quit 2>&1)" ]; then
+        notify "The game has changed. Building it takes a moment."
     fi
-    local known=("$root"/{app,authoring}/obj/project.assets.json)
-    if [ -e "${known[0]}" ] && [ -e "${known[1]}" ] && [ -z "$(find "$root" -maxdepth 2 \( -name '*.csproj' -o -name '*.props' \) -newer "${known[0]}")" ] \
-        && try_build Play.slnf -p:RunAnalyzers=false --no-restore -m:1 >/dev/null; then
-        return
+    if [ ! -e "${known[0]}" ] || [ ! -e "${known[1]}" ] || [ -n "$(find "$root" -maxdepth 2 \( -name '*.csproj' -o -name '*.props' \) -newer "${known[0]}")" ] \
+        || ! try_build Play.slnf -p:RunAnalyzers=false --no-restore -m:1 >/dev/null; then
+        build Play.slnf -p:RunAnalyzers=false
+        touch "${known[0]}"
     fi
-    build Play.slnf -p:RunAnalyzers=false
-    touch "${known[0]}"
+    touch "$built"
 }
 
 # A game that runs holds this file.

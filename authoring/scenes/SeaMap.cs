@@ -77,6 +77,7 @@ sealed class SeaMap : IContent
         var small = new SceneObject("small", land.Transform).Transform;
         small.LocalScale = new Vector3(Scale);
         var ground = Workshop.Place(ContentBuild.Get<Template>(island.Terrain), small, only: "ground").Find<MeshRenderer>(inactive: true)!;
+        ground.Mesh = Ashore(ground.Mesh!);
         ground.SharedMaterial = Workshop.Printed($"mat_map_{island.AreaId:D4}", new IslandGround(island.Plan).Picture(LandCoarseness));
         data.unlockObject = new SceneObject("things", small);
         foreach (var (model, x, z, yaw) in island.Landmarks)
@@ -95,6 +96,17 @@ sealed class SeaMap : IContent
         var touch = root.Add<BoxCollider>();
         (touch.Center, touch.Size) = (new Vector3(0, 0.5f, 0), new Vector3(3.7f, 1.4f, 3.5f));
         return Template.From(root);
+    }
+
+    /// <summary>Without the slope below the water, which would lie around the island like a plate.</summary>
+    static Mesh Ashore(Mesh ground)
+    {
+        const float shallows = -0.2f;
+        var land = ground.Copy();
+        land.Triangles = [.. ground.Triangles.Chunk(3).Where(corners => Array.Exists(corners, corner => ground.Positions[corner].Y > shallows)).SelectMany(static corners => corners)];
+        land.CoarseShapes = [];
+        land.Changed();
+        return land;
     }
 
     static AnimationController Moves(int areaId) => new ControllerMaker($"ctl_map_{areaId}").Bool("IsLock").Trigger("IsTap").Trigger("Unlock").Layer("Base Layer")

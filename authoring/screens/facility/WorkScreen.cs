@@ -57,7 +57,7 @@ sealed class WorkScreen : IContent
         var wide = screen.levelInfoRoot.Add<WideWindowPlace>();
         (wide.wideAnchor, wide.widePosition) = (house, (house - 0.5f) * width);
         (screen.levelGauge, screen.levelUpButton, screen.levelUpButtonCheckMark) = LevelScreens.AddWay(screen.levelInfoRoot, screen.OnClickLevelInfo, screen.OnClickLevelupButton);
-        screen.levelUpButtonNoticeMark = screen.levelUpButton.Owner.Plate("New", Place.At(1, 1, 30, 26, 92, 44), "New", Style.Mark).Owner.Transform.Parent!.Owner;
+        screen.levelUpButtonNoticeMark = screen.levelUpButton.Owner.Plate("New", Place.At(1, 1, 30, 26, 92, 44), "NEW", Style.Mark).Owner.Transform.Parent!.Owner;
     }
 
     static void AddSheet(UIAssign screen)
@@ -109,15 +109,16 @@ sealed class WorkScreen : IContent
 
     static void AddWarning(UIAssign screen, SceneObject sheet)
     {
-        var owner = sheet.Box("Warning", Place.At(1, 0, -28, 48, 232, 96));
+        var owner = sheet.Box("Warning", Place.At(1, 0, -28, 30, 232, 136));
         var line = screen.uiWarningInfo = owner.Add<UIAssignWarningInfo>();
         line.root = owner.Surface("Root", Place.Fill(), "well").Owner;
         line.mewkin_Icn = line.root.Picture("Mewkin", Place.At(0, 0.5f, 12, 0, 72, 72), Icons.Get("cat-sad")).Owner;
         line.coin_Icon = line.root.Coin("Coin", Place.At(0, 0.5f, 12, 0, 72, 72));
         line.tmp_RemainNeedAmount = line.root.Text("Amount", Place.Fill(92, 8, 12, 8), "", Style.Small with { Weight = FontWeight.Bold }, Style.Mark);
         var materials = line.root.Box("Materials", Place.Fill());
-        var icons = materials.Box("Icons", Place.Fill(8, 0, 8, 22)).Add<HorizontalLayout>();
+        materials.Text("Word", Place.Bottom(6, 40), "たりない", Style.Small.Centered() with { Weight = FontWeight.Bold }, Style.Mark);
+        var icons = materials.Box("Icons", Place.Fill(8, 46, 8, 4)).Add<HorizontalLayout>();
         (icons.Spacing, icons.Align) = (4, new Vector2(0.5f));
-        line.material_Icons = [.. Enumerable.Range(0, 3).Select(i => icons.Owner.Picture($"Material{i}", Place.Center(0, 0, 68, 68), null))];
+        line.material_Icons = [.. Enumerable.Range(0, 3).Select(i => icons.Owner.Picture($"Material{i}", Place.Center(0, 0, 72, 84), null))];
     }
 }

@@ -37,7 +37,7 @@ public static partial class Kit
         var count = owner.Text("Amount", new Place(Vector2.Zero, new Vector2(1, 0), new Vector2(0.5f, 0), new Vector2(0, 2), new Vector2(-16, 44)), amount, (Style.Number with { Size = 32 }).Outlined(Color.White));
         var fresh = owner.Surface("New", Place.At(0, 1, -12, 14, 96, 44), "tag");
         (fresh.Color, fresh.TouchTarget) = (Style.Mark, false);
-        fresh.Owner.Text("Text", Place.Fill(4, 2, 4, 4), "New", Style.Small.Centered() with { Size = 26, Weight = FontWeight.ExtraBold, Wrap = false }, Style.OnDark);
+        fresh.Owner.Text("Text", Place.Fill(4, 2, 4, 4), "NEW", Style.Small.Centered() with { Size = 26, Weight = FontWeight.ExtraBold, Wrap = false }, Style.OnDark);
         var closed = owner.Surface("Locked", Place.Fill(), "well");
         (closed.Color, closed.TouchTarget) = (new Color(1, 1, 1, 0.72f), false);
         closed.Owner.Picture("Lock", Place.Center(0, 0, 72, 72), Icons.Get("lock"));

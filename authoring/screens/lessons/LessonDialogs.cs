@@ -18,7 +18,7 @@ sealed class LessonDialogs : IContent
         list.BuiltIn(Mewkin2.VisualScripting.FeatureUnlockImpl.NewBadgeAssetPath, static () =>
         {
             var top = Kit.New("NewBadge", Place.Center(0, 0, 110, 52));
-            top.Plate("Word", Place.Fill(), "New", Style.Mark);
+            top.Plate("Word", Place.Fill(), "NEW", Style.Mark);
             return Template.From(top);
         });
     }

@@ -66,7 +66,7 @@ static class MissionParts
             button.Owner.Box("Words", Place.At(1, 0.5f, 0, 0, 676, 160)).Add<TouchArea>();
             button.Get<ButtonSE>()!.defaultDownSE = ButtonSE.SEType.None;
         }
-        row.newIcon = owner.Plate("New", Place.At(0, 1, -10, 12, 92, 44), "New", Style.Mark).Owner.Transform.Parent!.Owner;
+        row.newIcon = owner.Plate("New", Place.At(0, 1, -10, 12, 92, 44), "NEW", Style.Mark).Owner.Transform.Parent!.Owner;
         row.blackObj = owner.Surface("Past", Place.Fill(-8, -8, -8, -8), "card").Owner;
         (row.blackObj.Get<Image>()!.Color, row.blackObj.Get<Image>()!.TouchTarget) = (new Color(1, 1, 1, 0.5f), false);
         row.clearStamp = owner.Stamp("Stamp", Place.At(1, 0.5f, -44, 0, 150, 150));

@@ -44,7 +44,8 @@ static class BoardRewards
         var sheet = owner.Surface("Sheet", Place.Fill(-8, -8, -8, -8), "card");
         var button = sheet.Owner.Add<Button>().Heard().Calls(onClick);
         (button.PressedTint, button.DisabledTint) = (Style.Chosen, Color.White);
-        owner.Picture("More", Place.At(1, 1, -18, -18, 54, 54), Icons.Get("info"), Style.Faint);
+        var disc = owner.Picture("More", Place.At(1, 1, -14, -14, 48, 48), Skins.Get("disc"), Style.Calm.Bottom);
+        disc.Owner.Picture("Sign", Place.Fill(4, 4, 4, 4), Icons.Get("info"), Style.OnDark);
         return button;
     }
 

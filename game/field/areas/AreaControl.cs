@@ -127,6 +127,7 @@ public sealed partial class AreaControl : Component
 
     protected override void OnUpdate()
     {
+        cloudProfile?.Follow(AreaLightProfile.CameraRate);
         if (!IsSetUp || ServiceLocator<IGameSession>.Instance is not { IsPause: false })
             return;
         ChangeMusicWithTheHours();

@@ -49,7 +49,8 @@ public class AreaLightProfile : DataAsset
         }
     }
 
-    static float CameraRate
+    /// <summary>Where the camera is between the nearest view of the island and the farthest.</summary>
+    public static float CameraRate
     {
         get
         {

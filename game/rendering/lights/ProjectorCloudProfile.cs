@@ -11,12 +11,18 @@ public sealed class ProjectorCloudProfile : DataAsset
     public float CloudStrength = 0.55f;
     public float CloudSpeed = 0.02f;
 
+    /// <summary>From here on they are whole, on the camera's way from its nearest place, 0, to its farthest, 1.</summary>
+    public float WholeFrom = 0.3f;
+
     public void Apply()
     {
         Shader.Globals.Set("_CloudTex", CloudTex);
         Shader.Globals.Set("_CloudColor", CloudColor);
         Shader.Globals.Set("_CloudScale", CloudScale);
-        Shader.Globals.Set("_CloudStrength", CloudStrength);
         Shader.Globals.Set("_CloudSpeed", CloudSpeed);
+        Follow(cameraRate: 1f);
     }
+
+    /// <summary>Each frame: from close by a cloud would only dull the face that the player looks at.</summary>
+    public void Follow(float cameraRate) => Shader.Globals.Set("_CloudStrength", CloudStrength * Math.Clamp(cameraRate / WholeFrom, 0f, 1f));
 }

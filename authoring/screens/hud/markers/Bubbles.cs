@@ -81,7 +81,7 @@ static class Bubbles
         // Mayors wear hats.
         balloon.worldOffset = new Vector3(0, 0.64f, 0);
         balloon.paper = Bubble(top, 250, 112).RectTransform;
-        balloon.paper.Owner.Text("Text", Place.Fill(30, 16, 30, 18), "あたらしい！", Style.Body.Centered() with { Wrap = false }, Style.Mark).Owner.Bobbing(6);
+        balloon.paper.Owner.Text("Text", Place.Fill(30, 16, 30, 18), "NEW", Style.Body.Centered() with { Wrap = false }, Style.Mark).Owner.Bobbing(6);
         return top;
     }
 

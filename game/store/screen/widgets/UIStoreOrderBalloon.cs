@@ -10,8 +10,8 @@ public sealed class UIStoreOrderBalloon : Component
 {
     const int ShowEntry = 0, HideEntry = 1, OneRow = 2;
 
-    /// <summary>For a single wish.</summary>
-    public float singleBgScale = 0.8f;
+    /// <summary>For a single wish, which fills it.</summary>
+    public float singleBgScale = 0.8f, singleIconScale = 1.8f;
 
     /// <summary>From the place in the line upwards.</summary>
     public Vector3 offset;
@@ -70,7 +70,7 @@ public sealed class UIStoreOrderBalloon : Component
             isReady &= isComplete;
         }
         bgImage.Color = isReady ? completeColor : Color.White;
-        bgImage.Transform.LocalScale = new Vector3(items.Length == 1 ? singleBgScale : 1f);
+        (bgImage.Transform.LocalScale, itemCells[0].Transform.LocalScale) = items.Length == 1 ? (new(singleBgScale), new(singleIconScale)) : (Vector3.One, Vector3.One);
     }
 
     public void Show(bool isImmediate)
