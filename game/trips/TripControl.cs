@@ -65,7 +65,7 @@ public abstract partial class TripControl : FacilityControlBase, IAreaPart, IFix
     protected override bool CanEditStart => false;
     protected override List<Transform>? GetOptionalModelRoots() => vehicleObject.IsAlive() ? [vehicleObject.Transform] : null;
     public override void OnChangeHideMode(bool isHideMode) { }
-    public override void OnChangeFloorMode(bool isFloorMode) => SetEnableCollider(!isFloorMode);
+    public override void OnChangeFloorMode(bool isFloorMode) => UpdateReach();
     public override void StartEditMode(EditModeParam? data) => TellThatItStays().Forget();
 
     void IAreaPart.OnPrepareArea(AreaControl area) => Build();

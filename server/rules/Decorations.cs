@@ -12,9 +12,12 @@ public sealed class Decorations(Player player)
 
     const int FindsPerLesson = 6;
 
+    /// <summary>So much of them lies in one place at most: the next one has something, too.</summary>
+    const double MostOfCoinsAround = 0.4;
+
     readonly Places places = new(player);
 
-    /// <summary>The first time that each one is placed brings experience.</summary>
+    /// <summary>As many as the player owns bring experience when they are put up, each once.</summary>
     public ObjectAmount[] Put(string? userDecoId, PositionInfo? where)
     {
         var owned = player.Decos.Get(userDecoId);
@@ -25,7 +28,7 @@ public sealed class Decorations(Player player)
         places.Put(AreaPositionObjectType.Deco, areaId, owned.UserDecoId, where).RewardedAt = owned.LastPutAt;
         CountPlaced(owned);
         player.MissionBoard.Count(MissionGoal.Decorate, owned.DecoId);
-        if (owned.PutRewardReceivedAmount >= owned.UseAmount)
+        if (owned.PutRewardReceivedAmount >= owned.Amount)
             return [];
         owned.PutRewardReceivedAmount++;
         int experience = ExperienceFor(player.Tables.Deco(owned.DecoId).Rarity);
@@ -83,7 +86,9 @@ public sealed class Decorations(Player player)
             player.Mewkins.Get(id);
         var (now, diary) = (player.Clock.Now, player.Diary);
         var foundUpTo = new DateTime(Math.Max(diary.CoinsFoundUpTo.Ticks, now.AddSeconds(-MostCoinsAround * SecondsPerCoinAround).Ticks), DateTimeKind.Utc);
-        int coins = Math.Min(CoinsSince(placement.RewardedAt, SecondsPerCoin), CoinsSince(foundUpTo, SecondsPerCoinAround));
+        int around = CoinsSince(foundUpTo, SecondsPerCoinAround);
+        int here = Math.Min(CoinsSince(placement.RewardedAt, SecondsPerCoin), MostCoins);
+        int coins = Math.Min(here, Math.Min(around, Math.Max(1, (int)(around * MostOfCoinsAround))));
         if (coins == 0)
             throw Refusal.NotPossible();
         placement.RewardedAt = now;
@@ -93,7 +98,7 @@ public sealed class Decorations(Player player)
         return [find];
     }
 
-    int CoinsSince(DateTime time, double pause) => (int)Math.Clamp(-player.Clock.SecondsUntil(time) / pause, 0, MostCoins);
+    int CoinsSince(DateTime time, double pause) => (int)Math.Clamp(-player.Clock.SecondsUntil(time) / pause, 0, MostCoinsAround);
 
     /// <summary>What stands on an island has to be put away first.</summary>
     public void Sell(DecoSale[]? sales)

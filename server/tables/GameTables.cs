@@ -51,7 +51,7 @@ public sealed class GameTables
         Fill(Fixed);
         Fill(Master);
         foreach (var deco in Fixed.Deco!)
-            deco.SellRewards = Prices.OnSale(deco);
+            (deco.SellRewards, deco.Size) = (Prices.OnSale(deco), (int)SizeOf(deco.ObjectSize));
         foreach (var kind in (MewkinRow[])Master.Chara!)
             kind.TotalParamLimit = kind.LimitParams.Sum(static ability => ability.Level);
         Fixed.Research = CollectionBook.PagesFor(this);
@@ -66,6 +66,15 @@ public sealed class GameTables
             .. Fixed.CharaModel!.Where(static clothes => clothes.CharaModelId is not (CharaModel.DefaultHeadId or CharaModel.DefaultBodyId)).Select(Prices.Of),
         ];
     }
+
+    /// <summary>By the longer side, in cells.</summary>
+    static DecoSize SizeOf(ObjectSize size) => Math.Max(size.X, size.Y) switch
+    {
+        <= 2 => DecoSize.Small,
+        <= 4 => DecoSize.Medium,
+        <= 6 => DecoSize.Large,
+        _ => DecoSize.ExtraLarge,
+    };
 
     public LotteryRow[] Lotteries { get; } = Read<LotteryRow>("Lotteries");
 

@@ -193,7 +193,7 @@ public sealed class PlacingTests
         journey.Tap("Right/Rearrange");
         journey.Until(static () => GameUI.I.Stacker is { Peek: UIMultipleEditModeTop, IsProcessing: false } && !CameraManager.I.Control.IsControlStop, "the screen is open");
         // A gift is new until the player has seen it, and not only the houses beside it.
-        var mark = GameUI.I.Stacker.Get<UIMultipleEditModeTop>()!.shelfTop.newDecoBadge;
+        var mark = GameUI.I.Stacker.Get<UIMultipleEditModeTop>()!.shelfTop.newDecoBadge[0];
         Assert.True(mark.Active);
         game.TakePicture("something-new");
         journey.Tap("Shelves/Deco");

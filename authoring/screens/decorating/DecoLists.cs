@@ -77,6 +77,8 @@ static class DecoLists
         cell.uiItemAmount = card.Amount("Amount", Place.Bottom(8, 48, 16));
         cell.motionDecoIcon = card.Picture("Playable", Place.At(0, 1, 8, -8, 52, 52), Icons.Get("paw")).Owner;
         cell.decoBonusIcon = card.Picture("Bonus", Place.At(0, 0, 8, 8, 50, 50), Icons.Get("exp")).Owner;
+        var bonus = cell.decoBonusIcon.PopTransition();
+        (cell.decoBonusAnimation, bonus.isInitialShow) = (bonus, true);
         cell.newBadge = card.Picture("New", Place.At(1, 1, 8, 8, 48, 48), Skins.Get("badge")).Owner;
         cell.saleFrame = card.Surface("Chosen", Place.Fill(-8, -8, -8, -8), "card-chosen").Owner;
         cell.saleFrame.Transform.SiblingIndex = 1;

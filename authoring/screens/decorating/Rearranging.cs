@@ -19,6 +19,7 @@ sealed class Rearranging : IContent
         screen.frame.TouchTarget = false;
         MakeTitle(body, screen);
         MakeToggles(body, screen);
+        MakeWaysToStorage(body, screen);
         MakeBoard(top, body.Box("Board", Place.Bottom(0, BoardHeight + TabHeight)), screen);
     }
 
@@ -48,6 +49,20 @@ sealed class Rearranging : IContent
         }
     }
 
+    /// <summary>Below the toggles, as on the main screen.</summary>
+    static void MakeWaysToStorage(SceneObject body, UIMultipleEditModeTop screen)
+    {
+        screen.facilityButtonAnimation = Add("Build", "build", "たてる", nameof(UIOpen.OpenFacilityBuildingMenu), 0);
+        screen.decoButtonAnimation = Add("Deco", "decorate", "かざる", nameof(UIOpen.OpenDecoBuildingMenu), 1);
+
+        UITransitionTweenAnimation Add(string name, string icon, string text, string way, int row)
+        {
+            var transition = body.Tile(name, Place.At(1, 1, -20, -484 - row * 186, 168, 172), icon, text, way).Owner.PopTransition();
+            transition.isInitialShow = true;
+            return transition;
+        }
+    }
+
     /// <summary>The way of working on its tabs, and below them the shelf, or the box for what is put away.</summary>
     static void MakeBoard(SceneObject top, SceneObject board, UIMultipleEditModeTop screen)
     {
@@ -68,7 +83,7 @@ sealed class Rearranging : IContent
             new() { Type = MultipleEditModeUtility.EditModeType.Remodeling, Root = remodeling },
             new() { Type = MultipleEditModeUtility.EditModeType.Storage, Root = storage, TitleBaseColor = Color.Hex("#FFC9B0"), FrameColor = Style.Go.Top },
         ];
-        MakeShelves(remodeling, shelf);
+        MakeShelves(remodeling, shelf, screen.decoButtonAnimation.Owner);
         shelf.selfHeadPos = board.Box("Head", Place.Top(40, 0)).RectTransform;
         var lifted = top.ThingIcon<UIThumbnailBase>("Lifted", Place.Center(0, 0, 200, 200));
         shelf.applyObjectIcon = lifted.Owner.Add<UIApplyObjectIcon>();
@@ -101,12 +116,12 @@ sealed class Rearranging : IContent
     }
 
     /// <summary>Houses or decorations; what is to be seen is chosen at the side. The handle lies beside the tabs.</summary>
-    static void MakeShelves(SceneObject root, UIMultipleEditModeShelfTop shelf)
+    static void MakeShelves(SceneObject root, UIMultipleEditModeShelfTop shelf, SceneObject toStorage)
     {
         shelf.tabRoot = root.Box("Shelves", Place.At(0, 0.5f, 0, 0, KindWidth - 16, 300)).Add<UITabRoot>();
         shelf.tabRoot.canChangeSibling = false;
         shelf.tabRoot.tabs = [MakeKind(shelf.tabRoot, UIMultipleEditModeShelfTop.ViewType.Facility, "build"), MakeKind(shelf.tabRoot, UIMultipleEditModeShelfTop.ViewType.Deco, "decorate")];
-        shelf.newDecoBadge = shelf.tabRoot.tabs[^1].Owner.NewMark();
+        shelf.newDecoBadge = [shelf.tabRoot.tabs[^1].Owner.NewMark(), toStorage.NewMark()];
         shelf.facilityShelf = MakeFacilities(root.Box("Facilities", Place.Fill(KindWidth, 0, 0, 0)));
         shelf.decoShelf = DecoLists.Shelf(root, Place.Fill(KindWidth, 0, 0, 0));
         var handle = root.IconButton("Fold", Place.At(1, 1, 4, TabHeight + 8, 108, 100), Style.Calm, Icons.Get("down")).Calls(shelf.OnClickHandle);

@@ -143,7 +143,7 @@ public sealed class UIParkDecoMenu : AppStackableUIBase<UIParkDecoMenu.Param>, I
     {
         if (await DecoManager.I.FindPlace(owned.DecoId, CameraManager.I.Control.LookAtPosition) is not { } place)
             return;
-        await Stacker!.PopAll(new UIStacker.PopToParam(isParallel: true, isTargetHide: false));
+        await UIFacilityDecoDialog.BackToIsland(Stacker!);
         place.Park.EditParkDeco(owned.DecoId, owned.UserDecoId, place.Cell, new EditModeParam(EditModeFlag.NewPlacement));
     }
 

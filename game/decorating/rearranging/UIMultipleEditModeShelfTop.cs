@@ -33,8 +33,8 @@ public sealed class UIMultipleEditModeShelfTop : Component
     public UIMultipleEditModeShelf_Facility facilityShelf = null!;
     public UIMultipleEditModeShelf_Deco decoShelf = null!;
 
-    /// <summary>Among the decorations is something new.</summary>
-    public SceneObject newDecoBadge = null!;
+    /// <summary>Among the decorations is something new: on their tab, and on the way to the storage.</summary>
+    public SceneObject[] newDecoBadge = [];
 
     /// <summary>What a finger holds until it has left the shelf.</summary>
     public UIApplyObjectIcon applyObjectIcon = null!;
@@ -75,7 +75,11 @@ public sealed class UIMultipleEditModeShelfTop : Component
         UpdateBadge();
     }
 
-    void UpdateBadge() => newDecoBadge.SetActiveCheck(DecoUtil.NeedNoticeTabBadge(DecoTab.All));
+    void UpdateBadge()
+    {
+        foreach (var badge in newDecoBadge)
+            badge.SetActiveCheck(DecoUtil.NeedNoticeTabBadge(DecoTab.All));
+    }
 
     public void OnStartFloorMode()
     {
@@ -95,6 +99,7 @@ public sealed class UIMultipleEditModeShelfTop : Component
         if (isFolded ? rootAnimation.CanHide : rootAnimation.CanShow)
             SoundEffects.Play(SE_ID.UI_MultipleEditInventory_Move);
         ChangeShowAnimation(rootAnimation, !isFolded);
+        decoShelf.PlayDecoBonusAnimation(!isFolded);
         ShowHandle(isFolded);
     }
 

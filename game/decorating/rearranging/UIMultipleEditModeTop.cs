@@ -51,6 +51,9 @@ public sealed partial class UIMultipleEditModeTop : AppStackableUIBase<UIMultipl
     public Toggle floorModeToggle = null!;
     public UIMultipleEditModeShelfTop shelfTop = null!;
 
+    /// <summary>Lead to the storage, where more is told about each thing. They make room for what is in hand.</summary>
+    public UITransitionBase decoButtonAnimation = null!, facilityButtonAnimation = null!;
+
     EditModeType currentEditModeType;
     Vector2 releasedAt;
     bool isClosing;
@@ -74,6 +77,8 @@ public sealed partial class UIMultipleEditModeTop : AppStackableUIBase<UIMultipl
         modeTabs.OnClick.Add(OnClickTab);
         InputManager.OnTapLeaveGlobal += OnTapLeave;
     }
+
+    UITransitionBase[] StorageButtons => [decoButtonAnimation, facilityButtonAnimation];
 
     public override IEnumerator? OnShow()
     {
@@ -108,6 +113,8 @@ public sealed partial class UIMultipleEditModeTop : AppStackableUIBase<UIMultipl
             mode.Root.SetActiveCheck(mode.Type == type);
         (titleBase.Color, frame.Color) = (CurrentEditModeParam.TitleBaseColor, CurrentEditModeParam.FrameColor);
         frame.Owner.SetActiveCheck(type == EditModeType.Storage);
+        foreach (var button in StorageButtons)
+            button.Owner.SetActiveCheck(type == EditModeType.Remodeling && SettingUtil.EditModeEnable(SettingUtil.EditModeType.ShowShelf));
         MultipleEditModeUtility.Change(type);
         shelfTop.Fold(false);
         shelfTop.UpdateShelf();
@@ -155,6 +162,9 @@ public sealed partial class UIMultipleEditModeTop : AppStackableUIBase<UIMultipl
     void OnSetTarget()
     {
         shelfTop.ChangeShow(false);
+        foreach (var button in StorageButtons)
+            if (button.CanHide)
+                button.Hide();
         if (floorModeToggle.IsOn && Ring.TargetObj is { IsFloor: false })
         {
             floorModeToggle.SetWithoutEvent(false);
@@ -177,6 +187,9 @@ public sealed partial class UIMultipleEditModeTop : AppStackableUIBase<UIMultipl
         if (!this.IsAlive() || Ring.HasTargettingObj)
             return;
         shelfTop.ChangeShow(true);
+        foreach (var button in StorageButtons)
+            if (button.CanShow)
+                button.Show();
         if (SettingUtil.EditModeEnable(SettingUtil.EditModeType.ShowShelf))
             shelfTop.Fold(false);
         shelfTop.UpdateShelf();

@@ -70,14 +70,18 @@ public class UIDecoShelf : Component, ISearchableScrollView<int>
     }
 
     /// <summary>Something came into storage, or left it.</summary>
-    public void UpdateShelf()
+    /// <param name="staysInPlace">The player goes on where the list stood.</param>
+    public void UpdateShelf(bool staysInPlace = false)
     {
+        var position = staysInPlace ? scrollView.NormalizedPosition : (Vector2?)null;
         var all = GetDataList();
         IsEmpty = all.Count == 0;
         UpdateNoticeBadge();
-        sortFilterListManager?.Setup(new SortFilterListManager.Param { ViewType = UISortFilterDialog.ViewType.Deco, DataList = [.. all], OnDecideSort = sorted => Show([.. sorted.Cast<UIParkDecoMenuItem.Data>()]) });
+        sortFilterListManager?.Setup(new SortFilterListManager.Param { ViewType = UISortFilterDialog.ViewType.Deco, DataList = [.. all], OnDecideSort = sorted => Show([.. sorted.Cast<UIParkDecoMenuItem.Data>()], position) });
         if (IsEmpty || sortFilterListManager is null)
-            Show(all);
+            Show(all, position);
+        // Another order begins at the top.
+        position = null;
     }
 
     void UpdateNoticeBadge()
@@ -86,12 +90,12 @@ public class UIDecoShelf : Component, ISearchableScrollView<int>
             noticeBadge[i].SetActiveCheck(DecoUtil.NeedNoticeTabBadge((DecoTab)i));
     }
 
-    void Show(List<UIParkDecoMenuItem.Data> shown)
+    void Show(List<UIParkDecoMenuItem.Data> shown, Vector2? position)
     {
         entries = shown;
         isBehind = !Owner.Active;
         if (!isBehind)
-            scrollView.Rebuild(entries);
+            scrollView.Rebuild(entries, position);
         empty.SetActiveCheck(IsEmpty);
         noMatch.SetActiveCheck(!IsEmpty && entries.Count == 0);
         kindCount?.Text = $"{entries.Count}";

@@ -88,7 +88,7 @@ public sealed class UIFacilityDecoDialog : AppStackableUIBase<UIFacilityDecoDial
     {
         if (await DecoManager.I.FindPlace(owned.DecoId, CameraManager.I.Control.LookAtPosition) is not { } place)
             return;
-        await CloseUI();
+        await BackToIsland(Stacker!);
         place.Park.EditParkDeco(owned.DecoId, owned.UserDecoId, place.Cell, new EditModeParam(FromStorage));
     }
 
@@ -96,19 +96,19 @@ public sealed class UIFacilityDecoDialog : AppStackableUIBase<UIFacilityDecoDial
     {
         if (FacilityManager.FindPlace(entry.Facility, CameraManager.I.Control.LookAtPosition) is not { } place)
             return;
-        await CloseUI();
+        await BackToIsland(Stacker!);
         await FacilityManager.I.CreateFacilityAndEditMode(entry.Facility, place, new EditModeParam(FromStorage));
     }
 
     async Task OnLookFacility(string userFacilityId)
     {
-        await CloseUI();
+        await BackToIsland(Stacker!);
         await FacilityManager.I.GoToFacility(userFacilityId);
     }
 
     async Task OnLookDeco(DecoControl placed)
     {
-        await CloseUI();
+        await BackToIsland(Stacker!);
         await CameraManager.I.Control.GoTo(placed.CachedTransform.Position);
     }
 
@@ -117,15 +117,17 @@ public sealed class UIFacilityDecoDialog : AppStackableUIBase<UIFacilityDecoDial
         => FieldManager.Here?.GetDecoAll().FindAll(placed => placed.UserDecoId == owned.UserDecoId).MinBy(static placed => Vector3.DistanceSquared(placed.CachedTransform.Position, CameraManager.I.Control.LookAtPosition));
 
     /// <summary>The player goes back to the island, or to the screen on which it is rearranged.</summary>
-    async Task CloseUI()
+    internal static async Task BackToIsland(UIStacker stacker)
     {
-        var stacker = Stacker!;
-        if (ServiceLocator<IGameHud>.Instance is { } hud)
-            hud.IsFromMenu = false;
+        var hud = ServiceLocator<IGameHud>.Instance;
+        hud?.IsFromMenu = false;
+        var way = new UIStacker.PopToParam(isParallel: true, isTargetHide: false);
         if (stacker.IsStacked<UIMultipleEditModeTop>())
-            await stacker.PopTo<UIMultipleEditModeTop>(new UIStacker.PopToParam(isParallel: true, isTargetHide: false));
-        else
-            await stacker.PopAll(new UIStacker.PopToParam(isParallel: true, isTargetHide: false));
-        ServiceLocator<IGameHud>.Instance?.CloseMenu();
+        {
+            await stacker.PopTo<UIMultipleEditModeTop>(way);
+            return;
+        }
+        await stacker.PopAll(way);
+        hud?.CloseMenu();
     }
 }

@@ -67,7 +67,7 @@ public sealed class UIFacilityDeco_Deco : Component
         shelf.ChangeCells(isSale
             ? owned => new UIParkDecoMenuItem.Data(owned) { OnClick = OnClickListItem, CheckSelectable = saleItemSelect.IsSelectable, OnSaleCountChanged = OnSaleCountChanged }
             : makeDetail);
-        shelf.UpdateShelf();
+        shelf.UpdateShelf(staysInPlace: true);
         sellButton.Interactable = !shelf.IsEmpty;
     }
 

@@ -55,6 +55,7 @@ public sealed partial class UIParkDecoMenuItem : ScrollViewItemBase<UIParkDecoMe
 
     /// <summary>Putting it up for the first time brings something.</summary>
     public SceneObject decoBonusIcon = null!;
+    public UITransitionBase decoBonusAnimation = null!;
 
     public Data? CurrentData { get; private set; }
 
@@ -75,6 +76,15 @@ public sealed partial class UIParkDecoMenuItem : ScrollViewItemBase<UIParkDecoMe
         SaleAmountSelectEnd();
         UpdateSale();
         return false;
+    }
+
+    /// <summary>The mark comes and goes with the shelf.</summary>
+    public void PlayDecoBonusAnimation(bool isShown)
+    {
+        if (isShown && decoBonusAnimation.CanShow)
+            decoBonusAnimation.Show();
+        else if (!isShown && decoBonusAnimation.CanHide)
+            decoBonusAnimation.Hide();
     }
 
     public void OnClick()

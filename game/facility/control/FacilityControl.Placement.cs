@@ -55,6 +55,9 @@ public partial class FacilityControl
 
     protected override void OnBeginEditMode(EditModeParam data)
     {
+        // The queue would stay behind, before a wall or on the bare lawn.
+        Shop?.PrepareAllCustomerAbort();
+        Shop?.ForceEndAll();
         foreach (var work in MewkinWorks)
             work?.OnBeginEditMode(data);
         (IsNewPlacement, PrevEditMovePos, prevEditRotation) = (data.Flag.IsNewPlacement(), CachedTransform.Position, CachedTransform.Rotation);

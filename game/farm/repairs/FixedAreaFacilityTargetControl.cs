@@ -25,7 +25,7 @@ public class FixedAreaFacilityTargetControl : FacilityControl, IFixedAreaFacilit
     protected override Vector3 DefaultGridSizeToUnit => Vector3.One;
     protected override void OnBuildEditParam() { }
     public override void OnChangeHideMode(bool isHideMode) { }
-    public override void OnChangeFloorMode(bool isFloorMode) => SetEnableCollider(!isFloorMode);
+    public override void OnChangeFloorMode(bool isFloorMode) => UpdateReach();
     public virtual void OnTapChara() { }
 
     protected override void OnInit()

@@ -7,6 +7,7 @@ public abstract partial class ObjectBase
 {
     readonly List<Collider> colliderInFacilityList = [];
     List<Collider> colliderList = [];
+    bool isTouchable = true;
 
     public Collider[] Colliders { get; private set; } = [];
 
@@ -41,11 +42,23 @@ public abstract partial class ObjectBase
         boundsTargetColliderList = [.. colliderList];
     }
 
+    /// <summary>While things are rearranged, fingers reach what lies behind it.</summary>
+    bool IsPassedBy => this is IWasteland ? EditModeType != MultipleEditModeUtility.EditModeType.None
+        : FieldManager.GetInstance()?.IsFloorMode == true && this is not IGridObject { IsFloor: true };
+
     public void SetEnableCollider(bool val)
     {
+        isTouchable = val;
+        UpdateReach();
+    }
+
+    /// <summary>The player rearranges other things than before.</summary>
+    protected void UpdateReach()
+    {
+        var isReached = isTouchable && !IsPassedBy;
         foreach (var collider in Colliders)
-            collider.SetEnableCheck(val);
-        OnSetEnableCollider(val);
+            collider.SetEnableCheck(isReached);
+        OnSetEnableCollider(isReached);
     }
 
     public void SetEnableColliderInFacility(bool val)

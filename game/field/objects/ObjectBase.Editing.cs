@@ -127,9 +127,9 @@ public abstract partial class ObjectBase
     /// <summary>Only floors can be touched then.</summary>
     public virtual void OnChangeFloorMode(bool isFloorMode)
     {
+        UpdateReach();
         if (this is not IGridObject { EditParam.CreatedGridDisplay: true, IsFloor: false } || IsSelectStorage)
             return;
-        SetEnableCollider(!isFloorMode);
         if (isFloorMode || IsFixture && EditModeType != MultipleEditModeUtility.EditModeType.None)
             SetColor(TapDownColor);
         else

@@ -53,7 +53,7 @@ public sealed partial class FishingControl : FacilityProductionControl, IFixedAr
     protected override Vector3 DefaultGridSizeToUnit => Vector3.One;
     protected override void OnBuildEditParam() { }
     public override void OnChangeHideMode(bool isHideMode) { }
-    public override void OnChangeFloorMode(bool isFloorMode) => SetEnableCollider(!isFloorMode);
+    public override void OnChangeFloorMode(bool isFloorMode) => UpdateReach();
     public override void StartEditMode(EditModeParam? data) => TellThatItStays().Forget();
 
     bool IAreaPart.IsTickedByArea => false;

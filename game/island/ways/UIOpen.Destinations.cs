@@ -142,7 +142,7 @@ public static partial class UIOpen
 
     static async Task PutOut(UserDeco owned)
     {
-        await GameUI.I.Stacker.PopAll();
+        await UIFacilityDecoDialog.BackToIsland(GameUI.I.Stacker);
         await DecoManager.I.PutOut(owned, CameraManager.I.Control.LookAtPosition, new EditModeParam(EditModeFlag.NewPlacement | EditModeFlag.PlacedFromStock));
     }
 

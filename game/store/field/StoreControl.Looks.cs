@@ -116,7 +116,7 @@ public sealed partial class StoreControl
     }
 
     public override void OnChangeHideMode(bool isHideMode) => SetEnableRenderer(!isHideMode);
-    public override void OnChangeFloorMode(bool isFloorMode) => SetEnableCollider(!isFloorMode);
+    public override void OnChangeFloorMode(bool isFloorMode) => UpdateReach();
 
     /// <summary>It can't be moved; the player hears why.</summary>
     public override void StartEditMode(EditModeParam? data) => TellThatItStays(Category.StoreUI, static () => Text(TextIdStoreUI.Error_Move)).Forget();

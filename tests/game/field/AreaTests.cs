@@ -73,6 +73,40 @@ public sealed class AreaTests : IDisposable
     }
 
     [Fact]
+    public void WhileOnlyFloorsCanBeTouchedNothingHiddenOrShownAgainGetsInTheWay()
+    {
+        var deco = EnterWithDeco();
+        island.Field.OnChangeFloorMode(true);
+        foreach (var isHidden in (bool[])[true, false])
+        {
+            island.Field.OnChangeHideMode(isHidden);
+            Assert.Equal((!isHidden, false), (deco.IsShow, deco.Colliders[0].Enabled));
+        }
+        island.Field.OnChangeFloorMode(false);
+        Assert.True(deco.Colliders[0].Enabled);
+    }
+
+    [Fact]
+    public void AFenceKeepsItsRailsWhenAnotherPieceWasHeldOverIt()
+    {
+        island.Enter();
+        var park = island.Area.GetParkAll()[0];
+        var owner = new SceneObject("fence").Add<DecoControl>();
+        DecoJoints[] pieces = [.. Enumerable.Range(0, 3).Select(static i => new SceneObject($"piece{i}").Add<DecoJoints>())];
+        foreach (var piece in pieces)
+            (piece.root, piece.connecterRight) = (piece.Transform, new SceneObject("rail", piece.Transform));
+        pieces[0].Join(owner, park, new(2, 2));
+        pieces[1].Join(owner, park, new(4, 2));
+
+        pieces[2].Join(owner, park, new(4, 2));
+        pieces[2].Join(owner, park, new(2, 2));
+        pieces[2].Leave();
+        Assert.Equal([true, false, false], pieces.Select(static piece => piece.connecterRight!.Active));
+        pieces[1].Leave();
+        Assert.False(pieces[0].connecterRight!.Active);
+    }
+
+    [Fact]
     public void WhoeverTicksThingsAllOfThemStepBackForTheFloors()
     {
         island.Enter(Island.Scene(static root => new SceneObject("counter", root.Transform).Add<Counter>()));

@@ -20,6 +20,24 @@ public sealed class IslandTests : IDisposable
         new Field(island.Player).Store([new Places(island.Player).All(AreaPositionObjectType.Deco, 101).Last().Position]);
         Assert.Equal(0, Deco(Flowers).UseAmount);
         Assert.Empty(new Decorations(island.Player).Put(Deco(Flowers).UserDecoId, Settled.At(1, 1)));
+
+        // A second one does so as well, also when the first is in storage.
+        new Field(island.Player).Store([new Places(island.Player).All(AreaPositionObjectType.Deco, 101).Last().Position]);
+        island.Give(ItemCategory.Deco, Flowers, 1);
+        Assert.Single(new Decorations(island.Player).Put(Deco(Flowers).UserDecoId, Settled.At(1, 1)));
+        Assert.False(Deco(Flowers).IsNotRecievedPutReward);
+    }
+
+    [Fact]
+    public void Whoever_comes_back_finds_something_at_each_of_ten_benches()
+    {
+        island.Give(ItemCategory.Deco, Bench, 10);
+        for (var i = 0; i < 9; i++)
+            new Decorations(island.Player).Put(Deco(Bench).UserDecoId, island.RoomFor(island.Tables.Deco(Bench).ObjectSize));
+        island.Wait(100000);
+        var benches = island.Player.Placements.Where(placement => placement.Id == Deco(Bench).UserDecoId).ToArray();
+        Assert.Equal(10, benches.Length);
+        Assert.All(benches, bench => Assert.InRange(new Decorations(island.Player).Search(bench.Position.ParkId, bench.Position.UserAreaPositionId, []).Single().Amount, 1, 8));
     }
 
     [Fact]

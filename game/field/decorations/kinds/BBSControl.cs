@@ -84,5 +84,5 @@ public sealed class BBSControl : DecoControl, IAreaPart
             renderer.Enabled = !isHideMode;
     }
 
-    public override void OnChangeFloorMode(bool isFloorMode) => SetEnableCollider(!isFloorMode);
+    public override void OnChangeFloorMode(bool isFloorMode) => UpdateReach();
 }

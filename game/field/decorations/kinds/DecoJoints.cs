@@ -33,11 +33,15 @@ public sealed class DecoJoints : Component
     ParkControl? park;
     JointKey place;
 
+    /// <summary>Stands in the same place while this one is held over it.</summary>
+    DecoJoints? covered;
+
     /// <summary>From now on it counts as standing there.</summary>
     public void Join(DecoControl owner, ParkControl park, Vector2Int point)
     {
         Leave();
         (this.park, place) = (park, (owner.Id, point));
+        covered = park.Joints.GetValueOrDefault(place);
         park.Joints[place] = this;
         UpdateAllJoint();
     }
@@ -47,10 +51,15 @@ public sealed class DecoJoints : Component
     {
         if (park is null)
             return;
+        var uncovered = covered.OrNull() is { } other && other.park == park && other.place == place ? other : null;
         if (park.Joints.GetValueOrDefault(place) == this)
-            park.Joints.Remove(place);
+            if (uncovered is not null)
+                park.Joints[place] = uncovered;
+            else
+                park.Joints.Remove(place);
         UpdateAllJoint();
-        park = null;
+        uncovered?.UpdateJoint();
+        (park, covered) = (null, null);
         UpdateJoint();
     }
 
