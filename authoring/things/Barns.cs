@@ -124,7 +124,8 @@ sealed class Barns : IContent, IWorkplace
             var one = Workshop.Place(ContentBuild.Get<Template>(bee), way.Transform);
             (one.Transform.LocalPosition, one.Transform.LocalEuler) = (new Vector3(radius, 0, 0), new Vector3(0, yaw, 0));
         }
-        (home.height, home.headJoint) = (0.9f, swarm.Transform);
+        (home.height, home.headJoint) = (0.9f, new SceneObject("sleep", root.Transform).Transform);
+        home.headJoint.LocalPosition = new Vector3(0, 0.7f, 0);
         return Template.From(root);
     }
 }

@@ -55,25 +55,29 @@ public sealed partial class UIPickup
     /// <returns>False when nothing below takes it in.</returns>
     async Task<bool> IfNeedAssignPlayable(MewkinBase held, ObjectBase? target)
     {
-        if (held is PlayerMewkin worker && FieldThings.WorkplaceOf(target) is { IsWorking: true } root && root.Playable?.WorkStartPoint(0) is { } place)
+        if (held is PlayerMewkin worker && FieldThings.WorkplaceOf(target) is { IsWorking: true } root)
         {
-            await AssignFacility(worker, root, place);
-            return true;
+            var slot = Enumerable.Range(0, root.MaxSlot).FirstOrDefault(root.IsWorkingBySlot);
+            if (root.Playable?.WorkStartPoint(slot) is { } place)
+            {
+                await AssignFacility(worker, root, slot, place);
+                return true;
+            }
         }
         return target is DecoControl { Playable: { } playable } deco && playable.GetEntryPoint(0) is { } entry && await AssignDeco(held, deco, playable, entry);
     }
 
-    /// <summary>It takes the first place, whoever had that.</summary>
-    async Task AssignFacility(PlayerMewkin worker, FacilityControl house, Transform place)
+    /// <summary>It takes the place, whoever had that.</summary>
+    async Task AssignFacility(PlayerMewkin worker, FacilityControl house, int slot, Transform place)
     {
-        house.RemoveAssignMewkin(0);
+        house.RemoveAssignMewkin(slot);
         await PlayDropCurve(worker, place.Position);
         house.PlayAssignedAnimation(null, isPlayEffect: true);
         WorkplaceLights.Greet(worker, house);
         SoundEffects.Play(SE_ID.Placement_Mewkin_Placed);
-        house.RequestUpdateAssign(0, worker.Data.UserCharaId, isForce: true).Forget();
+        house.RequestUpdateAssign(slot, worker.Data.UserCharaId, isForce: true).Forget();
         await AwaitLanding(worker);
-        house.SetMewkinToSlot(0, worker, isStartWork: true);
+        house.SetMewkinToSlot(slot, worker, isStartWork: true);
         var until = Clock.Now + Patience;
         await Wait.Until(() => worker.WorkingFacility == house || Clock.Now > until, DestroyToken);
     }

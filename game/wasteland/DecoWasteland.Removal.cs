@@ -23,9 +23,6 @@ public partial class DecoWasteland
     Holds.Hold? rewardHold;
     LateCoins? coins;
 
-    /// <summary>A new level waits until the player has seen what came of it.</summary>
-    Holds.Hold? quiet;
-
     protected virtual bool NeedUniqueNPC => true;
 
     protected virtual void OnStartRemovalDirection() { }
@@ -117,7 +114,6 @@ public partial class DecoWasteland
         coins = new LateCoins(apiResponse.Reward);
         if (apiResponse.HasRewards)
             rewardHold ??= CommonUI.KeepTouchesOff();
-        quiet ??= GameManager.KeepPopupsOff();
         return apiResponse;
     }
 
@@ -134,7 +130,9 @@ public partial class DecoWasteland
         EndBlinkColor();
         OpenPath(isForce: false);
         var place = CachedTransform.Position;
-        Removal(null, () => ShowGains(place).Forget());
+        // A new level waits until the player has seen what came of it.
+        var quiet = GameManager.KeepPopupsOff();
+        Removal(null, () => ShowGains(place, quiet).Forget());
     }
 
     /// <param name="onComplete">It is gone.</param>
@@ -186,11 +184,9 @@ public partial class DecoWasteland
                 twin.Transform.Euler = twin.Transform.Euler with { Y = part.Transform.Euler.Y };
     }
 
-    async Task ShowGains(Vector3 place)
+    async Task ShowGains(Vector3 place, IDisposable? quiet)
     {
-        // It goes on when nothing is left of this.
-        using var shown = quiet;
-        quiet = null;
+        using var hold = quiet;
         try
         {
             var rewards = apiResponse?.Reward ?? [];
@@ -218,7 +214,6 @@ public partial class DecoWasteland
     protected override void OnRelease()
     {
         ReleaseRewards();
-        quiet?.Dispose();
         if (uniqueNPC is { } npc)
             SendHome(npc);
         base.OnRelease();

@@ -206,7 +206,7 @@ public sealed partial class UIPlacementMewkin : Component
         house.PlayAssignedAnimation(null, isPlayEffect: true);
         WorkplaceLights.Greet(mewkin, house);
         SoundEffects.Play(SE_ID.Placement_Mewkin_Placed);
-        if (house.IsWorking)
+        if (house.IsWorkingBySlot(slot))
             house.SetMewkinToSlot(slot, mewkin, isStartWork: true);
         else
             mewkin.PlayAnimation(CharaBase.ASH_Placememt_Jump, 0f, false);

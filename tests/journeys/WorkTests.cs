@@ -115,6 +115,12 @@ public sealed class WorkTests
         for (var i = 0; i < 3; i++)
             journey.Tap("Make");
         journey.Until(static () => Orders == 3, "three loaves are ordered");
+        journey.Tap(Screen!.uiCreationReserve.createReserveItems[2].cancelButton!.Owner);
+        AwaitTop<UIDialog>(game, "cancel-one");
+        journey.Tap("Dialog/Window/Buttons/Yes");
+        journey.Until(static () => House.Data!.Creation.Length == 2 && Screen is not null, "one of them isn't");
+        journey.Tap("Make");
+        journey.Until(static () => House.Data!.Creation.Length == 3, "another one takes its place");
         journey.Until(static () => GameManager.I.IsGameTop && House.ReceivableItemCount > 0, "the first one is done, and the player is back on the island");
         game.Tap(House.GetFullBounds().Center, static () => !House.CheckCollectMadeItem, "what is done is the player's");
         LookIn(game, "again");

@@ -77,10 +77,21 @@ sealed class WorkScreen : IContent
             free.Get<Image>()!.TouchTarget = true;
             free.Add<Button>().Heard().Calls(screen.OnClickReserve);
             place.taken = place.createIcon.TellsItsName();
+            place.cancelButton = AddTakeBack(place);
         }
         AddDetail(screen, sheet, Place.Top(136, 250, 28));
         screen.uiCreationSelect = RecipeList.Add(sheet, Place.Top(398, 240, 28));
         AddButtons(screen, sheet);
+    }
+
+    /// <summary>Small, in the corner: a finger on the rest of the place wants to know what it is.</summary>
+    static Button AddTakeBack(UICreateReserveItem place)
+    {
+        var ground = place.usableRoot.Surface("TakeBack", Place.At(1, 0, 12, place.isFirst ? 24 : -16, 48, 48), "tag");
+        ground.Color = Style.No.Bottom;
+        ground.Owner.Picture("Minus", Place.Fill(8, 8, 8, 8), Icons.Get("minus"));
+        ground.Owner.Box("Room", Place.Fill(-16, -14, -2, -10)).Add<TouchArea>();
+        return ground.Owner.Add<Button>().Heard().Calls(place.OnClickCancel);
     }
 
     /// <summary>The recipe, or in its place what keeps the house from working.</summary>

@@ -5,7 +5,7 @@ namespace Mewkin2;
 // Who comes to work, by itself or because the player wants it.
 public partial class FacilityControl
 {
-    /// <summary>Fills the places that are free, for the time that the player looks in. The server hears of it with the first order.</summary>
+    /// <summary>Fills the places that are free, for the time that the player looks in. The server hears of it with the first order, and at once where there is one already.</summary>
     /// <returns>False when nobody has time.</returns>
     public virtual bool TryAutoAssign()
     {
@@ -14,6 +14,7 @@ public partial class FacilityControl
         // Work without an order ends with the next frame, and would send home whoever is called now.
         if (Data is { Creation: [] })
             UpdateWork();
+        var isNew = false;
         while (Data?.GetEmptySlotCount() > 0 && Data.GetEmptySlotHead() is IAssignSlotData place)
         {
             // An answer of the server that came meanwhile doesn't know yet who is there.
@@ -23,11 +24,14 @@ public partial class FacilityControl
                 continue;
             }
             if ((FacilityManager.I.GetRecommentAutoAssign(Data.UserFacilityId) ?? GetWorkableMewkin()) is not { } mewkin)
-                return false;
+                break;
             place.SetUserCharaId(mewkin.Data.UserCharaId);
             SetMewkinToSlot(place.AssignSlotIndex, mewkin, isStartWork: isWorking, () => StartAutoAssignAnimation(mewkin).Forget(), isTempAssign: true);
+            isNew = true;
         }
-        return true;
+        if (isNew && isWorking)
+            TellWhoWorks().Forget();
+        return Data?.GetEmptySlotCount() is null or 0;
     }
 
     /// <summary>Somebody of this island who has time.</summary>

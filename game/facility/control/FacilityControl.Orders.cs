@@ -8,7 +8,7 @@ public partial class FacilityControl
 {
     const float RequestWaitTime = 0.8f, RequestLimitWaitTime = 2f;
 
-    readonly List<CreateData> requestCreateDataPool = [];
+    readonly List<CreateData> requestCreateDataPool = [], ordersOnTheirWay = [];
     IReadOnlyList<PlayerMewkin?> requestWorkDeck = [];
     int reserveRequestNum;
     CancellationTokenSource? requestReserveCancelToken, requestReserveLimitCancelToken;
@@ -18,10 +18,13 @@ public partial class FacilityControl
 
     public int RequestCreatePoolCount => requestCreateDataPool.Count;
 
+    /// <summary>What the player has ordered and the server hasn't answered yet.</summary>
+    public IEnumerable<CreateData> PendingOrders => ordersOnTheirWay.Concat(requestCreateDataPool);
+
     /// <param name="enableRequestPool">Counts also what the server hasn't heard of yet.</param>
     public int GetReserveCount(bool enableRequestPool)
     {
-        var count = enableRequestPool ? requestCreateDataPool.Count : 0;
+        var count = enableRequestPool ? ordersOnTheirWay.Count + requestCreateDataPool.Count : 0;
         foreach (var creation in Data?.Creation ?? [])
             if (!creation.IsCollecting)
                 count++;
@@ -90,6 +93,7 @@ public partial class FacilityControl
     async Task RequestReserveCreation(CreateData[] orders, Action? onSuccess)
     {
         isRequestEndCreationAll = isForceClose = false;
+        ordersOnTheirWay.AddRange(orders);
         try
         {
             if (!await StartWorkRequest(requestWorkDeck, orders))
@@ -100,6 +104,7 @@ public partial class FacilityControl
         {
             // Whatever became of it, the house may end its work again.
             reserveRequestNum--;
+            ordersOnTheirWay.RemoveAll(orders.Contains);
         }
         onSuccess?.Invoke();
     }

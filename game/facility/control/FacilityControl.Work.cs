@@ -56,6 +56,9 @@ public partial class FacilityControl
         }
     }
 
+    /// <summary>There is something to do in this place.</summary>
+    public virtual bool IsWorkingBySlot(int slot) => isWorking;
+
     public void AddListenerOnUpdateWoking(Action<bool> listener) => onUpdateWoking += listener;
     public void RemoveListenerOnUpdateWoking(Action<bool> listener) => onUpdateWoking -= listener;
 

@@ -98,7 +98,7 @@ public sealed partial class UIAssign : LevelUpMode.IStage, IBuildingScreen
         uiCreationSelect.Show();
         await Task.WhenAll(Transition(AnimIndex_In, isSkip), MoveCameraBack(FacilityViewScene.ViewModeType.Default));
         header.ChangeTitleImmidiate(Facility.Facility.Name);
-        uiCreationReserve.Setup(Facility);
+        uiCreationReserve.Setup(target);
         RefreshReserveUI();
     }
 

@@ -33,7 +33,7 @@ public sealed partial class UIAssign
         await PlayDirectorSpeedUpRecipes(setting);
         LevelUp.Spotlight(uiCreationReserve.Owner);
         SoundEffects.Play(LevelUpMode.LevelupSE_ID.AddReserve);
-        uiCreationReserve.Setup(Facility);
+        uiCreationReserve.Setup(target);
         await Shine(uiCreationReserve.PlayAddReserveSequence());
         await Wait.Seconds(setting.addReserveDelay + setting.levelUpAddReserveAfterDelay / 2f, DestroyToken);
         LevelUp.Spotlight(levelInfoRoot);

@@ -14,9 +14,6 @@ public sealed partial class UIAssign
     UIHintWindow? fullHint;
     TweenSequence? sequence;
 
-    /// <summary>Orders that the house has, with those that the server hasn't heard of yet.</summary>
-    int reserveCreatinCount;
-
     /// <summary>The last order that there is room for flies into the queue.</summary>
     bool isReserveBlock;
 
@@ -49,8 +46,7 @@ public sealed partial class UIAssign
         => IsSelectedCreation && !IsCollecting && !LevelUp.IsDirecting
             && Facility.GetAssignedSlotCount() >= target.MaxSlot
             && !target.IsCreationReserveMax(enableRequestPool: true)
-            && uiCreationDetail.HasEnoughMaterial()
-            && reserveCreatinCount < Facility.CreationCount;
+            && uiCreationDetail.HasEnoughMaterial();
 
     string? GetReserveErrorText()
     {
@@ -116,12 +112,8 @@ public sealed partial class UIAssign
     {
         if (IsCollecting)
             return;
-        // They went home with the last product, while the player thought about the next.
-        if (!Facility.IsWorking && !Facility.IsFullSlot)
-        {
-            target.TryAutoAssign();
-            UpdateWarning();
-        }
+        CallWorkersBack();
+        UpdateWarning();
         if (OpenAlertDialogByReservable())
             return;
         if (GetReserveErrorText() is { } error)
@@ -143,7 +135,7 @@ public sealed partial class UIAssign
         {
             isReserveBlock = false;
         }
-        if (reserveCreatinCount >= Facility.CreationCount)
+        if (target.IsCreationReserveMax(enableRequestPool: true))
             HideInventory(isPlayCloseSE: true);
     }
 
@@ -153,7 +145,6 @@ public sealed partial class UIAssign
         uiCreationReserve.AddReserve(item);
         uiCreationSelect.OnReserveSuccess(item.RecipeId);
         target.AddCreationReserve(new CreateData(item.RecipeId), GetSlotWorkers(), OnSuccessWorkStartRequest);
-        reserveCreatinCount++;
         uiCreationReserve.SetTimeSavingButtonInteractable(false);
         ShowAmounts();
     }
@@ -174,23 +165,13 @@ public sealed partial class UIAssign
         uiCreationReserve.SetTimeSavingButtonInteractable(true);
     }
 
-    void OnCollected()
-    {
-        if (!target.IsCreationRequesting)
-            OnRefresh();
-        RefreshReserveUI();
-    }
-
     void OnSuccessWorkStartRequest()
     {
         if (!this.IsAlive() || target.IsCreationRequesting)
             return;
-        OnRefresh();
         RefreshReserveUI();
         uiCreationReserve.SetTimeSavingButtonInteractable(true);
     }
-
-    protected override void OnRefresh() => reserveCreatinCount = Facility.Creation.Count(static creation => !creation.IsCollecting);
 
     /// <summary>Shows the queue as it is now.</summary>
     public void RefreshReserveUI()

@@ -42,7 +42,7 @@ public sealed partial class UIAssign : UIAssignBase, IAssignGradeupableUI
     {
         ServerDataManager.I.UserFacility.OnSave += OnSaveUserFacility;
         InputManager.OnTapUpGlobal += OnTapUp;
-        itemCollectCtrl?.OnSuccessCollectItems += OnCollected;
+        itemCollectCtrl?.OnSuccessCollectItems += RefreshReserveUI;
     }
 
     protected override void RemoveEventImpl()
@@ -50,14 +50,14 @@ public sealed partial class UIAssign : UIAssignBase, IAssignGradeupableUI
         InputManager.OnTapUpGlobal -= OnTapUp;
         if (ServerDataManager.IsValid)
             ServerDataManager.I.UserFacility.OnSave -= OnSaveUserFacility;
-        itemCollectCtrl?.OnSuccessCollectItems -= OnCollected;
+        itemCollectCtrl?.OnSuccessCollectItems -= RefreshReserveUI;
     }
 
     protected override IEnumerator? OnOpenImpl()
     {
         Facility.UpdateUserRecipesCache();
         header.Show();
-        uiCreationReserve.Setup(Facility);
+        uiCreationReserve.Setup(target);
         uiCreationSelect.Setup(Facility);
         uiAssignItemInventory.Setup(Facility, null, show: false);
         RefreshReserveUI();

@@ -57,14 +57,21 @@ public abstract partial class UIAssignBase
         ShowAlert(Stacker.Open<UIItemLackDialogHint>(UIItemLackDialogHint.GetAssetPath(UIItemLackDialogHint.HintType.Full), param)).Forget();
     }
 
-    /// <summary>Without enough Mewkins nothing can be done here.</summary>
+    /// <summary>Without enough Mewkins nothing can be done here, but a busy house can be hurried and looked after.</summary>
     protected void CheckEnoughWorkerMewkin()
     {
         if (!Facility.IsFullSlot)
             target.TryAutoAssign();
-        isNotEnoughWorkerMewkin = !Facility.IsFullSlot;
+        isNotEnoughWorkerMewkin = !Facility.IsFullSlot && !Facility.IsWorking;
         if (isNotEnoughWorkerMewkin)
             OpenAlertDialog(UIAssignAlertDialog.Type.MewkinNeed, () => OnEscape(null));
+    }
+
+    /// <summary>They went home with the last product, while the player thought about the next.</summary>
+    protected void CallWorkersBack()
+    {
+        if (!Facility.IsWorking && !Facility.IsFullSlot)
+            target.TryAutoAssign();
     }
 
     /// <summary>Those who have time could fill the places that are free.</summary>
@@ -77,8 +84,11 @@ public abstract partial class UIAssignBase
 
     public PlayerMewkin?[] GetSlotWorkers() => Array.ConvertAll(Facility.AssignSlots ?? [], static slot => slot.Mewkin as PlayerMewkin);
 
-    /// <summary>Takes back whatever was ordered, if the player says so.</summary>
-    public void OnClickCreationCancelAll() => target.CancelCreation(null, isCancelled =>
+    public void OnClickCreationCancelAll() => TakeBack(null);
+
+    /// <summary>If the player says so.</summary>
+    /// <param name="order">Null for whatever was ordered.</param>
+    public void TakeBack(IUserFacilityCreation? order) => target.CancelCreation(order, isCancelled =>
     {
         if (isCancelled)
             OnCancelled();
@@ -98,9 +108,7 @@ public abstract partial class UIAssignBase
     {
         if (!this.IsAlive() || IsCloseUI)
             return;
-        // Without an order everybody has gone home, but the player may want something else now.
-        if (!Facility.IsWorking)
-            target.TryAutoAssign();
+        CallWorkersBack();
         OnSuccessCreationCancelAll();
         UpdateWarning();
         OnRefresh();

@@ -160,6 +160,9 @@ public abstract partial class UIAssignBase : AppStackableUIBase<UIAssignBase.Par
 
     protected override void OnUpdate()
     {
+        // The player may have taken it already.
+        if (isReservedClose && !target.CheckCollectMadeItem)
+            isReservedClose = false;
         var rest = IsNeedAutoClose && CanCloseByItself ? Math.Min(InputManager.I.NoTouchTime, Clock.Now - doneAt) : 0;
         SayDone(rest >= RestBeforeWord);
         if (rest < RestBeforeClose)

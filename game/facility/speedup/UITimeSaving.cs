@@ -39,6 +39,7 @@ public sealed class UITimeSaving : AppStackableUIBase<UITimeSaving.Param>
 
     Param param = null!;
     bool isLeaving, isSendingApi;
+    (int Single, int All) shownPrice;
 
     List<IUserFacilityCreation> Orders => param.creationList;
     bool IsSeveral => Orders.Count > 1;
@@ -90,10 +91,15 @@ public sealed class UITimeSaving : AppStackableUIBase<UITimeSaving.Param>
         cellAllRoot.Alpha = isGrayOut ? 0.5f : 1f;
     }
 
+    /// <summary>It falls with the time that is left.</summary>
     void UpdatePrice()
     {
-        priceSingleText.Text = $"{GetCost(isAll: false)}";
-        priceAllText.Text = IsSeveral ? $"{GetCost(isAll: true)}" : "-";
+        var price = (GetCost(isAll: false), IsSeveral ? GetCost(isAll: true) : 0);
+        if (price == shownPrice)
+            return;
+        shownPrice = price;
+        priceSingleText.Text = $"{shownPrice.Single}";
+        priceAllText.Text = IsSeveral ? $"{shownPrice.All}" : "-";
     }
 
     int GetCost(bool isAll) => (isAll ? Orders : Orders.Take(1)).Sum(static order => ServerDataManager.I.ReduceTimeCost.GetCost(order.RemainTime));
@@ -107,6 +113,7 @@ public sealed class UITimeSaving : AppStackableUIBase<UITimeSaving.Param>
             AutoClose().Forget();
             return;
         }
+        UpdatePrice();
         if (Orders.RemoveAll(static order => order.RemainTime < 1) == 0)
             return;
         ShowOrders();

@@ -66,8 +66,7 @@ public sealed class UIAssign_Grid : UITrayScreen
 
     protected override bool HasWorkers()
     {
-        if (!Facility.IsWorking && !Facility.IsFullSlot)
-            target.TryAutoAssign();
+        CallWorkersBack();
         if (Facility.IsFullSlot)
             return true;
         OpenAlertDialog(IsWorkingEnableByAssignMewkin() ? UIAssignAlertDialog.Type.MewkinAssign : UIAssignAlertDialog.Type.MewkinNeed, ResetPallet);

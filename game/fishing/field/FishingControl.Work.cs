@@ -10,6 +10,8 @@ public sealed partial class FishingControl
 
     protected override bool IsEndWork(long now) => CanUpdateWork && base.IsEndWork(now);
 
+    public override bool IsWorkingBySlot(int slot) => FindSpot(slot) is { Owner.ActiveSelf: true } spot && (spot.IsGrowth || spot.IsProductRequested);
+
     /// <summary>Only those who have a lure begin.</summary>
     protected override void AssignWorker()
     {

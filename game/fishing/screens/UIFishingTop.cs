@@ -103,6 +103,7 @@ public sealed partial class UIFishingTop : UITrayScreen
         OpenAlertDialog(UIItemLackDialog.Type.Normal, recipe.MaterialIds[0], isMadeHere: false, onClickMove: way =>
         {
             isLeaving = true;
+            way.NeedCount = recipe.RecipeMaterial![0].UseCount;
             LeaveFor(way).Forget();
         }, onClose: () =>
         {

@@ -147,7 +147,7 @@ public sealed partial class UIStoreTop : AppStackableUIBase<UIStoreTop.Param>
         static void Shorten(CameraFrame frame)
         {
             if (CameraManager.IsValid && frame.Camera == CameraManager.I.mainCamera)
-                frame.Shadows.Distance = Math.Min(frame.Shadows.Distance, CameraManager.I.Control.Distance + ShadowDistance);
+                frame.Shadows.Distance = Math.Min(frame.Shadows.Distance, ShadowDistance);
         }
     }
 

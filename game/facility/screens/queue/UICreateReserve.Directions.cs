@@ -47,8 +47,6 @@ public sealed partial class UICreateReserve
     /// <summary>Shows an order that the player has just given; the server hears of it later.</summary>
     public void AddReserve(UICreateListItem from)
     {
-        // The next answer knows of this one, too.
-        isListOutdated = false;
         if (Shown.FirstOrDefault(static item => item.CurrentStatus == UICreateReserveItem.Status.Empty) is { } place)
             Add(place, from).Forget();
     }
@@ -89,7 +87,8 @@ public sealed partial class UICreateReserve
         finally
         {
             isPlayingCompleteDirection = false;
-            if (this.IsAlive())
+            isListOutdated = IsDirection;
+            if (!IsDirection && this.IsAlive())
                 RefreshList();
         }
         await box.MoveTo(box.HiddenPos, Box.HideDuration);

@@ -17,7 +17,7 @@ public sealed partial class UICreateReserve : Component
 
     public Button timeSavingBtn = null!;
 
-    IUserFacility? facility;
+    FacilityControl? facility;
     IUserFacilityCreation[] creationList = [];
     int openCount;
 
@@ -35,11 +35,12 @@ public sealed partial class UICreateReserve : Component
     IEnumerable<UICreateReserveItem> Shown => createReserveItems.Where(static item => item.Owner.ActiveSelf);
 
     /// <summary>Opens the places that the house's level offers. Those of later levels can be seen already.</summary>
-    public void Setup(IUserFacility facility)
+    public void Setup(FacilityControl facility)
     {
         this.facility = facility;
-        openCount = facility.CreationCount;
-        var shown = ServerDataManager.I.FacilityLevel.GetAllLevels(facility.TypeOfIFacility, facility.FacilityId)
+        var record = facility.Data!;
+        openCount = record.CreationCount;
+        var shown = ServerDataManager.I.FacilityLevel.GetAllLevels(record.TypeOfIFacility, record.FacilityId)
             .Select(static level => level.SlotNo).DefaultIfEmpty(openCount).Max();
         for (var i = 0; i < createReserveItems.Length; i++)
             createReserveItems[i].ChangeEnable(i < openCount, i < shown);
@@ -54,20 +55,27 @@ public sealed partial class UICreateReserve : Component
         var shown = Shown.Count();
         countText.Text = $"よやく {Math.Min(creations.Length, shown)}/{shown}";
         UpdateTimeSavingBtnVisible();
+        if (creations.Length > 0 && createReserveItems[0] is { CurrentStatus: UICreateReserveItem.Status.Enable, Creation.IsCreationEnd: true })
+            CompleteDirection();
         isListOutdated = isPlayingCompleteDirection || IsDirection;
         if (!isListOutdated)
             RefreshList();
     }
 
-    /// <summary>Those still to be made come first; what is ready waits in the last places.</summary>
+    /// <summary>Those still to be made come first, then those that the server hasn't heard of; what is ready waits in the last places.</summary>
     void RefreshList()
     {
         isListOutdated = false;
         var waiting = Array.FindAll(creationList, static creation => !creation.IsCreationEnd);
         var ready = Array.FindAll(creationList, static creation => creation.IsCreationEnd);
-        var firstReady = Math.Max(openCount - ready.Length, waiting.Length);
+        var pending = facility!.PendingOrders.Select(static order => ServerDataManager.I.Recipe.Get(order.RecipeId)).ToArray();
+        var taken = waiting.Length + pending.Length;
+        var firstReady = Math.Max(openCount - ready.Length, taken);
         for (var i = 0; i < createReserveItems.Length; i++)
-            createReserveItems[i].Setup(i < waiting.Length ? waiting[i] : i >= firstReady ? ready.ElementAtOrDefault(i - firstReady) : null);
+            if (i >= waiting.Length && i < taken)
+                createReserveItems[i].Await(pending[i - waiting.Length]);
+            else
+                createReserveItems[i].Setup(i < waiting.Length ? waiting[i] : i >= firstReady ? ready.ElementAtOrDefault(i - firstReady) : null);
         UpdateTimeSavingBtnVisible();
     }
 
@@ -83,7 +91,7 @@ public sealed partial class UICreateReserve : Component
             return;
         var param = new UITimeSaving.Param
         {
-            userFacilityId = facility!.UserFacilityId,
+            userFacilityId = facility!.Data!.UserFacilityId,
             creationList = [.. creationList.Where(static creation => !creation.IsCreationEnd)],
             onReduceTime = static () => GameUI.I.Stacker.Get<UIAssign>()?.Close(null),
             IsDialog = true, isForegroundTopUI = true,

@@ -23,6 +23,10 @@ public sealed partial class UICreateReserveItem : Component
     public SceneObject usableRoot = null!, unOpenIcon = null!;
 
     public SceneObject enableRoot = null!, collectableRoot = null!;
+
+    /// <summary>Takes back what isn't done yet. The rows of the dialog that hurries have none.</summary>
+    public Button? cancelButton;
+
     public Label slotNumber = null!;
     public Image createIcon = null!;
     public RectTransform createIconRoot = null!;
@@ -67,6 +71,14 @@ public sealed partial class UICreateReserveItem : Component
             SetUpItemIcon(creation.GetDisplayItem());
     }
 
+    /// <summary>It was ordered, and has no record yet.</summary>
+    public void Await(Recipe? recipe)
+    {
+        Setup(null);
+        Show(Status.Enable);
+        SetUpItemIcon(recipe?.GetCreateItem());
+    }
+
     public void SetUpItemIcon(Item? item)
     {
         createIcon.Enabled = false;
@@ -85,7 +97,14 @@ public sealed partial class UICreateReserveItem : Component
         enableRoot.SetActive(status != Status.Empty);
         createIconRoot.Owner.SetActive(status != Status.Empty);
         collectableRoot.SetActive(status == Status.Collectable);
+        cancelButton?.Owner.SetActive(status == Status.Enable && Creation is not null);
         taken?.SetForceHint(status == Status.Collectable ? Text(TextIdFacilityAndExpedition.AssignHint_Collectable) : null);
+    }
+
+    public void OnClickCancel()
+    {
+        if (Creation is { IsCreationEnd: false } order)
+            GameUI.I.Stacker.Get<UIAssign>()?.TakeBack(order);
     }
 
     /// <summary>When the time of the first one is over, it leaves.</summary>

@@ -21,42 +21,32 @@ public sealed class UIAssignCreationStatus : Component
     public SlicedImageFillHorizon remainTimeSlider = null!;
     public Color normalColor = Color.White, completeColor = new(1f, 0.96f, 0.686f);
 
-    int shownTime = -1;
+    /// <summary>In place of seconds: there is no order, or the server hasn't answered yet.</summary>
+    const int None = -1, Unknown = -2;
 
-    protected override void OnCreate() => Reset();
+    int shownTime;
 
-    void Reset()
-    {
-        shownTime = -1;
-        bg.Owner.SetActive(false);
-        completeRoot.SetActive(false);
-        timeRoot.SetActive(false);
-        clockObj.SetActive(false);
-    }
+    protected override void OnCreate() => Show(None);
 
     protected override void OnUpdate()
     {
-        if (target.CurrentStatus != UICreateReserveItem.Status.Enable || target.Creation is not { } creation)
-        {
-            if (shownTime >= 0)
-                Reset();
-            return;
-        }
-        remainTimeSlider.FillAmount = creation.ProductProgress;
-        if (creation.RemainTime != shownTime)
-            Show(creation.RemainTime, creation.ProductProgress <= 0f);
+        remainTimeSlider.FillAmount = target.Creation?.ProductProgress ?? 0f;
+        var seconds = target.CurrentStatus == UICreateReserveItem.Status.Enable ? target.Creation?.RemainTime ?? Unknown : None;
+        if (seconds != shownTime)
+            Show(seconds);
     }
 
-    void Show(int seconds, bool isWaiting)
+    void Show(int seconds)
     {
         shownTime = seconds;
-        var isDone = seconds < 1;
-        bg.Owner.SetActive(true);
-        bg.Color = isDone ? completeColor : normalColor;
-        completeRoot.SetActive(isDone);
-        timeRoot.SetActive(!isDone);
-        clockObj.SetActive(!isDone);
-        creationConditionLabel.Text = isDone ? Done : isWaiting ? Waiting : "";
+        bg.Owner.SetActive(seconds != None);
+        bg.Color = seconds == 0 ? completeColor : normalColor;
+        completeRoot.SetActive(seconds is 0 or Unknown);
+        creationConditionLabel.Text = seconds == 0 ? Done : Waiting;
+        timeRoot.SetActive(seconds > 0);
+        clockObj.SetActive(seconds > 0);
+        if (seconds < 1)
+            return;
         clockObj.Transform.LocalScale = new Vector3(ClockBeat);
         clockObj.Transform.ScaleTo(1f, BeatTime).Ease(Engine.Ease.OutQuad).EndWith(this);
         remainTimeLabel.Text = Utility.GetTimeTextWithSecondMarkOffColon(seconds);
