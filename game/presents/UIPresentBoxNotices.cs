@@ -47,5 +47,19 @@ public sealed class UIPresentBoxExpireApproachingDialog : UIPresentBoxNotice
 
     protected override void Leave() => MoveToPresentBox();
 
-    public void MoveToPresentBox() => OnEscape(UIOpen.OpenPresentBox);
+    public void MoveToPresentBox()
+    {
+        var quiet = GameManager.KeepPopupsOff();
+        OnEscape(() => OpenBox(quiet).Forget());
+    }
+
+    /// <summary>News that is due as well comes after the presents, not over them.</summary>
+    static async Task OpenBox(Holds.Hold? quiet)
+    {
+        using (quiet)
+        {
+            UIOpen.OpenPresentBox();
+            await Wait.Until(static () => !GameUI.I.Stacker.IsPushing, GameManager.I.DestroyToken);
+        }
+    }
 }

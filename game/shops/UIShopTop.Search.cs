@@ -13,5 +13,5 @@ public sealed partial class UIShopTop : ISearchableScrollView<int>
     RectTransform? ISearchableScrollView<int>.GetElement(int key, int listId)
         => scrollView.Content!.Owner.FindAll<UIShopTopCellParts>().Find(part => part.Package is { } package && IsAbout(package, key))?.Owner.RectTransform;
 
-    internal static bool IsAbout(Net.ShopItemPackage package, int shopItemId) => package.Content is [var first, ..] && first.ShopItemId == shopItemId;
+    internal static bool IsAbout(Net.ShopItemPackage package, int shopItemId) => package is { IsSetBuy: false, Content: [var first, ..] } && first.ShopItemId == shopItemId;
 }

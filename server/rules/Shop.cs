@@ -106,7 +106,7 @@ public sealed class Shop(Player player)
     }
 
     static ShopItem[] ContentsOf(GameTables tables, Good good) => good.IsSet
-        ? [.. Prices.PartsOf(tables.Fixed.Deco!, good.SeriesId).Select(part => new ShopItem { ShopItemId = good.GoodId, ItemCategory = (int)ItemCategory.Deco, ContentId = part.Deco.DecoId, ContentAmount = part.Amount })]
+        ? [.. Prices.PartsOf(tables.Fixed.Deco!, good.SeriesId).Select(part => new ShopItem { ShopItemId = part.Deco.DecoId, ItemCategory = (int)ItemCategory.Deco, ContentId = part.Deco.DecoId, ContentAmount = part.Amount })]
         : [ContentOf(good)];
 
     static ShopItem ContentOf(Good good) => new() { ShopItemId = good.GoodId, ItemCategory = (int)good.Type, ContentId = good.ContentId, ContentAmount = good.Amount };

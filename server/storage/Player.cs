@@ -112,13 +112,13 @@ public sealed class Player
         Stories = Hold<UserConversation>(story => $"{story.ConversationId}", (storage, stories) => storage.UserConversation = stories);
         Costumes = Hold<UserCharaModel>(costume => $"{costume.CharaModelId}", (storage, costumes) => storage.UserCharaModel = costumes);
         Coats = Hold<UserCharaSkin>(coat => $"{coat.CharaSkinId}", (storage, coats) => storage.UserCharaSkin = coats);
-        Features = Hold<UserUnlockedGameFeature>(feature => $"{feature.GameFeature}", (storage, features) => storage.UserUnlockedGameFeature = features);
+        Features = Hold<UserUnlockedGameFeature>(feature => $"{feature.GameFeature}", (storage, features) => (storage.UserUnlockedGameFeature, TellsBanners) = (features, true));
         // Between two levels the client follows its customers by itself.
         Stores = Hold<UserStore>(store => $"{store.StoreId}", isWhole: static store => store is { Orders: not null, OrderReserves: not null, Slots: not null } && Array.TrueForAll(store.Orders, static order => order.DeliverItems != null));
         Ports = Hold<UserShipping>(port => $"{port.ShippingId}", (storage, ports) => storage.UserShipping = ports);
         Expeditions = Hold<UserExpeditionGroup>(trip => $"{trip.ExpeditionGroupId}", (storage, trips) => storage.UserExpeditionGroup = trips);
         Finds = Hold<UserExpeditionReward>(find => $"{find.ExpeditionRewardId}", (storage, finds) => storage.UserExpeditionReward = finds);
-        Bridges = Hold<UserFishing>(bridge => bridge.UserFishingId, (storage, bridges) => storage.UserFishing = bridges);
+        Bridges = Hold<UserFishing>(bridge => bridge.UserFishingId, (storage, bridges) => storage.UserFishing = bridges, isWhole: static bridge => bridge.UserCharaAssignment != null);
         Catches = Hold<UserFishingActivity>(activity => activity.UserFishingActivityId, (storage, activities) => storage.UserFishingActivity = activities);
         Lures = Hold<UserLure>(lure => $"{lure.LureId}", (storage, lures) => storage.UserLure = lures);
         SpawnRules = Hold<UserSpawnObjectRule>(rule => $"{rule.AreaId}", (storage, rules) => storage.UserSpawnObjectRule = rules);

@@ -20,6 +20,9 @@ public sealed class NightTests
         game.ReturnAfter(TimeSpan.FromDays(5), static player =>
         {
             new Belongings(player, 101).Give(ItemCategory.Deco, Bench, 1);
+            // Tomorrow will be its last day.
+            new PresentBox(player).Send([new Reward(ItemCategory.Coin, 0, 5)], "");
+            player.Presents.Last().ExpireAt = player.Clock.Now.AddDays(1.5);
             player.MissionBoard.StartDay();
             foreach (var state in player.Missions)
                 if (player.Tables.Mission(state.MissionId).Category is MissionCategory.Daily)
@@ -40,17 +43,28 @@ public sealed class NightTests
         Assert.Equal((true, true, true), (IsInHand, GameUI.I.Stacker.IsEmpty, CommonUI.I.Stacker.IsEmpty));
 
         journey.Tap("EditButtons/Ring/Buttons/Cancel");
-        TakeStamp(game, "stamp");
+        TakeStamp(game, "stamp", static game =>
+        {
+            game.Await<UIPresentBoxExpireApproachingDialog>("last-day");
+            game.Journey.Tap("Window/Ok");
+            game.Await<UIPresentBox>("presents");
+            game.Leave();
+        });
         Assert.True(ServerDataManager.I.UserPresentSummary!.PresentCount > parcels, "nobody has sent thanks for yesterday");
         Assert.DoesNotContain(ServerDataManager.I.UserMission.GetAll(), static mission => mission is { Category: MissionCategory.Daily, Status: UserMissionStatus.Achieved });
+        // Those who had something to tell play by now: others take over.
+        var chats = ServiceLocator<ICharaManager>.Instance.ChatControl!;
+        chats.ClearAll();
+        journey.Until(() => chats.Talker is not null, "somebody calls the player");
     }
 
     /// <summary>Sometimes there is news behind it.</summary>
-    static void TakeStamp(PlayedGame game, string picture)
+    static void TakeStamp(PlayedGame game, string picture, Action<PlayedGame>? first = null)
     {
         game.Journey.Until(static () => GameUI.IsValid && GameUI.I.Stacker.Peek is UILoginBonus { CurrentState: UILoginBonus.State.Wait }, "the card is stamped");
         game.TakePicture(picture);
         game.Journey.Tap("LoginBonus/Card/Ok");
+        first?.Invoke(game);
         game.Journey.Until(static () => PlayedGame.IsFree || PlayedGame.IsAtRest && GameUI.I.Stacker.Peek is UINewsTop, "the island is free, or there is news");
         if (!PlayedGame.IsFree)
             game.Leave();

@@ -234,6 +234,24 @@ public sealed class PlayerTests : IDisposable
         Assert.True(lists.Count > 90, $"{lists.Count} lists in 100 days");
     }
 
+    /// <summary>A wish of the island can wait until there is room; tomorrow, one of the day is gone.</summary>
+    [Fact]
+    public void Thanks_that_do_not_fit_in_wait_on_the_list_or_among_the_presents()
+    {
+        const int Nail = 10100026, WeedsOfToday = 37, Told = 512;
+        var ofTheIsland = island.Tables.Missions.First(static mission => mission is { Category: MissionCategory.Fixed, IsTold: false } && mission.Rewards.Any(static reward => reward.Id == Nail)).MissionId;
+        island.Give(ItemCategory.Item, Nail, Item.ItemAmountMax - island.Holds(Nail));
+        foreach (var id in (int[])[ofTheIsland, WeedsOfToday, Told])
+        {
+            var state = island.Player.Missions.GetOrAdd(new MissionState { MissionId = id });
+            (state.Status, state.EndAt) = (UserMissionStatus.Achieved, id == WeedsOfToday ? island.Clock.Tomorrow : default);
+        }
+        Missions.Receive($"{WeedsOfToday}");
+        Missions.Receive($"{Told}");
+        Assert.Equal(3, island.Player.Presents.Single(static present => present.Reward.Id == Nail).Reward.Amount);
+        island.Refuses(() => Missions.Receive($"{ofTheIsland}"));
+    }
+
     [Fact]
     public void On_a_lawn_without_gaps_nobody_asks_for_weeds()
     {
