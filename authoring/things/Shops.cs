@@ -41,7 +41,6 @@ static class Shops
         var next = buyer.State("Now?", new ChangeLine { Name = "step up" }, new Open { Name = "open the door", Index = frontDoor });
         var wait = buyer.State("Wait", new WaitServiceOf { Name = "clerk" });
         var tired = buyer.State("No use", Steps.Say("また くるニャ…"), Gesture("pause_shy"));
-        var give = buyer.State("Another time", new LeaveLine { Name = "step out of the line" }, new Abort { Name = "give up" });
         var watch = buyer.State("Watch", new WaitState { Name = "goods", TargetState = WorkTransaction.State.Saled });
         var hold = buyer.State("Hold", new Mewkin2.VisualScripting.Chara.HoldObject { Name = "hold", Joint = CharaBase.JointType.RightGrip }.Reads(static p => p.Target, "SaledObject"), Gesture("joy"), Steps.Feel(EmotionID.Heart));
         var pay = buyer.State("Pay", new Pay { Name = "pay" }, Steps.Surround(EffectId.ShopCoin), Gesture("bow"));
@@ -59,8 +58,7 @@ static class Shops
         wait.To(turn, new IsInServiceOf { Name = "the first" }).To(watch, When.Done).To(tired, When.After(Patience));
         turn.To(watch, When.Done).To(tired, When.After(Patience));
         pity.To(leave, When.Done);
-        tired.To(give, When.Done);
-        give.To(leave, When.Done);
+        tired.To(leave, When.Done);
         watch.To(hold, When.Done, new IsState { Name = "it has got it", TargetState = WorkTransaction.State.Saled }).To(pity, When.Done);
         hold.To(pay, When.Done);
         pay.To(eat, When.Done);

@@ -206,7 +206,7 @@ public sealed partial class UIPickup
         if (Target is not { } held)
             return;
         LetGo();
-        held.StopFreeAction = false;
+        claim?.Dispose();
         held.CachedColliderEnabled = true;
         if (held.StateFree is not { } free || !FieldManager.IsValid)
             return;

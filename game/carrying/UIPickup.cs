@@ -67,7 +67,7 @@ public sealed partial class UIPickup : AppStackableUIBase<UIPickup.Param>
     Sequence? dropSequence, dropCurveSequence, dropEndSequence, dropWetSequence;
     AIRunner.IEvaluatorHandler? hanging;
     object? userDataBefore;
-    IDisposable? cameraHold;
+    IDisposable? cameraHold, claim;
     TransitionAnchor prevAnchor;
     float swing;
     readonly WorkplaceLights lights = new();
@@ -114,7 +114,7 @@ public sealed partial class UIPickup : AppStackableUIBase<UIPickup.Param>
     void LiftUp()
     {
         mewkin!.ForceEndRandomAction();
-        mewkin.StopFreeAction = true;
+        claim = mewkin.Claims.Take();
         mewkin.SetMovePoint(null, true);
         mewkin.Reset(isNeedWarp: false);
         mewkin.CachedColliderEnabled = false;

@@ -18,6 +18,7 @@ public partial class DecoWasteland
     WastelandRemoveResponse? apiResponse;
     bool hasExp;
     UniqueNPC? uniqueNPC;
+    IDisposable? claim;
     SequenceGroup? npcSequenceGroup;
     CancellationTokenSource? returnCancellation;
     Holds.Hold? rewardHold;
@@ -64,7 +65,8 @@ public partial class DecoWasteland
             return;
         uniqueNPC = npc;
         npc.ForceFree();
-        npc.StopFreeAction = true;
+        claim?.Dispose();
+        claim = npc.Claims.Take();
         npc.ShowToTransform(PlaceForWorker());
         npc.Show(isImmediate: true);
         if (npcSequenceGroup?.GetData(Index_Sequence_Appear).Sequence is { } appear && npcSequenceGroup.GetData(Index_Sequence_Loop).Sequence is { } loop)
@@ -99,10 +101,10 @@ public partial class DecoWasteland
     void SendHome(UniqueNPC npc)
     {
         uniqueNPC = null;
+        claim?.Dispose();
         if (!npc.IsAlive())
             return;
         npc.StopSequence();
-        npc.StopFreeAction = false;
         npc.GoHome();
     }
 

@@ -85,6 +85,7 @@ public sealed class TreasureRemovalDirection : WastelandRemovalDirection
     public int npcId = NPCID.VISITOR_5_ID;
 
     UniqueNPC? npc;
+    IDisposable? claim;
 
     protected override void StartInit()
     {
@@ -97,7 +98,7 @@ public sealed class TreasureRemovalDirection : WastelandRemovalDirection
     void Call(UniqueNPC npc)
     {
         npc.ForceFree();
-        npc.StopFreeAction = true;
+        claim ??= npc.Claims.Take();
         npc.StopRandomWalk();
         npc.ForceEndRandomAction();
         npc.Show(isImmediate: true);
@@ -110,13 +111,14 @@ public sealed class TreasureRemovalDirection : WastelandRemovalDirection
     /// <summary>It goes on with its life from there.</summary>
     protected override void OnFinishSequence()
     {
+        claim?.Dispose();
+        claim = null;
         if (npc.OrNull() is not { } free)
             return;
         if (free.isFreeAction)
             free.SetMovePoint(FieldManager.I.Path.GetNearFreePoint(free.CachedTransform.Position, false, null), true);
         else
             free.GoHome();
-        free.StopFreeAction = false;
     }
 
     public override void CallFunctionFromTimeline(string key, int value, int subValue)

@@ -13,6 +13,9 @@ public sealed class CarryingTests
     static CameraControl Camera => CameraManager.I.Control;
     static PathControl Path => FieldManager.I.Path;
 
+    /// <summary>Who waits where the journey has put it, until the player lifts it.</summary>
+    static readonly Dictionary<PlayerMewkin, IDisposable> kept = [];
+
     Vector2 finger;
 
     [Fact]
@@ -62,7 +65,7 @@ public sealed class CarryingTests
     {
         var (journey, info) = (game.Journey, GameUI.I.Top.MewkinInfo);
         var mewkin = Place(journey, House.CachedTransform.Position - Camera.ToGround(Vector2.UnitY) * 7);
-        mewkin.StopFreeAction = false;
+        LetGo(mewkin);
         bool IsNamed() => info.Mewkin == mewkin && info.TransitionState == Vorneth.CanvasUIExtension.UITransitionState.Show;
         game.Greet(mewkin, IsNamed);
         journey.Tap(info.btnWatch.Owner);
@@ -126,6 +129,7 @@ public sealed class CarryingTests
         finger = PlayedGame.GripOf(mewkin);
         journey.Play(journey.Hand.Press(finger));
         journey.Until(static () => GameUI.I.Stacker is { Peek: UIPickup, IsProcessing: false }, "it is lifted");
+        LetGo(mewkin);
         Rest(journey, 0.5f);
     }
 
@@ -157,8 +161,15 @@ public sealed class CarryingTests
     static void KeepStill(PlayerMewkin mewkin)
     {
         mewkin.ForceFree();
-        mewkin.StopFreeAction = true;
+        if (!kept.ContainsKey(mewkin))
+            kept.Add(mewkin, mewkin.Claims.Take());
         mewkin.MoveControl.MoveStop(false);
+    }
+
+    static void LetGo(PlayerMewkin mewkin)
+    {
+        if (kept.Remove(mewkin, out var claim))
+            claim.Dispose();
     }
 
     static void LookAt(Engine.Journey journey, Vector3 place, float distance)

@@ -26,7 +26,7 @@ public sealed class IslandTests
         var mewkin = characters.GetAllPlayerMewkin()[0];
         mewkin.ForceFree();
         mewkin.StopRandomWalk();
-        mewkin.StopFreeAction = true;
+        var claim = mewkin.Claims.Take();
         // In the open, where neither a roof nor a friend is in the way.
         mewkin.SetMovePoint(FieldManager.I.Path.GetNearFreePoint(new(3f, 1f, -10f), false), true);
         mewkin.ApplyPositionByMovePoint();
@@ -37,7 +37,7 @@ public sealed class IslandTests
         journey.Until(() => mewkin.IsTapState && mewkin.GetShowingBalloon() is UITextBalloon, "it answers");
         journey.Until(() => mewkin.GetShowingBalloon() is { Alpha: 1 }, "its words are there");
         game.TakePicture("answer");
-        mewkin.StopFreeAction = false;
+        claim.Dispose();
 
         var boat = FieldManager.I.CurrentArea!.Owner.Find<AreaChangeObject>()!;
         game.LookAt(boat.CachedTransform.Position, 40f, "the rowboat");

@@ -104,16 +104,24 @@ public sealed partial class PlayedGame
     /// <summary>Taps a Mewkin, which says its name. One who has something to tell does that first.</summary>
     public void Greet(PlayerMewkin mewkin, Func<bool> isNamed)
     {
+        IDisposable? claim = null;
         while (!isNamed())
         {
             // Nobody calls it away while the finger is on it. One who stands behind something has to go on first.
-            Follow(mewkin, () => (mewkin.StopFreeAction = IsAtHand(mewkin)) && !mewkin.MoveControl.IsMove);
+            Follow(mewkin, () =>
+            {
+                if (IsAtHand(mewkin))
+                    return (claim ??= mewkin.Claims.Take()) is not null && !mewkin.MoveControl.IsMove;
+                claim?.Dispose();
+                claim = null;
+                return false;
+            });
             Journey.Play(Journey.Hand.Tap(GripOf(mewkin)));
             Journey.Until(() => isNamed() || IsTalking, $"{mewkin.Name} answers");
             if (!isNamed())
                 Journey.Play(Journey.Hand.Tap(GameUI.I.Stacker.Get<UITalkTop>()!.skipBtn));
         }
-        mewkin.StopFreeAction = false;
+        claim?.Dispose();
     }
 
     /// <summary>Some of them work, play or meet: one has time sooner or later.</summary>

@@ -38,7 +38,7 @@ static class BehavioursShow
         var (lawn, friend) = (FieldManager.I.CurrentArea!.GetParkAll().First(static park => park.ParkId == LittleScenes.Park).CachedTransform.Position, characters.GetAllPlayerMewkin()[1]);
         foreach (var other in characters.GetAllFreeMewkin(CharaFlag.Mewkin).Where(other => other != friend).ToArray())
         {
-            other.StopFreeAction = true;
+            other.Claims.Take();
             if (other != mewkin)
                 other.Hide(true);
         }

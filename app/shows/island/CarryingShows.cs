@@ -31,7 +31,7 @@ static class CarryingShows
         var house = FacilityManager.I.GetFacilityByFacilityId(Bakery)!;
         var mewkin = Mewkin;
         mewkin.ForceFree();
-        mewkin.StopFreeAction = true;
+        mewkin.Claims.Take();
         mewkin.MoveControl.MoveStop(false);
         mewkin.SetMovePoint(FieldManager.I.Path.GetNearFreePoint(house.CachedTransform.Position + new Vector3(-1, 0, -6), false), true);
         mewkin.ApplyPositionByMovePoint();

@@ -53,7 +53,7 @@ static class LittleScenes
     static void Tower() => AtThing(102601, 8.5f, 0, Invite);
 
     [Show("scene-tunnel")]
-    static void Tunnel() => AtThing(102605, 9, 0, Invite, (102605, 1));
+    static void Tunnel() => AtThing(102605, 9, 0, Invite, (102605, -1));
 
     [Show("scene-swing")]
     static void Swing() => AtThing(101008, 9, 0, Invite);

@@ -71,15 +71,8 @@ public sealed partial class CharaManager
         // The player comes before friends and fancies.
         mewkin.StateCommunication?.Abort();
         mewkin.ForceEndRandomAction();
-        mewkin.StopFreeAction = true;
-        try
-        {
+        using (mewkin.Claims.Take())
             await Wave(mewkin, token);
-        }
-        finally
-        {
-            mewkin.StopFreeAction = false;
-        }
         await LookAway(mewkin, token);
     }
 
@@ -100,7 +93,7 @@ public sealed partial class CharaManager
         mewkin.MoveControl.MoveStop(false);
         mewkin.MoveControl.RotationToPosition(CameraManager.I.Control.CachedTransform.Position, TurnDuration, null);
         await Wait.Seconds(0.5f, token);
-        if ((mewkin.IsFree || mewkin.IsWaitingWorkStart) && Resource?.SequenceWaveHand is { } wave)
+        if ((mewkin.IsOnItsFeet || mewkin.IsWaitingWorkStart) && Resource?.SequenceWaveHand is { } wave)
             await mewkin.PlaySequence(wave, adjustTime: 0.1f, token: token);
     }
 }

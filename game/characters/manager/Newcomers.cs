@@ -36,6 +36,9 @@ public sealed class Newcomers : Component
             if (characters.GetPlayerMewkinById(record.UserCharaId) is not null)
                 continue;
             await Wait.Until(static () => CanWatch, token);
+            // The player has sailed on while the one before was in the air.
+            if (record.AreaId != PlayerArea.Id)
+                continue;
             PlayerMewkin? newcomer = null;
             await TaskSteps.Await((Component)characters, characters.CreatePlayerMewkin(record, null, mewkin => newcomer = mewkin), token);
             // Meanwhile the player may have set out for somewhere else.

@@ -35,7 +35,7 @@ public abstract partial class MewkinBase : IPoolBehaviour
     protected virtual void Leave()
     {
         DropEverything();
-        StopFreeAction = false;
+        Claims.Clear();
         stateManager?.End();
         LeaveField();
         CalmDown();

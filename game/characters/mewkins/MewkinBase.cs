@@ -84,8 +84,17 @@ public abstract partial class MewkinBase : CharaBase
         StopSequence();
         AudioObjectControl?.AudioStopAll();
         Model.AimEnd(0f);
-        ResetChangeParent();
+        PutRight();
         StopRandomWalk();
+    }
+
+    /// <summary>What behaviours do to it for a while is undone, also when the step that would do so never came.</summary>
+    internal void PutRight()
+    {
+        ResetChangeParent();
+        Model.ResetBodyTemporary();
+        Model.SetEnableMotionUpdate(true);
+        MoveControl.CanWarp = true;
     }
 
     /// <summary>It no longer goes along with something else.</summary>

@@ -16,6 +16,7 @@ public partial class NPCMewkin : MewkinBase
 
     int exitLimitCount;
     CancellationTokenSource? enteringCancellToken;
+    Holds.Hold? entry;
 
     readonly Func<CancellationToken, FrameTask> enter;
     readonly Action<Exception> failEntering;
@@ -76,15 +77,15 @@ public partial class NPCMewkin : MewkinBase
     {
         try
         {
-            StopFreeAction = true;
+            entry = Claims.Take();
             isThere = false;
-            if (NearestPoint(CachedTransform.Position) is { } entry)
+            if (NearestPoint(CachedTransform.Position) is { } start)
             {
                 MoveControl.MoveSpeed = EnterMoveSpeed;
-                MoveControl.MoveToPosition(entry.WorldPos, arrive, isCheckForward: false);
+                MoveControl.MoveToPosition(start.WorldPos, arrive, isCheckForward: false);
                 await Wait.Until(hasStopped, token);
                 if (isThere)
-                    SetMovePoint(entry, true);
+                    SetMovePoint(start, true);
             }
             CurrentState = State.Idle;
             if (isThere && CameraManager.IsValid && NearestPoint(CameraManager.I.Control.LookAtPosition) is { } goal)
@@ -93,7 +94,7 @@ public partial class NPCMewkin : MewkinBase
                 MoveControl.MoveToPoint(goal, null, arrive, isCheckForward: false);
                 await Wait.Until(hasStopped, token);
             }
-            StopFreeAction = false;
+            LetGo();
         }
         finally
         {
@@ -112,9 +113,15 @@ public partial class NPCMewkin : MewkinBase
             return false;
         enteringCancellToken.Cancel();
         enteringCancellToken = null;
-        StopFreeAction = false;
+        LetGo();
         MoveControl.MoveStop(false);
         return true;
+    }
+
+    void LetGo()
+    {
+        entry?.Dispose();
+        entry = null;
     }
 
     /// <param name="onComplete">Called when it is gone, or at once when it stays.</param>

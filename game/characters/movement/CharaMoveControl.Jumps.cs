@@ -42,10 +42,10 @@ public sealed partial class CharaMoveControl
         Position = Position with { Y = nextPosition.Y };
     }
 
-    void EndJumpAnimation(bool landed)
+    /// <summary>Also of a jump that was over before its feet were down.</summary>
+    void EndJumpAnimation()
     {
-        if (!landed)
-            mover.Animator?.SetBool(APH_JumpDown, false);
+        mover.Animator?.SetBool(APH_JumpDown, false);
         mover.Animator?.SetBool(APH_JumpEnd, false);
         IgnoreMoveAnimation = false;
     }

@@ -149,7 +149,7 @@ public sealed partial class CharaMoveControl(CharaBase? owner, CharaMoveControl.
             return;
         (goalPosition, moveType) = (null, MoveType.Stop);
         if (ended == MoveType.Jump)
-            EndJumpAnimation(isComplete);
+            EndJumpAnimation();
         if (isComplete)
             completed.Invoke();
         ApplyAnimation();

@@ -44,6 +44,9 @@ public sealed class DecoPlayable : PlayableHolder
 
     ObjectBase thing = null!;
 
+    /// <summary>Somebody's script ended in the midst of it, and may have left things lying about.</summary>
+    bool isLeftOpen;
+
     /// <summary>Those who are at their places, in the order in which they came.</summary>
     public IReadOnlyList<MewkinBase> ArriveMewkins => arriveMewkins;
 
@@ -111,15 +114,32 @@ public sealed class DecoPlayable : PlayableHolder
         return true;
     }
 
-    public void EndPlay(MewkinBase mewkin)
+    /// <param name="mewkin">Its place is free again.</param>
+    /// <param name="isCalledAway">Its script didn't come to an end.</param>
+    public void EndPlay(MewkinBase mewkin, bool isCalledAway)
     {
         arriveMewkins.Remove(mewkin);
         PropTurns.Leave(this, mewkin);
         foreach (var slot in slotInfos)
             if (slot.PlayingMewkin == mewkin)
                 slot.PlayingMewkin = null;
-        if (MewkinCount == 0)
-            EndPlayable();
+        isLeftOpen |= isCalledAway;
+        if (MewkinCount > 0)
+            return;
+        EndPlayable();
+        if (isLeftOpen)
+            PutRight();
+    }
+
+    /// <summary>As if nobody had ever played there.</summary>
+    void PutRight()
+    {
+        isLeftOpen = false;
+        foreach (var sounds in Owner.FindAll<AudioObjectBinder>())
+            sounds.StopAndRemoveAudioAll();
+        StopAnimators();
+        ResetNamedObjects();
+        ResetConductorAI(conductorAI);
     }
 
     public void Arrive(MewkinBase mewkin)
@@ -141,18 +161,18 @@ public sealed class DecoPlayable : PlayableHolder
         arriveMewkins.Clear();
         foreach (var slot in slotInfos)
             slot.PlayingMewkin = null;
-        AIRunner.OrNull()?.Pop();
-        PublicBlackboard!.Clear();
-        InitConductorAI(conductorAI);
+        ResetConductorAI(conductorAI);
     }
 
     public void ReleaseAllPlayingMewkin()
     {
         if (MewkinCount == 0)
             return;
+        isLeftOpen = true;
         foreach (var slot in slotInfos)
             slot.PlayingMewkin?.ForceEndPlayDecoParts();
-        ResetConductorAI(conductorAI);
+        if (isLeftOpen)
+            PutRight();
     }
 
     public void OnStartVanish() => Each(static mewkin => mewkin.Hide());

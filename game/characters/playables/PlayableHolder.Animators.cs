@@ -51,6 +51,13 @@ public abstract partial class PlayableHolder
             ToRest(animator);
     }
 
+    /// <summary>All of them.</summary>
+    public void StopAnimators()
+    {
+        foreach (var animator in animators)
+            ToRest(animator);
+    }
+
     static void ToRest(Animator? animator)
     {
         if (animator.IsAlive())

@@ -28,7 +28,7 @@ public abstract partial class PlayableHolder
     public void ResetConductorAI(IRootAI? rootAI)
     {
         AIRunner.OrNull()?.Pop();
-        PublicBlackboard = new Blackboard();
+        PublicBlackboard!.Clear();
         InitConductorAI(rootAI);
     }
 

@@ -21,6 +21,9 @@ public abstract partial class PlayableHolder : Component, IPlayableHolder
     [Saved] List<PlayableObjectBase?> playableObjects = [];
     [Saved] WriteBlackboardData[] writeBlackboardObject = [];
 
+    /// <summary>Which of the named objects are seen before anybody has been here.</summary>
+    bool[] isSeen = [];
+
     public Transform CachedTransform { get; private set; } = null!;
 
     /// <summary>The props are started.</summary>
@@ -55,6 +58,12 @@ public abstract partial class PlayableHolder : Component, IPlayableHolder
         return null;
     }
 
+    protected void ResetNamedObjects()
+    {
+        for (var i = 0; i < isSeen.Length; i++)
+            writeBlackboardObject[i].Object.OrNull()?.SetActive(isSeen[i]);
+    }
+
     static T? At<T>(List<T?> list, int index) where T : class => index >= 0 && index < list.Count ? list[index] : null;
 
     protected override void OnCreate()
@@ -62,6 +71,7 @@ public abstract partial class PlayableHolder : Component, IPlayableHolder
         CachedTransform = Transform;
         foreach (var prop in holdObjects)
             prop.OrNull()?.Init(isDuplicatedObject: false);
+        isSeen = Array.ConvertAll(writeBlackboardObject, static data => data.Object is { ActiveSelf: true });
         CreateMovePaths();
         OnInit();
     }

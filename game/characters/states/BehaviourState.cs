@@ -55,6 +55,7 @@ public abstract class BehaviourState<TMewkin> : MewkinStateBase<TMewkin> where T
         finally
         {
             Live(null);
+            TerminateAI();
         }
     }
 

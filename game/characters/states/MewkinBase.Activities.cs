@@ -74,8 +74,9 @@ public abstract partial class MewkinBase : IWaitingMewkin
     /// <returns>False when it has something else to do.</returns>
     public bool StartPlayDecoParts(StatePlayDeco.Param param)
     {
-        if (IsFree)
-            Dispatch(Event.ToPlayDecoParts, param);
+        if (!IsFree)
+            return false;
+        Dispatch(Event.ToPlayDecoParts, param);
         return IsPlayingDecoParts;
     }
 

@@ -57,6 +57,9 @@ public abstract partial class MewkinBase
     /// <summary>It has nothing to do but what it likes.</summary>
     public virtual bool IsFree => IsState<StateFree>();
 
+    /// <summary>It is free, and hangs from nobody's finger.</summary>
+    public bool IsOnItsFeet => IsFree && MovePoint is not null;
+
     /// <summary>Others may ask it along.</summary>
     public bool IsAvailable => IsFree && IsUpdate && !StopFreeAction;
 
@@ -72,12 +75,10 @@ public abstract partial class MewkinBase
     public bool IsWelcoming => IsState<StateWelcome>();
     public StateFree? StateFree => CurrentState as StateFree;
 
-    /// <summary>In its free time, it doesn't begin anything new for now.</summary>
-    public bool StopFreeAction
-    {
-        get => free is { StopFreeAction: true };
-        set => free?.StopFreeAction = value;
-    }
+    /// <summary>Whoever moves it themselves takes one. In its free time it begins nothing until all have been given back.</summary>
+    public Holds Claims { get; } = new();
+
+    public bool StopFreeAction => Claims.Any;
 
     protected void InitializeAIRunner()
     {
@@ -102,6 +103,7 @@ public abstract partial class MewkinBase
     {
         stateManager = new StateManager<MewkinBase>(this);
         free = stateManager.Add<StateFree>();
+        Claims.Ended += free.OnLetGo;
         var tap = AddState<StateTap>(Event.ToTap);
         AddState<StateWelcome>(Event.ToWelcome);
         AddState<StateShopping>(Event.ToShopping);

@@ -16,12 +16,8 @@ public abstract class MewkinStateBase<TMewkin> : State<MewkinBase> where TMewkin
     /// <summary>The Mewkin's sequences run in this context from now on; those of the behaviour are ready at once.</summary>
     protected void PrepareSequence(Context context, IRootAI tree) => Owner.PrepareSequences(context, tree);
 
-    /// <summary>Leaves nothing behind that a behaviour may have done to the Mewkin.</summary>
-    public virtual void TerminateAI()
-    {
-        Owner.ResetChangeParent();
-        Owner.Model.SetEnableMotionUpdate(true);
-    }
+    /// <inheritdoc cref="MewkinBase.PutRight"/>
+    public virtual void TerminateAI() => Owner.PutRight();
 }
 
 /// <summary>A state in which the Mewkin answers a tap.</summary>

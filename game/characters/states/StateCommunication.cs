@@ -267,7 +267,6 @@ public sealed partial class StateCommunication : BehaviourState<MewkinBase>, IRe
             Owner.ResetStateSituation();
             Owner.ResetAnimatorController();
         }
-        TerminateAI();
         if (Owner.MovePoint is null && FieldManager.I.Path.GetNearPointFor(Owner, Owner.CachedTransform.Position) is { } point)
             Owner.SetMovePoint(point, true);
         if (Deco is { } deco)

@@ -28,17 +28,8 @@ public sealed class StateFree : BehaviourState<MewkinBase>, IStateTapHandler
 
     public StateFree() => MoveType = NothingChosen;
 
-    /// <summary>Somebody else moves it, whatever state it is in. Afterwards it begins anew: it won't arrive any more where it was going.</summary>
-    public bool StopFreeAction
-    {
-        get;
-        set
-        {
-            if (field && !value)
-                startOverTime = Time.time;
-            field = value;
-        }
-    }
+    /// <summary>Somebody else moves it, whatever state it is in.</summary>
+    public bool StopFreeAction => Owner.Claims.Any;
 
     /// <summary>A <see cref="FreeMoveType"/>, or -1.</summary>
     public int MoveType
@@ -121,6 +112,9 @@ public sealed class StateFree : BehaviourState<MewkinBase>, IStateTapHandler
         bool IsWithin(float distance) => Vector3.DistanceSquared(here, point.WorldPos) < distance * distance;
     }
 
+    /// <summary>Nobody moves it any more. It begins anew: it won't arrive any more where it was going.</summary>
+    internal void OnLetGo() => startOverTime = Time.time;
+
     /// <summary>Whatever it was up to is forgotten: after a failure, or because somebody has carried it away.</summary>
     /// <param name="pause">It rests for so long.</param>
     internal void StartOver(float pause = PauseAfterFailure)
@@ -141,7 +135,6 @@ public sealed class StateFree : BehaviourState<MewkinBase>, IStateTapHandler
         Owner.ForceEndRandomAction();
         LeaveWaitPoint();
         Live(null);
-        TerminateAI();
         Owner.Reset(isNeedWarp: false);
     }
 

@@ -195,10 +195,9 @@ public sealed class StatePlayDeco : BehaviourState<MewkinBase>, IRequireParamete
     public void Abort(bool near = false)
     {
         Deco?.OnAbort();
-        Owner.StopSequence();
+        Owner.Reset(isNeedWarp: false);
         if ((near ? Owner.FindPointNear() : Path.GetRandomFreePoint() ?? Owner.FindPointNear()) is { } point)
             Owner.MoveControl.Warp(point, true, true);
-        Owner.Reset(isNeedWarp: false);
         ToFree();
     }
 
@@ -223,13 +222,11 @@ public sealed class StatePlayDeco : BehaviourState<MewkinBase>, IRequireParamete
         Live(null);
         EndReservation();
         Owner.Reset(isNeedWarp: false);
-        Owner.MoveControl.CanWarp = true;
         if (Playable.IsAlive())
         {
-            Playable.EndPlay(Owner);
+            Playable.EndPlay(Owner, isCalledAway: CurrentSequence == Sequence.Execution);
             Playable.ReleasePathUsed(Owner);
         }
-        TerminateAI();
         Owner.ShowOnField();
     }
 }

@@ -106,6 +106,7 @@ public sealed class StateTap : MewkinStateBase<MewkinBase>, IRequireParameter<St
         Cancel();
         Owner.ForceEndRandomAction();
         Owner.CalmDown();
+        TerminateAI();
         Owner.MoveControl.MoveResume();
     }
 

@@ -21,16 +21,8 @@ public partial class FacilityControl
 
     async Task Praise(PlayerMewkin mewkin)
     {
-        mewkin.StopFreeAction = true;
-        try
-        {
-            await EndWorkMewkinDirection(mewkin);
-        }
-        finally
-        {
-            // Also when somebody has called it away meanwhile.
-            mewkin.StopFreeAction = false;
-        }
+        using var claim = mewkin.Claims.Take();
+        await EndWorkMewkinDirection(mewkin);
     }
 
     public virtual async Task EndWorkMewkinDirection(PlayerMewkin mewkin)
@@ -51,7 +43,7 @@ public partial class FacilityControl
 
     protected static async Task Perform(PlayerMewkin mewkin, Vorneth.Sequences.Sequence? sequence)
     {
-        if (sequence is not null && mewkin.IsFree)
+        if (sequence is not null && mewkin.IsOnItsFeet)
             await mewkin.PlaySequence(sequence, token: mewkin.DestroyToken);
     }
 
@@ -76,6 +68,15 @@ public partial class FacilityControl
             doors.Open(door, mewkin);
         else
             doors.Close(door, mewkin);
+        OnUpdateOpenRate();
+    }
+
+    /// <summary>Nothing that was begun for this one inside goes on: it has left, maybe in the midst of something.</summary>
+    public void LetGo(MewkinBase mewkin)
+    {
+        RemoveChara(mewkin);
+        Playable?.ReleasePathUsed(mewkin);
+        m_doorControl?.CloseBehind(mewkin);
         OnUpdateOpenRate();
     }
 

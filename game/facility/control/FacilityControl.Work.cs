@@ -182,9 +182,9 @@ public partial class FacilityControl
     /// <summary>Something is done, and there is more to do: one of them wipes its brow first.</summary>
     void TakeBreath()
     {
-        var work = WorkAt(GlobalRandom.Range(0, Math.Max(1, MewkinWorks.Length)));
-        if (work?.Worker is { IsGone: false, StateWork.Parameter.rootAI.WorkStyleType: WorkStylePostureType.Standing } worker)
-            worker.PlayBreak();
+        var ready = Array.FindAll(MewkinWorks, static work => work is { CanRest: true });
+        if (ready is not [])
+            ready[GlobalRandom.Range(0, ready.Length)]!.Worker.PlayBreak();
     }
 
     public void UpdateReceivableItemCount()

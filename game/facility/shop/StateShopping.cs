@@ -275,20 +275,21 @@ public sealed class StateShopping : MewkinStateBase<MewkinBase>, IRequireParamet
         }
         if (IsNeedAbortEffect && EffectManager.IsValid && EffectManager.I.IsLoaded(MewkinWarp))
             EffectManager.I.PlayOneShot(MewkinWarp, Owner.CachedTransform.Position);
-        Shop.OrNull()?.Facility.OrNull()?.RemoveChara(Owner);
         Owner.EndShopping();
     }
 
     public override void Finish()
     {
         EndReservation();
-        Owner.Model.ResetBodyTemporary();
-        Owner.ResetAnimatorController();
         Runner.Pop(behaviour);
         behaviour = null;
         Parameter!.locatorController?.Leave(Owner);
-        Owner.StopSequence();
-        Transaction.FacilityHolder.OrNull()?.ReleasePathUsed(Owner);
+        Owner.Reset(isNeedWarp: false);
+        if (Shop.IsAlive())
+        {
+            Shop.Leave(Owner);
+            Shop.Facility.OrNull()?.LetGo(Owner);
+        }
         // In the queue it stood beside the paths.
         if (Owner.MovePoint is null && FieldManager.GetInstance()?.Path.GetNearPointFor(Owner, Owner.CachedTransform.Position) is { } point)
             Owner.SetMovePoint(point, true);
@@ -297,6 +298,5 @@ public sealed class StateShopping : MewkinStateBase<MewkinBase>, IRequireParamet
         // Nobody walks about while the player looks into a house.
         if (GameManager.IsFacilityView)
             Owner.Hide();
-        TerminateAI();
     }
 }

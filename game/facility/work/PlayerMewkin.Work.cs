@@ -154,6 +154,9 @@ public partial class PlayerMewkin
     IEnumerator PlayBreakMotion()
     {
         StopSequence();
+        // Colleagues still need the machines.
+        if (WorkingFacility is { } house && house.MewkinWorks.All(work => work is null || work.Worker == this))
+            house.Playable?.StopAnimators();
         PlayAnimation(ASH_Break, 0f, false);
         yield return null;
         while (IsPlayAnimation(ASH_Break, checkNormalizedTime: true))

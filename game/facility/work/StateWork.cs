@@ -174,9 +174,8 @@ public sealed class StateWork : BehaviourState<PlayerMewkin>, IRequireParameter<
         Owner.StopSequence();
         Owner.ResetAnimatorController();
         Owner.PlayAnimation(CharaBase.ASH_Idle, 0f, false);
-        Facility.Playable?.ReleasePathUsed(Owner);
+        Facility.LetGo(Owner);
         IsLeaving = true;
         Owner.CachedColliderEnabled = true;
-        TerminateAI();
     }
 }

@@ -50,8 +50,10 @@ public abstract partial class AnimalBase : FacilityProductionCellBase
     /// <summary>Once a frame.</summary>
     public void Tick()
     {
-        foreach (var sound in sounds)
-            sound.Tick();
+        // Out of sight, it is silent.
+        if (Owner.Active)
+            foreach (var sound in sounds)
+                sound.Tick();
         stateManager.Update();
     }
 

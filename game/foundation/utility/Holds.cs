@@ -51,6 +51,13 @@ public sealed class Holds
         }
     }
 
+    /// <summary>Nobody asks for it any more; what they give back later changes nothing.</summary>
+    public void Clear()
+    {
+        while (taken is [.., var last])
+            last.Dispose();
+    }
+
     /// <summary>Disposing it more than once does no harm.</summary>
     public sealed class Hold : IDisposable
     {

@@ -264,17 +264,22 @@ public sealed class PutUniqueNPCImpl : InstantTutorialImpl<PutUniqueNPC>
             LetGo(npc);
             return;
         }
-        Manager?.Holds.Take(npc, () => Bind(npc), () => LetGo(npc));
+        IDisposable? claim = null;
+        Manager?.Holds.Take(npc, () => claim = Bind(npc), () =>
+        {
+            claim!.Dispose();
+            LetGo(npc);
+        });
         if (FieldManager.Here?.GetPark(m_ParkId.Resolve(this))?.Grid.Get(m_Position.Resolve(this)) is { } cell)
             npc.CachedTransform.Position = cell.WorldPos;
     }
 
-    static void Bind(UniqueNPC npc)
+    static IDisposable Bind(UniqueNPC npc)
     {
         npc.AIRunner.IsAutoRun = false;
         npc.MoveControl.MoveStop(isComplete: false);
         npc.SetMovePoint(null, isLockNextMovePoint: true);
-        npc.StopFreeAction = true;
+        return npc.Claims.Take();
     }
 
     static void LetGo(UniqueNPC npc)
@@ -283,7 +288,6 @@ public sealed class PutUniqueNPCImpl : InstantTutorialImpl<PutUniqueNPC>
             return;
         npc.AIRunner.IsAutoRun = true;
         npc.SetMovePoint(FieldManager.I.Path.GetNearFreePoint(npc.CachedTransform.Position, isPassThrough: false), isLockNextMovePoint: true);
-        npc.StopFreeAction = false;
     }
 }
 

@@ -53,6 +53,19 @@ public sealed class ShoppingTests
     }
 
     [Fact]
+    public void Whoever_is_called_away_on_the_way_to_a_shop_makes_room_for_others_and_does_not_go_on_there()
+    {
+        using var bakery = new Bakery();
+        var (customer, shop) = (bakery.Settle("mike"), OpenShop(bakery.House));
+        shop.InviteCustomer(customer, isImmediate: false);
+        bakery.Step(0.1f);
+        customer.ForceFree();
+        Assert.Empty(shop.CustomerList);
+        bakery.Step(4f);
+        Assert.True(customer.MovePoint?.IsOn(customer));
+    }
+
+    [Fact]
     public void A_purchase_takes_the_place_of_a_former_one_only_when_nobody_thinks_of_that_any_more()
     {
         using var bakery = new Bakery();

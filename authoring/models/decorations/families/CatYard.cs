@@ -87,13 +87,16 @@ public sealed record CatYard(CatYard.Thing What = default) : ClayModel, IPlaythi
         yield return Slab(0, 0.06f, 0.02f, new(0, 0), new(0.16f, 0.14f), new(0.12f, 0), new(0.16f, -0.14f)).Moved(0.78f, 0.34f, 0).In(Color.White);
     }
 
+    /// <summary>Where one hides in the tunnel: so far that it feels whether another one follows.</summary>
+    const float Middle = -0.4f;
+
     IEnumerable<Spot> IPlaything.Spots => What switch
     {
-        Thing.Tower => [new(-0.36f, 1.39f, -0.16f, KeepWatch), new(0.2f, 0.66f, 0.16f, KeepWatch)],
+        Thing.Tower => [new(-0.36f, 1.39f, -0.16f, KeepWatch, Priority: 1), new(0.2f, 0.66f, 0.16f, KeepWatch)],
         Thing.Box => [new(0, 0.1f, 0, FitExactly)],
         Thing.YarnBall => [new(-0.72f, 0, 0, HugYarn, 90)],
         Thing.ScratchPost => [new(0, 0, -0.2f, Scratch)],
-        Thing.Tunnel => [new(0.2f, 0.06f, 0, CrawlThrough, -90)],
+        Thing.Tunnel => [new(Middle, 0.06f, 0, CrawlThrough, -90)],
         _ => [],
     };
 
@@ -103,7 +106,7 @@ public sealed record CatYard(CatYard.Thing What = default) : ClayModel, IPlaythi
             playable.PlayableObjects.Add(playable.Owner.Add<Deco0036_PlayInfo>());
         if (What != Thing.Tunnel)
             return;
-        playable.AddPlace(new(0.2f, 0.06f, 0), -90);
+        playable.AddPlace(new(Middle, 0.06f, 0), -90);
         playable.AddPlace(new(-1.35f, 0, 0), -90);
     }
 }

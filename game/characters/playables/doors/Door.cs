@@ -44,6 +44,9 @@ public sealed class Door
     /// <summary>Somebody else goes through.</summary>
     public bool IsInUse(MewkinBase? mewkin) => m_CurrentMewkin.IsAlive() && m_CurrentMewkin != mewkin;
 
+    /// <summary>It stands open for this one.</summary>
+    internal bool IsFor(MewkinBase mewkin) => IsOpen && m_CurrentMewkin == mewkin;
+
     public void Open(MewkinBase? mewkin)
     {
         m_CurrentMewkin = mewkin;

@@ -62,6 +62,14 @@ public class DoorControl
         m_DoorObjects[index].Close();
     }
 
+    /// <summary>What this one has opened, and can't close any more.</summary>
+    public void CloseBehind(MewkinBase mewkin)
+    {
+        for (var i = 0; i < m_DoorObjects.Length; i++)
+            if (m_DoorObjects[i].IsFor(mewkin))
+                Close(i, mewkin);
+    }
+
     public void AllClose()
     {
         for (var i = 0; i < m_DoorObjects.Length; i++)

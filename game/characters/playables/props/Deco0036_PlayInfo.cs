@@ -5,5 +5,6 @@ public sealed class Deco0036_PlayInfo : PlayableObjectBase
 {
     [field: NotSaved] public bool IsStand { get; private set; }
 
+    public override void OnStop() => IsStand = false;
     public void SetStandState(bool isStand) => IsStand = isStand;
 }

@@ -15,10 +15,11 @@ public sealed class FreeTimeTests : IDisposable
         Diary.Read();
         village.Meadow.Step(1f);
         Assert.InRange(Diary.Lines.Count, 7, 10);
-        doll.StopFreeAction = true;
-        Diary.Read();
-        village.Meadow.Step(0.5f);
-        doll.StopFreeAction = false;
+        using (doll.Claims.Take())
+        {
+            Diary.Read();
+            village.Meadow.Step(0.5f);
+        }
         doll.SetMovePoint(null, true);
         village.Meadow.Step(0.5f);
         Assert.Equal("", Diary.Read());

@@ -33,7 +33,7 @@ public sealed class ReturnTests : IDisposable
         ["comes in"] = static (mewkin, _) => mewkin.StartEntering(),
         ["dances"] = static (mewkin, _) => mewkin.StartRandomAction(0, 0, null),
         ["is tapped"] = static (mewkin, _) => Village.Tap(mewkin),
-        ["stands still"] = static (mewkin, _) => mewkin.StopFreeAction = true,
+        ["stands still"] = static (mewkin, _) => mewkin.Claims.Take(),
         ["is tinted"] = static (mewkin, _) => mewkin.SetColor(Color.Black),
         ["is fading"] = static (mewkin, _) => mewkin.Hide(),
         ["is indoors"] = static (mewkin, _) => mewkin.Model.StartIndoorMode(),

@@ -71,7 +71,7 @@ public sealed class PathWalkTests
     Walker Put(float x)
     {
         var doll = meadow.Put(meadow[0, 0], speed: 2f);
-        doll.StopFreeAction = true;
+        doll.Claims.Take();
         doll.SetMovePoint(null, true);
         doll.CachedTransform.Position = new Vector3(x, 0, 1);
         return new Walker(doll, room);
