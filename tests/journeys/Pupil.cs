@@ -189,6 +189,8 @@ sealed class Pupil(PlayedGame game, params string[] naps)
             return (Hand.CenterOf(ok.Owner), $"{lesson}-dialog");
         if (GameUI.I.Stacker.Peek is UIBuildTop { dropItem.NextCell: { } material })
             return (Hand.CenterOf(material.Owner), $"{lesson}-material");
+        if (GameUI.I.Stacker.Peek is UIStoryDialog story)
+            return story.tapTransition.CurrentState == Vorneth.CanvasUIExtension.UITransitionState.Show ? (Hand.CenterOf(story.Owner), $"{lesson}-story") : null;
         var shown = Hand.CenterOf(overlay.unmaskRect.Owner);
         return overlay is { ArrowParent.Active: true } && new Rect(0, 0, Display.Width, Display.Height).Contains(shown) ? (shown, $"{lesson}-{GameUI.I.Stacker.Peek?.GetType().Name ?? "island"}") : null;
     }

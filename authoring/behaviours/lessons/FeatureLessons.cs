@@ -90,6 +90,7 @@ sealed class FeatureLessons : IContent
             .Then("look", IsChestGone, new MoveCameraToWasteland { Name = "look", PositionInfo = BelowTheThicket, distance = 18 })
             .Then("open", IsChestGone, new ShowArrowAtWasteland { Name = "open", PositionInfo = BelowTheThicket, Offset = new(0, 110), arrowDirection = ArrowDirection.Up })
             .Then("enjoy", IslandInView)
+            .Then("remember", new OpenStoryDialog { Name = "remember", TemplatePathes = UIStoryDialog.PagesOf(FirstArea) })
             .Then("go on", Say(Carpenter, "となりの ひみつきちも、\nなおせば つかえるニャ！")));
         Add(FeatureTutorialType.Fishing, static name => new Course(name)
             .Then("arrive", IslandInView)
