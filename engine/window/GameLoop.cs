@@ -62,7 +62,12 @@ public sealed class GameLoop
     void FrameInTime(Action? afterFrame)
     {
         var started = Stopwatch.GetTimestamp();
-        Frame(SecondsSinceLast(), isDrawn: !Window.IsCovered);
+        var length = SecondsSinceLast();
+        Frame(length, isDrawn: !Window.IsCovered);
+        if (AppLife.IsInFront && !AppLife.IsPaused && !Window.IsCovered && World.Current.StepsAPicture == 1)
+            FramePace.Count(length);
+        else
+            FramePace.Pause();
         afterFrame?.Invoke();
         var left = Pace - Stopwatch.GetElapsedTime(started);
         if (left > TimeSpan.Zero)

@@ -198,6 +198,7 @@ public sealed unsafe class Window : IDisposable
         var rate = mode is null || mode->refresh_rate <= 0 ? wanted : mode->refresh_rate;
         var refreshes = Math.Max(1, (int)Math.Round(rate / wanted));
         SDL_GL_SetSwapInterval(refreshes);
+        FramePace.Wanted = (float)(refreshes / rate);
         // Not every display waits, though it names a rate.
         Pace = TimeSpan.FromSeconds(Math.Min(1 / 62.0, 0.9 * refreshes / rate));
     }

@@ -187,12 +187,8 @@ public sealed partial class TitleScene : AppGameScene
     {
         if (m_ExecuteRegister || !IsTitleShow || !QualityManager.WasAutoDedicated)
             return;
-        var level = QualityManager.Mode;
-        if (level != QualityManager.Level.Best)
-        {
-            var body = string.Format(TextHolder.I.Get(TextIdEmbedded.QualityCheck_Body) ?? "{0}", Text(TextIdEmbedded.BQ + (int)level));
-            await CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, Text(TextIdEmbedded.QualityCheck_Title), body, Text(TextIdEmbedded.QualityCheck_OK));
-        }
+        if (QualityManager.Mode != QualityManager.Level.Best)
+            await CommonUI.I.TellOfQuality();
         QualityManager.WasAutoDedicated = false;
     }
 

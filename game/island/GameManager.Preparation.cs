@@ -100,6 +100,7 @@ public sealed partial class GameManager
         Hud?.ChangeMarkersVisible();
         Hud?.ReloadNoticeBar();
         IsGameStart = IsForceShowLoginBonus = true;
+        _ = Owner.Get<QualityKeeper>() ?? Owner.Add<QualityKeeper>();
         ShowFirstPopups().Forget();
     }
 

@@ -15,7 +15,7 @@ public static partial class QualityManager
 
     readonly record struct Preset(ResolutionLevel UI, ResolutionLevel World, ShadowSize Shadow, int Fps, bool Waves);
 
-    const string Key = "QualityManager.Level", UntoldKey = "QualityManager.WasAutoDedicated";
+    const string Key = "QualityManager.Level", UntoldKey = "QualityManager.WasAutoDedicated", ChosenKey = "QualityManager.IsChosenByPlayer";
 
     /// <summary>An area so full that its pictures are never finer than <see cref="ResolutionLevel.HD"/>.</summary>
     const string HeavyArea = "scn_ter_0102";
@@ -50,6 +50,13 @@ public static partial class QualityManager
         set => Preferences.SetInt(UntoldKey, value ? 1 : 0);
     }
 
+    /// <summary>The game leaves it as it is then. Before this was noted, it never chose the two simpler levels itself.</summary>
+    public static bool IsChosenByPlayer
+    {
+        get => Preferences.Has(ChosenKey) ? Preferences.GetInt(ChosenKey) == 1 : Mode is Level.Middle or Level.Low;
+        private set => Preferences.SetInt(ChosenKey, value ? 1 : 0);
+    }
+
     public static bool IsEnableDOF { get; set; } = true;
 
     /// <summary>No level draws what the mirrors in the facilities show.</summary>
@@ -63,9 +70,18 @@ public static partial class QualityManager
         {
             // Whoever chooses another one needs no telling.
             if (value != Current.Value)
-                WasAutoDedicated = false;
+                (WasAutoDedicated, IsChosenByPlayer) = (false, true);
             Current.Value = value;
         }
+    }
+
+    /// <summary>The game itself chooses another one, for as long as the player has no wish.</summary>
+    public static void Adapt(Level level)
+    {
+        if (level == Current.Value || IsChosenByPlayer)
+            return;
+        IsChosenByPlayer = false;
+        Current.Value = level;
     }
 
     static Observable<Level> Current => _Mode ??= new Observable<Level>(Load(), Apply);
@@ -87,7 +103,7 @@ public static partial class QualityManager
     {
         var (level, isChosenByGame) = Read(Preferences.GetText(Key));
         if (isChosenByGame)
-            WasAutoDedicated = true;
+            (WasAutoDedicated, IsChosenByPlayer) = (true, false);
         return level;
     }
 

@@ -27,6 +27,37 @@ public class LookTests
     public void AQualityThatCannotBeReadIsChosenAnew(string stored, QualityManager.Level expected, bool isChosen)
         => Assert.Equal((expected, isChosen), QualityManager.Read(stored));
 
+    /// <summary>How long a frame takes is given in milliseconds for each quality, the finest first.</summary>
+    [Theory]
+    [InlineData("a good card", 0, 0, 16, 16, 16, 16)]
+    [InlineData("a card whose driver was installed after the first start", 1, 0, 16, 16, 16, 16)]
+    [InlineData("an old laptop", 0, 2, 90, 45, 24, 17)]
+    [InlineData("a machine that waits for something else", 0, 0, 50, 49, 48, 48)]
+    [InlineData("a machine too weak for all of them", 1, 3, 200, 120, 80, 60)]
+    public void TheQualityFollowsTheMachine(string machine, int first, int expected, params int[] frames)
+    {
+        var (pace, level, changes) = (new QualityPace(), (QualityManager.Level)first, 0);
+        var spent = new int[frames.Length];
+        for (var second = 0; second < 3600; second++)
+        {
+            var next = pace.Judge(level, frames[(int)level] / 1000f, wanted: 1 / 60f);
+            changes += next == level ? 0 : 1;
+            level = next;
+            spent[(int)level]++;
+        }
+        Assert.True(spent[expected] > 3400, $"{machine}: {string.Join(", ", spent)}");
+        Assert.InRange(changes, 0, 12);
+    }
+
+    [Fact]
+    public void WhoeverChoosesAQualityKeepsIt()
+    {
+        QualityManager.Mode = QualityManager.Level.High;
+        QualityManager.Mode = QualityManager.Level.Best;
+        QualityManager.Adapt(QualityManager.Level.Low);
+        Assert.Equal(QualityManager.Level.Best, QualityManager.Mode);
+    }
+
     [Fact]
     public void TheQualityDecidesHowHighTheFieldIsDrawn()
     {

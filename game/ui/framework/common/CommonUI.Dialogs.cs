@@ -39,6 +39,13 @@ public partial class CommonUI
     /// <summary>For what the island doesn't have yet.</summary>
     public Task TellComingSoon() => TellOnce(ref comingSoonNotice, Text(TextIdEmbedded.CheckDialogTitle), Text(TextIdCommon.ComingSoon));
 
+    /// <summary>The game has chosen by itself how fine the picture is.</summary>
+    public Task TellOfQuality()
+    {
+        var body = string.Format(TextHolder.I.Get(TextIdEmbedded.QualityCheck_Body) ?? "{0}", Text(TextIdEmbedded.BQ + (int)QualityManager.Mode));
+        return OpenDialogAsync(UIDialog.Type.OK, Text(TextIdEmbedded.QualityCheck_Title), body, Text(TextIdEmbedded.QualityCheck_OK));
+    }
+
     /// <summary>Whoever wants to tell the same meanwhile, for another file or an impatient finger, waits for the same answer.</summary>
     Task TellOnce(ref Task? notice, string? title, string? body)
     {
