@@ -17,7 +17,7 @@ static class Beliefs
         ("UserPuzzle is nothing", "It comes with the puzzle's first screen, and is gone with the next answer."),
         ("UserFacility.Slots.UserCharaId", "Who comes by itself, while the player looks in, is told with the first order."),
         ("UserMission.IsPlayedAchievedPopup", "The client notes here what it has announced."),
-        ("UserPuzzlePass.Amount", "A game that was only begun hands its ticket in when it is over."),
+        ("UserPuzzlePass.", "Tickets and games are counted when the puzzle's first screen opens."),
         ("only the server has UserExpedition", "The client forgets a trip as soon as everybody has rested."),
     ];
 

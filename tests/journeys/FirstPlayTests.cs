@@ -98,6 +98,7 @@ public sealed class FirstPlayTests
     public void A_damaged_cache_is_fetched_anew()
     {
         using var game = PlayedGame.OnIsland("damaged-cache");
+        Reports.Expect("is damaged and set aside");
         game.Restart(game.DamageCache);
         game.Journey.Until(static () => CommonUI.IsValid && CommonUI.I.TransitionCloud.OrNull() is { IsActive: true }, "clouds close before anything was fetched");
         Assert.True(SoundManager.I.SE.IsLoaded(SE_ID.UI_ShowCloud));

@@ -93,6 +93,9 @@ public sealed class LessonTests
         // That week's package holds some.
         game.ReturnAfter(TimeSpan.FromDays(14));
         var journey = game.Journey;
+        // The welcome present won't wait much longer.
+        game.Await<UIPresentBoxExpireApproachingDialog>("last-day");
+        game.Leave();
         journey.Until(static () => GameUI.IsValid && GameUI.I.Stacker.Peek is UILoginBonus { CurrentState: UILoginBonus.State.Wait }, "the card is stamped");
         journey.Tap("LoginBonus/Card/Ok");
         game.Await<UINewsTop>("news");
@@ -135,6 +138,8 @@ public sealed class LessonTests
         journey.Tap(GameUI.I.editButtons.cancelButton.Owner);
         journey.Until(static () => !GameUI.I.editButtons.HasTargettingObj && PlayedGame.IsAtRest, "it is back in its place");
 
+        // The server knows nothing of that level.
+        Reports.Expect("UserArea.");
         var area = data.UserArea.GetByAreaId(101)!;
         (area.Level, area.Exp, area.NextExp) = (2, 0, 30);
         data.LevelUpPopupDataManager.Save([new UserLevelUpPopup { Level = 2, NextExp = 30, AreaId = 101, TopMessage = "やった！", Reward = [] }]);
