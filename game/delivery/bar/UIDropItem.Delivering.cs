@@ -150,6 +150,8 @@ public partial class UIDropItem
         var wish = new UIItemLackDialog.Param { ItemId = itemId, NeedCount = needCount, OnClickOK = way => param.OnTapLackExplanationDialogMove?.Invoke(way) };
         wish = param.OnCreateItemLaciDialogParam?.Invoke(wish) ?? wish;
         var isPuzzleReward = PuzzlePass.GetPuzzlePassByMainReward(ItemCategory.Item, itemId, checkUserItem: false) is not null;
+        // A puzzle without a ticket and a locked shelf lead nowhere: then there is a better way.
+        isPuzzleReward &= MaterialCheck.GetPuzzlePass(ItemCategory.Item, itemId) is not null || ItemSources.IsOnSale(ShopItemCategory.Material, itemId);
         if (isPuzzleReward && wish.Type is not (UIItemLackDialog.Type.FixedFacility or UIItemLackDialog.Type.MoveArea))
         {
             GameUI.I.Stacker.Push<UIItemLackDialog>(UIItemLackDialog.AssetPath, wish);

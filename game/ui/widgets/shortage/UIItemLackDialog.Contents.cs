@@ -39,7 +39,7 @@ public partial class UIItemLackDialog
                 ShowItems(param.ItemId);
                 ShowOkOnly();
                 return Text(AssignAlertDialog_FarmMaterial_Coution, param.Item?.Name);
-            case Type.Normal:
+            case Type.Normal when ItemSources.IsOnSale(ShopItemCategory.Material, param.ItemId):
                 Show(shopButton?.Owner);
                 break;
         }
