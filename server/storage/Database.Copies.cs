@@ -71,7 +71,7 @@ public sealed partial class Database
         {
             return WithFile(source, () => InOneGo(() => Run("INSERT INTO players SELECT * FROM other.players") + Run("INSERT INTO records SELECT * FROM other.records ORDER BY rowid"))) > 0;
         }
-        catch (SqliteException error) when (error.SqliteErrorCode is not (raw.SQLITE_FULL or raw.SQLITE_IOERR or raw.SQLITE_CANTOPEN or raw.SQLITE_READONLY or raw.SQLITE_BUSY))
+        catch (SqliteException error) when (IsDamage(error))
         {
             return false;
         }
@@ -86,6 +86,7 @@ public sealed partial class Database
         if (file == InMemory)
             return;
         var fresh = file + Spare + ".new";
+        hasSpare = false;
         try
         {
             File.Delete(fresh);
@@ -100,12 +101,47 @@ public sealed partial class Database
         }
     }
 
-    /// <summary>Nothing more will change.</summary>
+    /// <summary>Nothing more will change: both files bear the same mark.</summary>
     public void KeepLastSpare()
     {
         if (hasSpare)
             KeepSpare();
+        if (!hasSpare)
+            return;
+        var mark = Random.Shared.Next(1, int.MaxValue);
+        try
+        {
+            WithFile(file + Spare, () => Run($"PRAGMA other.user_version = {mark}") + Run($"PRAGMA user_version = {mark}"));
+        }
+        catch (SqliteException error)
+        {
+            Faults.Warn($"the second copy of the players' file is not marked: {error.Message}");
+        }
     }
+
+    /// <summary>Since the last orderly end nobody has taken anything away: what only the second copy has is lost here.</summary>
+    void FillGaps()
+    {
+        var mark = MarkOf("main");
+        if (mark == 0 || !File.Exists(file + Spare))
+            return;
+        try
+        {
+            var found = WithFile(file + Spare, () => MarkOf("other") == mark ? InOneGo(() => Run("INSERT OR IGNORE INTO records SELECT * FROM other.records")) : 0);
+            if (found > 0)
+                Faults.Warn($"{found} records of the players were lost, and come from the second copy");
+        }
+        catch (SqliteException error) when (IsDamage(error))
+        {
+            // The copy is the damaged one.
+        }
+        Run("PRAGMA user_version = 0");
+    }
+
+    long MarkOf(string name) => Find($"PRAGMA {name}.user_version", static row => row.GetInt64(0));
+
+    /// <summary>Others may be over when the player tries again.</summary>
+    static bool IsDamage(SqliteException error) => error.SqliteErrorCode is not (raw.SQLITE_FULL or raw.SQLITE_IOERR or raw.SQLITE_CANTOPEN or raw.SQLITE_READONLY or raw.SQLITE_BUSY);
 
     /// <summary>A record as it was when the second copy was made.</summary>
     public byte[]? FindInSpare(long player, string kind, string key) => AskSpare(

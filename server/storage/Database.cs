@@ -36,6 +36,8 @@ public sealed partial class Database : IDisposable
             Ready();
             if (IsNobodyThere)
                 Rescue(file + Spare);
+            else
+                FillGaps();
         }
         catch (SqliteException error) when (error.SqliteErrorCode is raw.SQLITE_CORRUPT or raw.SQLITE_NOTADB)
         {
@@ -54,7 +56,7 @@ public sealed partial class Database : IDisposable
 
     bool IsNobodyThere => Find("SELECT count(*) FROM players", static row => row.GetInt64(0)) == 0;
 
-    static StorageException Trouble(string file, SqliteException error) => new(file, error, isFull: error.SqliteErrorCode == raw.SQLITE_FULL);
+    static StorageException Trouble(string file, SqliteException error) => new(file, error, isFull: error.SqliteErrorCode == raw.SQLITE_FULL || error.SqliteExtendedErrorCode == raw.SQLITE_IOERR_SHMSIZE);
 
     static SqliteConnection Connect(string file)
     {

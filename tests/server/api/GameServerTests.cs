@@ -1,6 +1,7 @@
 using System.Net;
 using System.Security.Cryptography.X509Certificates;
 using System.Text;
+using Microsoft.Data.Sqlite;
 
 namespace Server.Tests;
 
@@ -111,24 +112,26 @@ public sealed class GameServerTests(ITestOutputHelper output) : IDisposable
         var before = await server.Look(token);
         foreach (string misfortune in (string[])
         [
-            "UPDATE records SET data = x'00' WHERE kind IN ('UserGold', 'User', 'UserItem')", "DELETE FROM records WHERE kind IN ('UserGold', 'UserArea', 'UserDeco')", "UPDATE players SET token = x'00'",
+            "UPDATE records SET data = x'00' WHERE kind IN ('UserGold', 'User', 'UserItem')", "DELETE FROM records", "UPDATE players SET token = x'00'",
         ])
         {
             server.Restart(folder =>
             {
-                using var database = new Database(Path.Combine(folder, "players.db"));
-                Assert.NotEqual(0, database.Run(misfortune));
+                using var file = new SqliteConnection($"Data Source={Path.Combine(folder, "players.db")};Pooling=False");
+                file.Open();
+                using var command = file.CreateCommand();
+                command.CommandText = misfortune;
+                Assert.NotEqual(0, command.ExecuteNonQuery());
             });
             var after = await server.Look(token);
             Assert.Equal((before.User!.Name, before.UserGold!.Sum, before.UserArea![0].Coin), (after.User!.Name, after.UserGold!.Sum, after.UserArea![0].Coin));
             Assert.Equal(Describe(before), Describe(after));
         }
 
-        // Of what lies in storage nothing tells that it has been there.
         static string[] Describe(UserStorage island) =>
         [
             .. island.UserItem!.Select(static item => $"{item.Amount} of {item.ItemId}").Order(),
-            .. island.UserDeco!.Where(static deco => deco.UseAmount > 0).Select(static deco => $"{deco.Amount} of {deco.DecoId}, {deco.UseAmount} in sight").Order(),
+            .. island.UserDeco!.Select(static deco => $"{deco.Amount} of {deco.DecoId}, {deco.UseAmount} in sight").Order(),
         ];
     }
 
