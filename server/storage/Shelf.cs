@@ -75,13 +75,13 @@ public sealed class Shelf<T> : IShelf, IEnumerable<T> where T : class
     void KeepAside(string key, byte[] data) => database.Run("INSERT OR REPLACE INTO records VALUES ($0, $1, $2, $3)", player, Aside + kind, key, data);
 
     /// <summary>What was put aside and fits in again.</summary>
-    public T[] BringBack(Func<T, bool> fits)
+    public T[] BringBack(Func<T, bool> fits) => TakeFromAside(record =>
     {
-        var back = TakeFromAside(record => Find(keyOf(record)) == null && fits(record));
-        foreach (var record in back)
+        var isWanted = Find(keyOf(record)) == null && fits(record);
+        if (isWanted)
             Add(record);
-        return back;
-    }
+        return isWanted;
+    });
 
     /// <summary>The notes that somebody has a use for now.</summary>
     public T[] TakeFromAside(Func<T, bool> isWanted)
