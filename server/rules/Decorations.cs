@@ -17,7 +17,7 @@ public sealed class Decorations(Player player)
 
     readonly Places places = new(player);
 
-    /// <summary>As many as the player owns bring experience when they are put up, each once.</summary>
+    /// <summary>Each one brings experience once: as soon as more of them stand on the islands than ever before.</summary>
     public ObjectAmount[] Put(string? userDecoId, PositionInfo? where)
     {
         var owned = player.Decos.Get(userDecoId);
@@ -28,7 +28,7 @@ public sealed class Decorations(Player player)
         places.Put(AreaPositionObjectType.Deco, areaId, owned.UserDecoId, where).RewardedAt = owned.LastPutAt;
         CountPlaced(owned);
         player.MissionBoard.Count(MissionGoal.Decorate, owned.DecoId);
-        if (owned.PutRewardReceivedAmount >= owned.Amount)
+        if (owned.PutRewardReceivedAmount >= owned.UseAmount)
             return [];
         owned.PutRewardReceivedAmount++;
         int experience = ExperienceFor(player.Tables.Deco(owned.DecoId).Rarity);

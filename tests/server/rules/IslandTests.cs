@@ -21,10 +21,14 @@ public sealed class IslandTests : IDisposable
         Assert.Equal(0, Deco(Flowers).UseAmount);
         Assert.Empty(new Decorations(island.Player).Put(Deco(Flowers).UserDecoId, Settled.At(1, 1)));
 
-        // A second one does so as well, also when the first is in storage.
-        new Field(island.Player).Store([new Places(island.Player).All(AreaPositionObjectType.Deco, 101).Last().Position]);
+        // A second one does so as well, but not in the place of the first. The mark in the storage tells the same.
         island.Give(ItemCategory.Deco, Flowers, 1);
-        Assert.Single(new Decorations(island.Player).Put(Deco(Flowers).UserDecoId, Settled.At(1, 1)));
+        Assert.True(Deco(Flowers).IsNotRecievedPutReward);
+        new Field(island.Player).Store([new Places(island.Player).All(AreaPositionObjectType.Deco, 101).Last().Position]);
+        Assert.False(Deco(Flowers).IsNotRecievedPutReward);
+        Assert.Empty(new Decorations(island.Player).Put(Deco(Flowers).UserDecoId, Settled.At(1, 1)));
+        Assert.True(Deco(Flowers).IsNotRecievedPutReward);
+        Assert.Single(new Decorations(island.Player).Put(Deco(Flowers).UserDecoId, island.RoomFor(island.Tables.Deco(Flowers).ObjectSize)));
         Assert.False(Deco(Flowers).IsNotRecievedPutReward);
     }
 

@@ -13,7 +13,9 @@ public partial class UserDeco
 
     public int UsableAmount => Amount - UseAmount;
     public bool IsBuilt => Amount == UseAmount;
-    public bool IsNotRecievedPutReward => PutRewardReceivedAmount < Amount;
+
+    /// <summary>The next one that is put up brings something. One that comes back from storage in its place doesn't.</summary>
+    public bool IsNotRecievedPutReward => UsableAmount > 0 && PutRewardReceivedAmount <= UseAmount;
 
     /// <summary>
     /// A record for decorations that don't come from the inventory, such as those of an area's layout:
