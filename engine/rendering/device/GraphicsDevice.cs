@@ -15,7 +15,6 @@ public sealed class GraphicsDevice : IDisposable
     readonly uint[] bound = new uint[16];
     readonly TextureStore textures;
     readonly HeldSigns? signs;
-    readonly Backlog? backlog;
     uint program, vertexArray, imageBuffer, targetBuffer;
     int activeUnit = -1;
     DrawState? state;
@@ -46,7 +45,6 @@ public sealed class GraphicsDevice : IDisposable
         textures = new TextureStore(this);
         Progress = new DrawingProgress(Gl);
         signs = DriverFaults.FreesSignsTooSoon(Description) ? new HeldSigns(Gl) : null;
-        backlog = Way.Portion < int.MaxValue ? new Backlog(Gl) : null;
         Current = this;
         Reset();
         Opened?.Invoke();
@@ -334,9 +332,7 @@ public sealed class GraphicsDevice : IDisposable
         if (Triangles - handedOver < Way.Portion)
             return;
         handedOver = Triangles;
-        backlog!.EndPortion();
         HandOver();
-        backlog.Await();
     }
 
     /// <summary>To be called where the driver may treat what is drawn next as another piece of work.</summary>

@@ -1,7 +1,7 @@
 namespace Engine.Rendering;
 
 /// <summary>
-/// A picture with several samples a pixel takes nine times the memory of its means. While nobody draws into it, only the
+/// A picture with several samples a pixel (multisampling) takes nine times the memory of its means (the resolved picture). While nobody draws into it, only the
 /// means stay; whoever draws into it next begins by clearing it.
 /// </summary>
 sealed class SampleRooms(GraphicsDevice device, TextureStore textures)

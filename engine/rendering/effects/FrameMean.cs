@@ -4,7 +4,8 @@ namespace Engine.Rendering;
 
 /// <summary>
 /// Keeps thin things whole in coarse pictures where more samples a pixel would cost too much. While the camera rests,
-/// each frame looks at another point of the pixels, and what stands still shows as the mean of one round of them.
+/// each frame looks at another point of the pixels, and what stands still shows as the mean of one round of them
+/// (temporal antialiasing).
 /// </summary>
 sealed class FrameMean
 {

@@ -3,7 +3,7 @@ using Silk.NET.OpenGL;
 
 namespace Engine.Rendering;
 
-/// <summary>The bones of all skinned meshes of a frame, three rows each, in one texture that vertex shaders read.</summary>
+/// <summary>The bones of all skinned meshes of a frame, three rows each, in one texture that vertex shaders read (skinning).</summary>
 sealed class BoneBuffer(GraphicsDevice device)
 {
     const int RowSize = 16;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.Rendering;
 
-/// <summary>Brings the world onto the display, and lays the effects over the whole.</summary>
+/// <summary>Brings the world onto the display, and lays the effects over the whole (post-processing).</summary>
 sealed class Composer
 {
     static readonly int GradeValues = Shader.Id("_Grade"), Intensity = Shader.Id("_Intensity");

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Engine.Rendering;
 
-/// <summary>Some instances of a part of a mesh. What follows each other with the same look is drawn by one call.</summary>
+/// <summary>Some instances of a part of a mesh. What follows each other with the same look is drawn by one call (batching).</summary>
 struct DrawBatch
 {
     public ulong Key, Look, Keywords;

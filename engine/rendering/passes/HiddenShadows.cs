@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.Rendering;
 
-/// <summary>Tells which shadows nobody sees because they fall beside the picture, or where something covers it.</summary>
+/// <summary>Tells which shadows nobody sees because they fall beside the picture, or where something covers it (culling).</summary>
 /// <param name="View">What the picture shows.</param>
 /// <param name="Cover">What of it is covered.</param>
 /// <param name="Light">The way of the sun's light.</param>

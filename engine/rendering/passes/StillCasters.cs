@@ -2,7 +2,7 @@ namespace Engine.Rendering;
 
 /// <summary>
 /// Tells apart what has stood still for a while and what moves, as long as the sun's view stays the same: the shadows
-/// of the former are drawn once and kept.
+/// of the former are drawn once and kept (a cached shadow map).
 /// </summary>
 sealed class StillCasters
 {
