@@ -93,6 +93,7 @@ public sealed class LessonTests
         // That week's package holds some.
         game.ReturnAfter(TimeSpan.FromDays(14));
         var journey = game.Journey;
+        FirstPlay.AwaitIsland(game, "two-weeks-later");
         // The welcome present won't wait much longer.
         game.Await<UIPresentBoxExpireApproachingDialog>("last-day");
         game.Leave();

@@ -76,6 +76,8 @@ public sealed class MainScreenTests
     static void Rise(PlayedGame game)
     {
         var (data, journey) = (ServerDataManager.I, game.Journey);
+        // The server knows nothing of what comes now.
+        Array.ForEach(["UserArea.", "UserItem", "UserFixedAreaFacility"], Reports.Expect);
         var area = data.UserArea.GetByAreaId(101)!;
         var rock = FieldManager.I.CurrentArea!.GetWastelands().OfType<Wasteland>().First(static wild => wild.EnableDismantling);
         data.UserItem.Save([.. rock.DismantlingObject!.RequiredItemAmounts!.Select(static needed => new UserItem { ItemId = needed.ItemId, Amount = needed.Amount })]);
