@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Journeys.Tests;
 
 /// <summary>Some minutes at everything that Mewkins play with, in fast motion.</summary>
@@ -43,6 +45,24 @@ public sealed class PlaythingTests : IDisposable
             thing.OnTap();
         }
         Assert.Equal((true, false), (carried.IsFree, friend.IsFree));
+    }
+
+    [Fact]
+    public void Whoever_crawls_through_a_tunnel_goes_on_unseen_in_the_one_behind_it()
+    {
+        stage.Open("scene-tunnel");
+        var tunnels = FieldManager.I.CurrentArea!.GetDecoAll().Where(static deco => deco.Playable is { MaxCapacity: > 0 }).ToArray();
+        var isFurther = false;
+        Step(300, () =>
+        {
+            foreach (var tunnel in tunnels)
+            {
+                tunnel.Playable!.OnTap();
+                isFurther |= tunnel.Playable.ArriveMewkins.Any(mewkin => !mewkin.IsShow && Array.Exists(tunnels, other => other != tunnel && Vector3.Distance(other.CachedTransform.Position, mewkin.CachedTransform.Position) < 0.6f));
+            }
+            return !isFurther;
+        });
+        Assert.True(isFurther);
     }
 
     [Fact]
