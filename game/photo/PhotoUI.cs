@@ -158,6 +158,7 @@ public sealed partial class PhotoUI : AppStackableUIBase<PhotoUI.Param>, IFullSc
         var camera = CameraManager.I.Control;
         camera.SetDefaultState();
         camera.Normalize(TurnTime);
+        GameUI.I.Top.Header.ChangeVisible(UIGameTopHeader.ViewType.Coin);
         return null;
     }
 
