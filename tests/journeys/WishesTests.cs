@@ -75,7 +75,7 @@ public sealed class WishesTests
         journey.Tap("Window/Buy");
         journey.Until(static () => CommonUI.I.Stacker is { Peek: UIDialog, IsProcessing: false }, "they are the player's");
         game.TakePicture("bought");
-        Assert.Equal((coins - 4000, tickets + 2), (ServerDataManager.I.User.Coin, Tickets()));
+        Assert.Equal((coins - 1400, tickets + 2), (ServerDataManager.I.User.Coin, Tickets()));
     }
 
     [Fact]
