@@ -1,6 +1,7 @@
 using App;
 using Engine.Rendering;
 using Engine.Sound;
+using Mewkin2.Native;
 
 SystemMemory.ShareArenas();
 TaskScheduler.UnobservedTaskException += static (_, e) => Faults.Warn($"a task that nobody awaited failed: {e.Exception.InnerException}");
@@ -12,8 +13,27 @@ try
 catch (Exception error) when (error is OptionException or WindowException or TimeoutException or IOException or UnauthorizedAccessException)
 {
     Console.Error.WriteLine(error.Message);
+    // Whoever has double-clicked the game sees no terminal.
+    if (args.Length == 0 && Console.IsErrorRedirected)
+        Tell("みゅーきん", $"{Advise(error)}\n\n{error.Message}");
     return 1;
 }
+
+static void Tell(string title, string text)
+{
+    // Not every Linux has a box that can write Japanese.
+    if (OperatingSystem.IsLinux())
+        NativeNotification.Presenter(title, text);
+    else
+        MessageBox.Show(title, text);
+}
+
+static string Advise(Exception error) => error switch
+{
+    WindowException => "ゲームの 画面を ひらけませんでした。\nグラフィックの ドライバーを 新しくして、もういちど ためしてください。",
+    DirectoryNotFoundException or FileNotFoundException => "ゲームの ファイルが たりません。\nフォルダーごと コピーしなおしてください。",
+    _ => "ゲームを はじめられませんでした。",
+};
 
 static void Play(Options options)
 {
