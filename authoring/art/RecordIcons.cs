@@ -112,6 +112,7 @@ sealed class RecordIcons : IContent
         [7] = canvas => Cats.Clerk(canvas, Color.Hex("#F7EBDD"), Color.Hex("#FFC93C")),
         [8] = canvas => Cats.Clerk(canvas, Color.Hex("#F3DDBE"), Color.Hex("#4E9A8E")),
         [9] = Cats.Carpenter,
+        [11] = canvas => Cats.Clerk(canvas, Color.Hex("#FFF4E2"), Color.Hex("#E58BA6")),
         [15] = Cats.Captain,
         [17] = canvas => Cats.Clerk(canvas, Color.Hex("#A9AEBD"), Style.Roof),
         [18] = Cats.Mayor,

@@ -88,19 +88,25 @@ public sealed partial class IslandPlayer
             ItemCategory.Deco => notes.Decos.All(deco => deco.DecoId != good.Content[0].ContentId),
             ItemCategory.CharaModel => notes.Costumes.Find(good.Content[0].ContentId) is null,
             ItemCategory.PuzzlePass => notes.Tickets.Find(good.Content[0].ContentId) is not { Amount: > 0 },
-            ItemCategory.Item => Missing(good.Content[0].ContentId) || notes.Lures.Find(good.Content[0].ContentId) is { Amount: 0 },
+            ItemCategory.Item => Missing(good.Content[0].ContentId) > 0 || notes.Lures.Find(good.Content[0].ContentId) is { Amount: 0 },
             ItemCategory.LotteryTicket => Area.Coin > Riches,
             _ => true,
         };
         bool IsSoldHere(ShopItemPackage good) => (ItemCategory)good.Content[0].ItemCategory is not (ItemCategory.Facility or ItemCategory.FacilityPlan) || Tables.Facility(good.Content[0].ContentId).AreaId is var home && (home == 0 || home == here);
-        bool Missing(int item) => KeptFor(item) > notes.Holds(item) || Houses.Select(NextOf).Any(next => next?.NeedItems.Any(price => price.ItemId == item && notes.Holds(item) < price.Amount) == true);
+        // All for the next step of a house at once: piece by piece, the workshops would use it up before there is enough.
+        int Missing(int item) => KeptFor(item) + Houses.SelectMany(house => NextOf(house)?.NeedItems ?? []).Where(price => price.ItemId == item).Select(static price => price.Amount).DefaultIfEmpty().Min() - notes.Holds(item);
         bool CanAfford(ShopItemPackage good) => good.Costs[0].ObjectType == ItemCategory.Coin ? good.Costs[0].Amount <= Area.Coin - Savings : good.Costs[0].Amount <= notes.Gold.FreeGold;
 
         var wanted = notes.Goods.Where(good => good is { IsSoldOut: false, IsSetBuy: false, ShopItemDisabled: null } && IsSoldHere(good) && good.PurchaseLimitLevel <= Area.Level && CanAfford(good) && IsNew(good))
             .OrderByDescending(static good => good.Category is ShopItemCategory.Facility or ShopItemCategory.Chara).ThenBy(static good => good.Costs[0].Amount).FirstOrDefault();
         if (wanted is null)
             return false;
-        var amount = (ItemCategory)wanted.Content[0].ItemCategory == ItemCategory.LotteryTicket ? 1 + (Area.Coin - Riches) / wanted.Costs[0].Amount : 1;
+        var amount = (ItemCategory)wanted.Content[0].ItemCategory switch
+        {
+            ItemCategory.LotteryTicket => 1 + (Area.Coin - Riches) / wanted.Costs[0].Amount,
+            ItemCategory.Item when wanted.BulkBuyEnabled => Math.Clamp(Missing(wanted.Content[0].ContentId), 1, (Area.Coin - Savings) / wanted.Costs[0].Amount),
+            _ => 1,
+        };
         notes.Goods.Save(Send(new ItemShopBuyApi { Param = { Id = wanted.ShopItemPackageId, Amount = amount } }).Items);
         return Take(12);
     }
