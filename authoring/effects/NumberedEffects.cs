@@ -84,7 +84,7 @@ sealed partial class NumberedEffects : IContent
         {
             Sprites = Paper("paper", "paper", "strip", "dot"), Facing = Facing.Tumbling, Rate = 22, Bursts = [new(12)], Shape = EmitterShape.Box(6.6f, 1, 0), Colors = Party,
             Lifetime = (4.2f, 5.4f), Gravity = 3.4f, Drag = 1.4f, Breeze = new(0.6f, 1.2f), Size = (0.12f, 0.24f), Angle = (0, 360), Spin = (160, 480), SizeOverLife = Over.Arrive,
-        }, new() { Seconds = 2, Loop = true, At = new(0, 6.4f, 0) })
+        }, new() { Seconds = 2, Loop = true, StartsFull = true, At = new(0, 6.4f, 0) })
         .Done();
 
     /// <summary>Rays that turn slowly behind a window, with stars that drift out of them.</summary>

@@ -134,7 +134,7 @@ sealed class WildThings : IContent
         (show.npcPos.LocalPosition, show.npcPos.LocalEuler) = (new Vector3(-0.95f, 0, 0.05f), new Vector3(0, 90, 0));
         var lift = Clip.Make($"{name}_open", length);
         lift.Bone(TreasureChest.Lid).Pitch((0, 0), (0.8f, 0), (0.9f, -6), (1f, 0), (1.25f, -9), (1.35f, 0), (open - 0.15f, 0), (open + 0.25f, -112), (open + 0.45f, -98), (length, -100));
-        lift.Bone(Thing).Stretch((0, 1), (0.85f, 1), (0.95f, 1.05f), (1.05f, 1), (1.3f, 1.07f), (1.4f, 1), (open - 0.1f, 0.9f), (open + 0.15f, 1.1f), (open + 0.35f, 1), (length, 1));
+        lift.Bone(Thing).Stretch((0, 1), (0.85f, 1), (0.95f, 1.05f), (1.05f, 1), (1.3f, 1.07f), (1.4f, 1), (open - 0.1f, 0.9f), (open + 0.15f, 1.1f), (open + 0.35f, 1), (length, 1)).Scale((0, 1), (length - 0.35f, 1), (length - 0.22f, 1.08f), (length, 0.02f));
         lift.Bone(TreasureChest.Gold).Lift((0, 0), (open, 0), (open + 0.3f, 0.22f), (open + 0.6f, 0.08f), (length, 0.1f));
         show.sequence = Act.OfScene($"seq_{name}", length)
             .Let(Thing, (0, lift))

@@ -112,7 +112,8 @@ public class TripVehicle : PlayableObjectBase
     async Task SetRunning(CancellationToken token)
     {
         var (departure, arrival, left) = (LengthOf(startSequence), LengthOf(returnSequence), (float)place.LeftTimeSecond);
-        var gone = place.TripTime - left;
+        // Two clocks never agree: a trip that has just begun may have more time left than it takes.
+        var gone = Math.Max(place.TripTime - left, 0f);
         if (arrival > left)
         {
             SetState(State.Return);
@@ -125,7 +126,7 @@ public class TripVehicle : PlayableObjectBase
             if (departure > gone)
             {
                 SetState(State.Start);
-                Play(startSequence, from: Math.Max(gone, 0f));
+                Play(startSequence, from: gone);
                 var leaving = Math.Max(departure - gone - OutOfSight, 0f);
                 away -= leaving;
                 await Wait.UnscaledSeconds(leaving, token);

@@ -98,7 +98,7 @@ sealed partial class Fancies : IContent
     }
 
     static CharaActionStateMachine Dance()
-        => Simply("dance", Feel(EmotionID.Onpu), Mumble("ルンルンニャ♪", "ニャンニャカニャン♪"), Spread(FriendEvent.Danced), Play(Acts.Of("seq_dance", "dance", 4)));
+        => Simply("dance", FaceCamera(), Feel(EmotionID.Onpu), Mumble("ルンルンニャ♪", "ニャンニャカニャン♪"), Spread(FriendEvent.Danced), Play(Acts.Of("seq_dance", "dance", 4)));
 
     static CharaActionStateMachine Stretch() => Simply("stretch", Mumble("のび〜〜…", "うーん、いい きもち"), Play(Acts.Of("seq_stretch", "stretch")));
     static CharaActionStateMachine Groom() => Simply("wash its face", Mumble("みだしなみニャ", "あめ ふるかニャ？"), Play(Acts.Of("seq_groom", "groom", 3)));

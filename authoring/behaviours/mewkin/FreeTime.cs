@@ -109,7 +109,7 @@ sealed class FreeTime : IContent
     {
         var startled = free.State("What was that?", Feel(EmotionID.Surprise), Play(Acts.Of("seq_free_startled", "surprise")));
         var bless = free.State("Bless you", FaceFriend(), CalmDown(), Mumble("おだいじにニャ", "びっくりしたニャ！"), Wait(1.2f));
-        var dance = free.State("Dance along", Feel(EmotionID.Onpu), Play(Acts.Of("seq_free_dance", "dance", 3)));
+        var dance = free.State("Dance along", FaceCamera(), Feel(EmotionID.Onpu), Play(Acts.Of("seq_free_dance", "dance", 3)));
         var breathless = free.State("What a dance", CalmDown(), Mumble("たのしいニャ！", "もう いっかいニャ！"), Wait(1.2f));
 
         // Nobody stands about after a dance: there is something to play with, or it thinks of something.

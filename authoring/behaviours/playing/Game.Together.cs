@@ -18,6 +18,10 @@ static partial class Game
 
     static PlayDecoRootStateMachine Sit(string name, params string[] words) => Rest(name, "SitDown", "SitUp", Wait(6f, 7f), Mumble(words));
 
+    /// <summary>Nobody only looks at what is on the table.</summary>
+    static PlayDecoRootStateMachine Feast(string name, string motion, params string[] words)
+        => Rest(name, "SitDown", "SitUp", Wait(6f, 7f), Play(Acts.Seated($"seq_play_{name.Replace(' ', '_')}", motion, 2)), Mumble(words));
+
     static PlayDecoRootStateMachine Nap(string name, params string[] words)
     {
         const string snoring = "Snoring";
@@ -82,7 +86,7 @@ static partial class Game
         var act = play.Start("Play", [Mumble(words), .. LookForOthers(), Round("")]);
         var call = play.State("Come and try", Say("こっちニャ！", "おもしろいニャよ！"), new InviteMewkin { Name = "call" }, Play(Acts.Of("seq_play_beckon", "wave")));
         var again = play.State("Play on", Feel(mood), Round("_on"));
-        var joy = play.State("What fun", CalmDown(), Play(Acts.Of("seq_play_joy", "joy")));
+        var joy = play.State("What fun", CalmDown(), FaceCamera(), Play(Acts.Of("seq_play_joy", "joy")));
         var end = play.Exit("Enough");
         act.To(joy, IsTapped).To(call, When.Done, new IsMatchMewkinCount { Name = "alone", Count = 1 }, When.True(IsFriendNear), When.Chance(40)).To(again, When.Done);
         call.To(joy, IsTapped).To(again, When.Done);

@@ -21,16 +21,18 @@ interface IPlaything
 /// <param name="X">Where one begins, on the decoration as it stands with its front to the player.</param>
 /// <param name="Yaw">Which way one looks; 0 is towards the player.</param>
 /// <param name="Part">What the player's place moves along with.</param>
-/// <param name="Priority">Higher ones are taken first.</param>
+/// <param name="Priority">Higher ones are taken first; among equals, those from which the player sees a face.</param>
 sealed record Spot(float X, float Y, float Z, Func<DataAsset> Game, float Yaw = 0f, string? Part = null, int Priority = 0)
 {
+    int Rank => 2 * Priority + (MathF.Abs(Yaw) <= 90 ? 1 : 0);
+
     public static void Mark(IPlaything thing, SceneObject root, SceneObject placed)
     {
         DecoPlayable.SlotInfo[] places = [.. thing.Spots.Select((spot, i) =>
         {
             var entry = new SceneObject($"entry_{i}", spot.Part is null ? root.Transform : placed.FindByName(spot.Part)!.Transform).Transform;
             (entry.LocalPosition, entry.LocalEuler) = (new Vector3(spot.X, spot.Y, spot.Z), new Vector3(0, spot.Yaw, 0));
-            return new DecoPlayable.SlotInfo { EntryPoint = entry, AI = spot.Game(), Priority = spot.Priority };
+            return new DecoPlayable.SlotInfo { EntryPoint = entry, AI = spot.Game(), Priority = spot.Rank };
         })];
         var conductor = thing.Conductor;
         if (places.Length == 0 && conductor is null)

@@ -9,7 +9,7 @@ sealed class CoffeeMaking : Craft
     public CoffeeMaking() : base(new CafeInside())
     {
         var (machine, cups) = (Spot(0.8f, -0.76f), Spot(0.12f, -0.76f));
-        var (pickup, guests) = (Spot(-0.24f, 0.1f, 160), Spot(-0.28f, 0.62f, 255));
+        var (pickup, guests) = (Spot(-0.24f, 0.1f, 160), Spot(-0.14f, 0.66f, 255));
         var (tray, cup) = (Tool("tool_tray"), Tool("tool_cup"));
         Turns("crank_in", y: 500);
         Makes("product_cup", 0.17f, 3.4f, new(0.8f, 0.51f, -0.2f), new(-0.08f, 0.51f, -0.2f));
@@ -24,6 +24,6 @@ sealed class CoffeeMaking : Craft
             .Take(cup).Do("blow", 2).Sometimes(45, s => s.Do("taste").Say("まだ あついニャ", "ねこじたニャ")).Put().Do("chop", 3));
 
         Shift(pickup, "serve", shift => shift
-            .Take(tray).Sometimes(25, s => s.Do("stumble").Say("セーフ！")).Go(guests).Do("bow").Put().Say("おまたせニャ", "つめたいニャ〜").Go(pickup).Do("wave"));
+            .Carry(tray).Sometimes(25, s => s.Do("stumble").Say("セーフ！")).Go(guests).Do("nod").Unload().Do("bow").Say("おまたせニャ", "つめたいニャ〜").Go(pickup).Do("wave"));
     }
 }

@@ -26,9 +26,9 @@ sealed class EggGathering : Craft
         Sounds(() => new Cue().Glide(520, 700, 0.05, 0, 0.22).Glide(500, 680, 0.05, 0.18, 0.2).Glide(520, 900, 0.14, 0.36, 0.24).Notes(Struck.WoodBlock(), "e4", 0, 2.4, 0.2).Until(3.7));
 
         Shift(middle, "wait for eggs", shift => shift
-            .Do("gaze").Say("まだニャ？", "…").Go(left).Do("bow")
+            .Do("gaze").Then("still nothing", Steps.FaceCamera()).Say("まだニャ？", "…").Do("nod").Go(left).Do("bow")
             .Sometimes(50, s => s.Await(eggs, Passing, 13, s => s.Feel(EmotionID.Surprise, 0.5f).Then("a chick", Steps.FaceCamera(), Steps.Say("ひよこニャ！", "ピヨって いったニャ！")).Do("joy", 2)))
-            .Sometimes(45, s => s.Do("cluck", 2).Say("コケニャッコー！"))
+            .Sometimes(45, s => s.Then("show off", Steps.FaceCamera()).Do("cluck", 2).Say("コケニャッコー！"))
             .Go(right).Do("follow").Go(basket).Take(egg, CharaBase.JointType.LeftGrip).Do("present_work").Put(CharaBase.JointType.LeftGrip).Say("ほかほかニャ")
             .Sometimes(40, s => s.Do("nod")).Go(middle));
     }

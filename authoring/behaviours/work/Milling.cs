@@ -10,7 +10,7 @@ sealed class Milling : Craft
 
     public Milling() : base(new MillInside())
     {
-        var (start, beam) = (Spot(0, 0.86f), Spot(-0.2f, 0.56f, 90, y: -0.25f, on: Stone));
+        var (start, beam) = (Spot(0, 0.86f), Spot(-0.2f, 0.56f, 90, on: Stone));
         var grain = Spot(0.5f, -0.68f, 130);
         var scoop = Tool("tool_scoop");
         var stone = Turns(Stone, y: 45, byScript: true);

@@ -12,6 +12,7 @@ using Mewkin2.VisualScripting.Playable.PublicBlackboard;
 using Mewkin2.VisualScripting.PlayableChara;
 using Mewkin2.VisualScripting.Work;
 using Vorneth.VisualScripting;
+using ChangeController = Mewkin2.VisualScripting.HoldObjectScipt.ChangeController;
 using FacilityLoopEndAction = Mewkin2.VisualScripting.Facility.FacilityLoopEndAction;
 using FacilityLoopVisibleAction = Mewkin2.VisualScripting.Facility.FacilityLoopVisibleAction;
 using Transaction = Mewkin2.VisualScripting.Transaction;
@@ -82,6 +83,11 @@ sealed partial class Shift(string name, Craft craft)
         => Then($"take {craft.Tools[tool]}", new HoldObjectByPlayable { Name = "take", ObjectNo = tool, Joint = hand });
 
     public Shift Put(CharaBase.JointType hand = CharaBase.JointType.RightGrip) => Then("put back", new RestoreHoldingObject { Name = "put back", Joint = hand });
+
+    /// <summary>Takes what must not tip over, and holds it level on the way.</summary>
+    public Shift Carry(int tool) => Take(tool).Then("carefully", new ChangeController { Name = "carefully", Controller = ContentBuild.Get<AnimationController>(MewkinMotions.LadenController) });
+    public Shift Unload() => Put().Then("hands free", new ResetController { Name = "hands free" });
+
     public Shift Wait(float seconds, float more = 0f) => Then("wait", Steps.Wait(seconds, more));
     public Shift Say(params string[] texts) => Then("say", Steps.Mumble(texts));
     public Shift Feel(EmotionID emotion, float seconds = 1f) => Then($"{emotion}", Steps.Feel(emotion), Steps.Wait(seconds)).Then("calm down", Steps.CalmDown());

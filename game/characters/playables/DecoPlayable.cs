@@ -40,6 +40,9 @@ public sealed class DecoPlayable : PlayableHolder
     public SlotInfo[] slotInfos = [];
     public DecoInviter inviter = new();
 
+    /// <summary>So much room one takes who plays.</summary>
+    const float Elbowroom = 0.6f;
+
     readonly List<MewkinBase> arriveMewkins = new(4);
 
     ObjectBase thing = null!;
@@ -85,6 +88,8 @@ public sealed class DecoPlayable : PlayableHolder
     public override CharaBase? GetCharaBySlot(int slot) => GetSlotInfo(slot)?.PlayingMewkin;
     public SlotInfo? GetSlotInfo(int slot) => slot >= 0 && slot < slotInfos.Length ? slotInfos[slot] : null;
     public Transform? GetEntryPoint(int slot) => GetSlotInfo(slot) is { } place ? inviter.GetOverrideEntryPoint(slot) ?? place.EntryPoint : null;
+
+    public bool IsPlaceToPlay(Vector3 position) => Array.Exists(slotInfos, slot => Utility.InDistance(slot.EntryPoint.Position, position, Elbowroom));
 
     /// <summary>The nearest of those with the highest priority.</summary>
     SlotInfo? GetFreeSlot(Vector3 position)

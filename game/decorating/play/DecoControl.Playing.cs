@@ -11,6 +11,7 @@ public partial class DecoControl
     public bool IsPlayable => Playable is not null;
 
     protected override bool IsUseMewkinWaitPoints => IsPlayable && !isNonInstallableAreaDeco;
+    protected override bool IsRoomToWait(Vector3 position) => Playable?.IsPlaceToPlay(position) != true;
 
     /// <summary>Where decorations are rearranged, a tap chooses them.</summary>
     protected override bool AnswersTaps => IsPlayable || IsExistDecoReward || Handling.EditModeType != MultipleEditModeUtility.EditModeType.None;

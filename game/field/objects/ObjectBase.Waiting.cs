@@ -29,6 +29,9 @@ public abstract partial class ObjectBase
     protected virtual float MewkinWaitPointZoneScale => 1f;
     protected virtual Vector3 MewkinWaitPointZoneOffset => Vector3.Zero;
 
+    /// <summary>Whether somebody who stands there is in nobody's way.</summary>
+    protected virtual bool IsRoomToWait(Vector3 position) => true;
+
     /// <summary>The park in which it stands, if it is in one.</summary>
     public virtual ParkControl? PlacementPark => null;
 
@@ -58,7 +61,7 @@ public abstract partial class ObjectBase
         var parks = FieldManager.Here?.GetParkAll() ?? [];
         mewkinWaitPoints.Clear();
         foreach (var point in path.GetInColliderPath(mewkinWaitPointColliders))
-            if (point.TotalHitObjectCount == 0 && (PlacementPark is not { } park || parks.Length == 0 || ParkControl.FindNearest(parks, point.WorldPos) == park))
+            if (point.TotalHitObjectCount == 0 && IsRoomToWait(point.WorldPos) && (PlacementPark is not { } park || parks.Length == 0 || ParkControl.FindNearest(parks, point.WorldPos) == park))
                 mewkinWaitPoints.Add(point);
     }
 

@@ -68,14 +68,14 @@ public sealed record Funfair(Funfair.Thing What = default) : ClayModel, IPlaythi
     static IEnumerable<Part> Carousel()
     {
         yield return new("tent",
-            Drum(Vector3.Zero, 0.1f, 1.3f, 1.26f, 0.03f).In(Palette.Teal), Wedges(Drum(new(0, 1.72f, 0), 0.56f, 1.3f, 0.08f, 0.03f).In(Vanilla), 8, Palette.Roof),
-            Drum(0, 1.66f, 0, 0.1f, 1.27f, 0.03f).In(Palette.Sun), Ball(0, 2.32f, 0, 0.11f).In(Palette.Sun), Egg(0.07f, 2.42f, 0, 0.04f, 0.08f, 0.03f).In(Palette.Sun).Twice()) { Triangles = 2000 };
+            Drum(Vector3.Zero, 0.1f, 1.3f, 1.26f, 0.03f).In(Palette.Teal), Wedges(Drum(new(0, 2.02f, 0), 0.5f, 1.3f, 0.08f, 0.03f).In(Vanilla), 8, Palette.Roof),
+            Drum(0, 1.96f, 0, 0.1f, 1.27f, 0.03f).In(Palette.Sun), Ball(0, 2.56f, 0, 0.11f).In(Palette.Sun), Egg(0.07f, 2.66f, 0, 0.04f, 0.08f, 0.03f).In(Palette.Sun).Twice()) { Triangles = 2000 };
         yield return new("cup", [.. Turning()]) { Triangles = 3800 };
 
         static IEnumerable<Shape> Turning()
         {
             yield return Drum(Vector3.Zero, 0.16f, 1.18f, 1.16f, 0.02f).In(Vanilla);
-            yield return Drum(new(0, 0.1f, 0), 1.6f, 0.24f, 0.2f, 0.03f).In(Candy).Paint(Bands(Vector3.UnitY, 0.4f, 0.12f), Vanilla, 0.01f);
+            yield return Drum(new(0, 0.1f, 0), 1.9f, 0.24f, 0.2f, 0.03f).In(Candy).Paint(Bands(Vector3.UnitY, 0.4f, 0.12f), Vanilla, 0.01f);
             for (var i = 0; i < Mounts; i++)
                 foreach (var piece in Fish(Wool[i * 2 % Wool.Length]))
                     yield return piece.Moved(0, i % 2 * 0.06f, 0.82f).Turned(0, i * 360f / Mounts, 0);
@@ -83,7 +83,7 @@ public sealed record Funfair(Funfair.Thing What = default) : ClayModel, IPlaythi
 
         static IEnumerable<Shape> Fish(Color scales)
         {
-            yield return Limb(new(0.18f, 0.14f, 0), new(0.18f, 1.62f, 0), 0.024f).In(Palette.Sun);
+            yield return Limb(new(0.18f, 0.14f, 0), new(0.18f, 1.92f, 0), 0.024f).In(Palette.Sun);
             yield return Slab(0, 0.24f, 0.1f, Outlines.Fish(0.86f)).Moved(0, 0.48f, 0).In(scales).Paint(Beyond(new(0, 0.42f, 0), Vector3.UnitY), Vanilla, 0.05f);
             yield return Egg(-0.04f, 0.66f, 0, 0.17f, 0.045f, 0.13f).In(Palette.Cream);
             foreach (var side in (float[])[-1, 1])

@@ -4,7 +4,7 @@ using static Authoring.Models.Houses.Insides.Furniture;
 
 namespace Authoring.Models.Houses.Insides;
 
-/// <summary>A kettle on a chain over the embers, mats of straw, and cups in a row.</summary>
+/// <summary>A kettle on a trivet over the embers, mats of straw, and cups in a row.</summary>
 public sealed record TeaHouseInside : ClayModel
 {
     static readonly Color Iron = Color.Hex("#5D5768"), Green = Color.Hex("#6FA06A");
@@ -19,7 +19,7 @@ public sealed record TeaHouseInside : ClayModel
         new("things_in",
         [
             Block(Hearth + new Vector3(0, 0.05f, 0), new(0.62f, 0.12f, 0.52f), 0.03f).In(Palette.Wood), Block(Hearth + new Vector3(0, 0.09f, 0), new(0.48f, 0.08f, 0.38f), 0.02f).In(Color.Hex("#A79FA8")),
-            .. Embers(),
+            .. Embers(), .. Trivet(),
             .. Furniture.Table(Table, 0.86f, 0.42f, 0.3f, Color.Hex("#B9784F")), .. Cups(Table + new Vector3(-0.24f, 0.31f, 0.04f)), Shelf(new(-0.5f, 0.62f, -0.86f), 0.9f), .. Cups(new(-0.76f, 0.65f, -0.86f)),
             Basket(new(-1f, Floor, -0.46f), 0.2f), Egg(-1f, 0.25f, -0.46f, 0.16f, 0.07f, 0.16f).In(Green),
         ]) { Triangles = 2700 },
@@ -35,6 +35,17 @@ public sealed record TeaHouseInside : ClayModel
     {
         foreach (var (x, z) in ((float, float)[])[(-0.08f, 0.03f), (0.07f, -0.04f), (0.02f, 0.08f)])
             yield return Ball(Hearth + new Vector3(x, 0.13f, z), 0.05f).In(Color.Hex("#F2703C"));
+    }
+
+    static IEnumerable<Shape> Trivet()
+    {
+        const float top = 0.225f, radius = 0.15f;
+        yield return Ring(Hearth + new Vector3(0, top, 0), radius, 0.016f).In(Iron);
+        foreach (var turn in (float[])[0, 120, 240])
+        {
+            var leg = Vector3.Transform(new(0, 0, radius), Angles.FromEuler(0, turn, 0));
+            yield return Limb(Hearth + leg + new Vector3(0, top, 0), Hearth + leg * 1.15f + new Vector3(0, 0.12f, 0), 0.016f).In(Iron);
+        }
     }
 
     static IEnumerable<Shape> Cups(Vector3 first)
