@@ -133,14 +133,21 @@ build_game() {
     touch "$built"
 }
 
-# A game that runs holds this file.
+# A game that runs holds this file. A file that can't be looked into tells nothing.
 is_running() {
-    local mark="${MEWKIN_DATA:-${XDG_DATA_HOME:-$HOME/.local/share}/Mewkin}/running"
-    [ -e "$mark" ] && ! flock -n "$mark" true
+    local mark="${MEWKIN_DATA:-${XDG_DATA_HOME:-$HOME/.local/share}/Mewkin}/running" held=0
+    [ ! -e "$mark" ] || flock -n "$mark" true 2>/dev/null || held=$?
+    [ $held = 1 ]
 }
 
+# Whether this folder belongs to somebody else, who takes care of the game.
+is_foreign() { [ -n "$(find "$root"/app{,/obj} -maxdepth 0 ! -writable 2>/dev/null)" ]; }
+
+# Whether the game is compiled for this machine as it was built last.
+is_compiled() { [ -e "$root/build/ahead/Mewkin" ] && [ -z "$(find "$(dirname "$game")" -type f -newer "$root/build/ahead/Mewkin" -print -quit)" ]; }
+
 # The game as it was built last.
-find_built() { [ ! "$root/build/ahead/Mewkin" -nt "$game" ] || game="$root/build/ahead/Mewkin"; }
+find_built() { ! is_compiled || game="$root/build/ahead/Mewkin"; }
 
 # Sets the game to start to one whose code is compiled for this machine already. The runtime would do it while somebody
 # plays: the start takes longer then, and the first look at a screen stutters. Where the compiler can't be had, one attempt
@@ -149,7 +156,7 @@ compile_ahead() {
     local built ahead="$root/build/ahead" fresh="$root/build/ahead.new" tried="$root/build/without-compiler"
     built="$(dirname "$game")"
     ! is_recent "$tried" || return 0
-    if [ ! -e "$ahead/Mewkin" ] || [ -n "$(find "$built" -type f -newer "$ahead/Mewkin" -print -quit)" ]; then
+    if ! is_compiled; then
         # An earlier start may still be at it.
         exec 9>"$root/build/ahead.lock"
         flock -n 9 || { exec 9>&-; return 0; }

@@ -54,9 +54,17 @@ public sealed class GameServer : IAsyncDisposable
     static void OpenFolder(string folder)
     {
         AppFolders.MakeForOwner(folder);
+        if (OperatingSystem.IsWindows() || (File.GetUnixFileMode(folder) & others) == 0)
+            return;
         // Older versions left it open to others.
-        if (!OperatingSystem.IsWindows() && (File.GetUnixFileMode(folder) & others) != 0)
+        try
+        {
             File.SetUnixFileMode(folder, File.GetUnixFileMode(folder) & ~others);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Faults.Warn($"others on this machine may look at the players: {error.Message}");
+        }
     }
 
     /// <summary>All that the game may ask.</summary>

@@ -90,7 +90,7 @@ public sealed class DateKeeper
     {
         var diary = player.Diary;
         (diary.RegisteredAt, diary.WeedsGrownAt, diary.StampedAt) = (Earlier(diary.RegisteredAt, now), Earlier(diary.WeedsGrownAt, now), Earlier(diary.StampedAt, now));
-        diary.CoinsFoundUpTo = Earlier(diary.CoinsFoundUpTo, now);
+        diary.CoinsFoundUpTo = Back(diary.CoinsFoundUpTo);
         foreach (var growth in diary.WeedsGrownIn ?? [])
             growth.At = Earlier(growth.At, now);
         (diary.CancelledResetAt, diary.NextStoryAt) = (Earlier(diary.CancelledResetAt, tomorrow), Earlier(diary.NextStoryAt, tomorrow));

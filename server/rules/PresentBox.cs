@@ -45,7 +45,7 @@ public sealed class PresentBox(Player player)
     {
         // What ran out while nobody was there to be warned has another last day.
         foreach (var missed in player.Presents.Where(present => present.ReceivedAt == null && present.ExpireAt < Now && present.ExpireAt - Soon > lastVisit && HasRoomFor(present)))
-            missed.ExpireAt = Now + Soon;
+            missed.ExpireAt = player.Diary.StampedAt + Soon;
         foreach (var old in player.Presents.Where(present => !IsWaiting(present)).SkipLast(LongestHistory).ToArray())
             player.Presents.Remove(old);
         var (words, gifts) = Letters[day % Letters.Length];
