@@ -30,7 +30,12 @@ public sealed partial class GameManager
         AppLife.Resumed -= OnReturned;
     }
 
-    protected override void OnUpdate() => MissionController.Update();
+    protected override void OnUpdate()
+    {
+        MissionController.Update();
+        // Whoever has a show on keeps the player's hands off as well.
+        quiet.EndForgotten(isAnswering: !IsPlayerFree || CommonUI.I.Shield.IsFilled);
+    }
 
     public void OnLevelUp() => ServiceLocator<IStoreCustomers>.Instance?.ReloadMaxOrderCount();
     public void ReloadMissionList() => MissionController.ReloadMissionList();

@@ -94,12 +94,15 @@ public partial class NPCMewkin : MewkinBase
                 MoveControl.MoveToPoint(goal, null, arrive, isCheckForward: false);
                 await Wait.Until(hasStopped, token);
             }
-            LetGo();
         }
         finally
         {
+            // Whoever was stopped may be coming in once more already.
             if (enteringCancellToken?.Token == token)
+            {
                 enteringCancellToken = null;
+                LetGo();
+            }
         }
     }
 

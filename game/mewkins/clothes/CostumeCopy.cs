@@ -6,22 +6,21 @@ namespace Mewkin2;
 /// <param name="Costume">All of the same model.</param>
 /// <param name="WearChara">Who wears it here; nobody, or one on another island.</param>
 /// <param name="WearingAreaId">Where it is worn; 0 for nowhere.</param>
-/// <param name="ModelIndex">Counts those that hang in the wardrobe, after the worn ones.</param>
-public sealed record CostumeCopy(UserCharaModel Costume, UserChara? WearChara, int WearingAreaId, int ModelIndex)
+public sealed record CostumeCopy(UserCharaModel Costume, UserChara? WearChara, int WearingAreaId)
 {
     static int Here => ServiceLocator<IFieldAreas>.Instance?.CurrentAreaId ?? ServerDataManager.I.User?.CurrentAreaId ?? 0;
 
     public static IEnumerable<CostumeCopy> GetFree(UserCharaModel costume)
-        => Enumerable.Range(costume.UseAmount, Math.Max(0, costume.Amount - costume.UseAmount)).Select(index => new CostumeCopy(costume, null, 0, index));
+        => Enumerable.Repeat(new CostumeCopy(costume, null, 0), Math.Max(0, costume.Amount - costume.UseAmount));
 
     public static IEnumerable<CostumeCopy> GetWornHere(UserCharaModel costume)
         => from mewkin in ServerDataManager.I.UserChara.GetAllByList()
            where mewkin.AreaId == Here && costume.CharaModel is { } model && mewkin.CharaModelSet.GetModelIdByGenreId(model.Type) == costume.CharaModelId
-           select new CostumeCopy(costume, mewkin, Here, 0);
+           select new CostumeCopy(costume, mewkin, Here);
 
     public static IEnumerable<CostumeCopy> GetWornElsewhere(UserCharaModel costume)
         => from area in costume.Detail ?? []
            where area.AreaId != Here
-           from copy in Enumerable.Repeat(new CostumeCopy(costume, null, area.AreaId, 0), area.UseAmount)
+           from copy in Enumerable.Repeat(new CostumeCopy(costume, null, area.AreaId), area.UseAmount)
            select copy;
 }

@@ -228,7 +228,7 @@ public sealed partial class UIStoreTop : AppStackableUIBase<UIStoreTop.Param>
             Charas?.ShowAllMewkin(isImmediate: true);
             Spawns?.ShowAll();
             if (Stacker is { } stacker && stacker.Holds(this))
-                await stacker.Pop();
+                await stacker.Pop(this);
         }
         finally
         {

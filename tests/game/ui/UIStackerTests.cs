@@ -125,10 +125,11 @@ public class UIStackerTests
     [Theory]
     [InlineData("Broken", typeof(InvalidDataException))]
     [InlineData("Missing", typeof(FileNotFoundException))]
-    public void AScreenThatFailsToOpenGivesWayToTheOneBelow(string path, Type error)
+    [InlineData("Missing", typeof(FileNotFoundException), true)]
+    public void AScreenThatFailsToOpenGivesWayToTheOneBelow(string path, Type error, bool staysInView = false)
     {
         Wait(stacker.Push<Menu>("Menu")!);
-        var push = stacker.Push<Screen>(path)!;
+        var push = stacker.Push<Screen>(path, new UIStacker.DefaultParam { canHideAnimation = !staysInView })!;
         Wait(push);
         Assert.IsType(error, push.Error);
         Assert.IsType<Menu>(stacker.Peek);

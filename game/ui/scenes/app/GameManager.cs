@@ -41,7 +41,7 @@ public sealed partial class GameManager : Singleton<GameManager>, IGameSession, 
         => IsInGameScene && !(GameUI.IsValid && GameUI.I.Stacker.Count > 0) && Hud is not { IsMenuOpen: true } && !IsCloudy;
 
     /// <summary>The player looks at the island and does nothing else: nothing is in hand, and nobody talks, teaches or asks.</summary>
-    public bool IsPlayerFree => IsGameStart && IsGameTop && MapView is not { IsPlayingMapAnimation: true } && Hud is not { IsEditing: true } && CommonUI.I.Stacker.IsEmpty;
+    public bool IsPlayerFree => IsGameStart && IsGameTop && MapView is not { IsPlayingMapAnimation: true } && Hud is not { IsEditing: true } && CommonUI.GetInstance() is { Stacker.IsEmpty: true };
 
     /// <summary>
     /// A good moment for whatever comes up by itself: a new level, gifts, news, a newcomer. Whoever has something to show first

@@ -18,8 +18,8 @@ public partial class UIStacker
                 yield return Guard(opened.OnClose);
             }
             TakeBack();
-            if (request.Param!.canHideAnimation && Peek is { } covered)
-                yield return Uncover(covered);
+            if (request.Param is { canHideAnimation: true } or { canHideCallback: true } && Peek is { } covered)
+                yield return Uncover(covered, request.Param.canHideAnimation);
         }
         yield return Guard(() => Wait(OnEndPush()));
         if (opening.Error is null)

@@ -8,8 +8,6 @@ static class MaterialCheck
     /// <param name="itemId">Of what is to be made.</param>
     public static IEnumerable<RecipeMaterial> GetMissing(int itemId) => (Recipe.GetRecipeByItemId(itemId)?.RecipeMaterial ?? []).Where(IsMissing);
 
-    public static Item?[] GetAll(int itemId) => Recipe.GetRecipeByItemId(itemId)?.GetMaterials() ?? [];
-
     static bool IsMissing(RecipeMaterial material) => ServerDataManager.I.UserItem.Get(material.ItemId) is not { } held || held.UsableAmount < material.UseCount;
 
     /// <summary>A puzzle that the player can begin here and now yields it.</summary>
