@@ -352,12 +352,17 @@ public sealed partial class Talk(string name)
     }
 
     /// <summary>Goes on with this only if the player has the wished-for thing already.</summary>
-    public Talk IfAtHand(Action<Talk> then)
+    public Talk IfAtHand(Action<Talk> then) => If(UITalkTop.Delivery, then);
+
+    /// <summary>Whoever comes for somebody who has no time begins with this.</summary>
+    public Talk IfStandIn(Action<Talk> then) => If(UITalkTop.StandIn, then);
+
+    Talk If(string condition, Action<Talk> then)
     {
-        var (atHand, end) = ($"at-hand-{labels}", $"not-at-hand-{labels}");
+        var (isSo, end) = ($"{condition}-{labels}", $"not-{condition}-{labels}");
         labels++;
-        Add(new CmdIf { type = UITalkTop.Delivery, labelThen = atHand, labelElse = end });
-        Mark(atHand);
+        Add(new CmdIf { type = condition, labelThen = isSo, labelElse = end });
+        Mark(isSo);
         then(this);
         Mark(end);
         return this;

@@ -7,7 +7,9 @@ namespace Authoring.Talks;
 sealed partial class TalkContent
 {
     static Talk Wish(int mission) => new($"tlk_wish_{mission}");
-    static Talk Thanks(int mission) => new($"tlk_thanks_{mission}");
+
+    /// <summary>Whoever comes in somebody's name brings its words along.</summary>
+    static Talk Thanks(int mission) => new Talk($"tlk_thanks_{mission}").IfStandIn(static t => t.Say($"${{{MissionController.WisherName}}}から\nでんごんニャ！", "salute", mood: Proud));
 
     static IEnumerable<Talk> Wishes() =>
     [

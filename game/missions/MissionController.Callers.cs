@@ -7,9 +7,19 @@ public sealed partial class MissionController
 {
     const float LookAgainAfter = 1f, AskAgainAfter = 300;
 
+    /// <summary>So long, in seconds, whoever has a wish may be at work before somebody else comes in its name.</summary>
+    const float Patience = 180;
+
+    /// <summary>What talks call whoever has the wish, when somebody else comes for it.</summary>
+    public const string WisherName = "WISHER_NAME";
+
+    /// <summary>From when on somebody else may come for a wish.</summary>
+    readonly Dictionary<string, double> standInsFrom = [];
+
     (string MissionId, int Talk)? call;
     PlayerMewkin? caller;
     UICharaBalloonBase? callIcon;
+    CancellationTokenSource? waiting;
     double lookAgainAt, askAgainAt;
 
     /// <summary>What the player would rather keep for now, and the wish whose Mewkin they look for.</summary>
@@ -20,7 +30,7 @@ public sealed partial class MissionController
 
     /// <summary>Somebody has time to wait for it, if it is a wish.</summary>
     public static bool CanCall(string? missionId)
-        => missionId is null || ServerDataManager.I.UserMission.Get(missionId) is not { } mission || !IsAwaited(mission) || mission.IsForArea(PlayerArea.Id) && FindCaller(missionId) is not null;
+        => missionId is null || ServerDataManager.I.UserMission.Get(missionId) is not { } mission || !IsAwaited(mission) || mission.IsForArea(PlayerArea.Id) && (FindWisher(mission) ?? FindStandIn(mission)) is not null;
 
     /// <summary>To whoever waits for what the player has.</summary>
     /// <returns>False when nobody does, or nobody has time.</returns>
@@ -36,7 +46,7 @@ public sealed partial class MissionController
         return true;
     }
 
-    /// <summary>One calls at a time. Whoever has gone to work meanwhile leaves it to somebody else.</summary>
+    /// <summary>One calls at a time, and stays where it is until the player comes. Whoever has gone to work meanwhile calls later.</summary>
     void UpdateCall()
     {
         if (Time.time < lookAgainAt || !GameUI.IsValid || !GameManager.I.IsInGameScene || callIcon is { IsGone: false, IsHeld: true })
@@ -44,12 +54,16 @@ public sealed partial class MissionController
         lookAgainAt = Time.time + LookAgainAfter;
         UpdateWord();
         var next = ServiceLocator<ITutorials>.Instance is { IsTutorial: true } ? null : FindCall();
-        if (next == call && caller is { IsGone: false, IsWorkable: true } && callIcon.IsAlive() && callIcon.Target == caller)
+        if (next is not null && IsCalling && (next == call || next.Value.MissionId != sought && callIcon!.WithinCameraView && IsOpen(call!.Value)))
             return;
         EndCall();
-        if (next is var (missionId, talk) && FindCaller(missionId) is { } mewkin)
-            (call, caller, callIcon) = (next, mewkin, OpenCall(mewkin, missionId, talk));
+        if (next is not var (missionId, talk) || FindCaller(GetMissionInfo(missionId)!) is not { } mewkin)
+            return;
+        (call, caller, callIcon, waiting) = (next, mewkin, OpenCall(mewkin, missionId, talk), CancellationTokenSource.CreateLinkedTokenSource(mewkin.DestroyToken));
+        ServiceLocator<ICharaManager>.Instance.WaitForPlayer(mewkin, waiting.Token).Forget();
     }
+
+    bool IsCalling => caller is { IsGone: false, IsWorkable: true } && callIcon.IsAlive() && callIcon.Target == caller;
 
     /// <summary>Thanks come before new wishes, and last whoever sees that the player has what it has wished for.</summary>
     (string MissionId, int Talk)? FindCall()
@@ -59,10 +73,14 @@ public sealed partial class MissionController
     {
         var missions = Data.UserMission.GetAllByList();
         for (var i = 0; i < missions.Count; i++)
-            if (missions[i] is var mission && mission.Status == status && mission.AreaId == CurrentAreaId && (status != UserMissionStatus.InProgress || CanThankFor(mission)) && HasTalk(mission.UserMissionId, talk))
+            if (missions[i] is var mission && mission.Status == status && IsOpen((mission.UserMissionId, talk)) && (mission.UserMissionId == call?.MissionId && IsCalling || FindCaller(mission) is not null))
                 return (mission.UserMissionId, talk);
         return null;
     }
+
+    /// <summary>There is something to say about it here and now.</summary>
+    bool IsOpen((string MissionId, int Talk) about) => GetMissionInfo(about.MissionId) is { } mission && mission.AreaId == CurrentAreaId && HasTalk(mission.UserMissionId, about.Talk)
+        && (about.Talk == FreeTalk.Wish ? mission.Status == UserMissionStatus.NotInProgress : mission.Status == UserMissionStatus.Achieved || CanThankFor(mission));
 
     bool CanThankFor(UserMission mission) => mission.CanBeHandedOver && !(kept == mission.UserMissionId && Time.time < askAgainAt);
 
@@ -70,12 +88,31 @@ public sealed partial class MissionController
 
     static string? GetTalk(string missionId, int talk) => int.TryParse(missionId, out var id) ? GetMisisonTalkID(talk, id) : null;
 
-    /// <summary>Each mission has its own, so that those who had the wish say thanks as well, unless they are busy.</summary>
-    static PlayerMewkin? FindCaller(string missionId)
+    /// <summary>Whoever has told of a wish also waits for it. While it is busy it is given time, unless the player looks for it now.</summary>
+    PlayerMewkin? FindCaller(UserMission mission)
     {
-        var mewkins = ServiceLocator<ICharaManager>.Instance?.GetAllPlayerMewkin() ?? [];
-        return Enumerable.Range(int.Parse(missionId), mewkins.Length).Select(i => mewkins[i % mewkins.Length]).FirstOrDefault(static mewkin => mewkin.IsFree);
+        if (FindWisher(mission) is { } wisher)
+            return wisher;
+        if (FindAbsentWisher(mission, speakerId: null) is null || mission.UserMissionId == sought)
+            return FindStandIn(mission);
+        if (!standInsFrom.TryGetValue(mission.UserMissionId, out var from))
+            standInsFrom[mission.UserMissionId] = from = Time.time + Patience;
+        return Time.time < from ? null : FindStandIn(mission);
     }
+
+    static PlayerMewkin[] Mewkins => ServiceLocator<ICharaManager>.Instance?.GetAllPlayerMewkin() ?? [];
+
+    static PlayerMewkin? FindWisher(UserMission mission) => Array.Find(Mewkins, mewkin => mewkin.IsWorkable && mewkin.Data.UserCharaId == mission.UserCharaId);
+
+    /// <summary>Each mission has its own, so that not always the same one comes.</summary>
+    static PlayerMewkin? FindStandIn(UserMission mission)
+    {
+        var mewkins = Mewkins;
+        return Enumerable.Range(int.Parse(mission.UserMissionId), mewkins.Length).Select(i => mewkins[i % mewkins.Length]).FirstOrDefault(static mewkin => mewkin.IsFree);
+    }
+
+    /// <summary>Whoever has told of the mission, if somebody else speaks of it now.</summary>
+    public static UserChara? FindAbsentWisher(UserMission mission, string? speakerId) => mission.UserCharaId == speakerId ? null : Data.UserChara.Get(mission.UserCharaId);
 
     UICharaBalloonBase? OpenCall(PlayerMewkin mewkin, string missionId, int talk)
     {
@@ -88,10 +125,11 @@ public sealed partial class MissionController
 
     void EndCall()
     {
+        waiting?.Cancel();
         // A balloon that went with its Mewkin may be somebody else's by now.
         if (callIcon.IsAlive() && callIcon.Target == caller)
             callIcon.Close();
-        (call, caller, callIcon) = (null, null, null);
+        (call, caller, callIcon, waiting) = (null, null, null, null);
     }
 
     void StartTalk(PlayerMewkin mewkin, string missionId, int talk)
@@ -99,14 +137,18 @@ public sealed partial class MissionController
         if (!GameManager.I.IsInGameScene || GetTalk(missionId, talk) is not { } script)
             return;
         EndCall();
+        if (!mewkin.IsFree && !mewkin.IsTapState)
+            mewkin.ForceFree();
+        if (GetMissionInfo(missionId) is { } mission && FindAbsentWisher(mission, mewkin.Data.UserCharaId) is { } wisher)
+            ServiceLocator<ITalks>.Instance.SetVariable(WisherName, wisher.Name);
         GameManager.StartTalk(new TalkUISceneBase.TalkUIParam(mewkin, TalkType.Chat)
         {
-            StrTalkId = script, TargetUID = mewkin.Data.UserCharaId, UserMissionId = missionId, IsGetExp = false, ShouldSendFinish = false, OnComplete = () => Settle(missionId).Forget(),
+            StrTalkId = script, TargetUID = mewkin.Data.UserCharaId, UserMissionId = missionId, IsGetExp = false, ShouldSendFinish = false, OnComplete = () => Settle(missionId, mewkin.Data.UserCharaId).Forget(),
         });
     }
 
     /// <summary>Whoever skips a talk misses nothing of what it was about.</summary>
-    async Task Settle(string missionId)
+    async Task Settle(string missionId, string speakerId)
     {
         await Wait.Until(static () => !GameManager.IsValid || GameManager.I.IsGameTop && !CommonUI.I.Shield.IsFilled);
         if (!GameManager.IsValid)
@@ -114,7 +156,7 @@ public sealed partial class MissionController
         if (GetMissionInfo(missionId) is { CanBeHandedOver: true })
             (kept, sought, askAgainAt) = (missionId, null, Time.time + AskAgainAfter);
         else if (GetMissionInfo(missionId) is { Status: UserMissionStatus.NotInProgress })
-            await RequestMissionOrderApi(missionId);
+            await RequestMissionOrderApi(missionId, speakerId);
         else if (GetMissionInfo(missionId) is { Status: UserMissionStatus.Achieved } mission)
         {
             await RequestMissionAchieveApi(mission);

@@ -40,10 +40,12 @@ public sealed partial class MissionController
         => Request(new MissionReadNewApi { Param = { Category = category, AreaId = CurrentAreaId ?? 0 } });
 
     /// <summary>Takes a mission on.</summary>
-    public async Task<MissionOrderResponse> RequestMissionOrderApi(string missionId)
+    /// <param name="missionId">Which one.</param>
+    /// <param name="userCharaId">Who has told of it, and will wait for it.</param>
+    public async Task<MissionOrderResponse> RequestMissionOrderApi(string missionId, string? userCharaId)
     {
         var mission = GetMissionInfo(missionId) ?? throw new ArgumentException($"There is no mission {missionId}.");
-        var response = await Request(new MissionOrderApi { Param = { UserMissionId = mission.UserMissionId, DailyFlg = mission.IsDaily } });
+        var response = await Request(new MissionOrderApi { Param = { UserMissionId = mission.UserMissionId, DailyFlg = mission.IsDaily, UserCharaId = userCharaId } });
         UpdateNotificationIcon();
         return response;
     }

@@ -29,7 +29,7 @@ static class PlayerEndpoints
             player.TellsMissions = true;
         });
         api.Do(new MissionReadNewApi(), (player, request) => player.MissionBoard.ReadNew(request.Category, request.AreaId));
-        api.Do(new MissionOrderApi(), (player, request) => player.MissionBoard.Order(request.UserMissionId));
+        api.Do(new MissionOrderApi(), (player, request) => player.MissionBoard.Order(request.UserMissionId, request.UserCharaId));
         api.Do(new MissionDeliverApi(), (player, request) => player.MissionBoard.Deliver(request.UserMissionId));
         api.Answer(new MissionReceiveRewardsApi(), (player, request) => new MissionReceiveRewardsResponse { MissionGroupProgress = player.MissionBoard.Receive(request.UserMissionId) });
         api.Answer(new MissionReceiveRewardListApi(), (player, request) => new MissionReceiveRewardListResponse

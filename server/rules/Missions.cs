@@ -245,13 +245,13 @@ public sealed class Missions(Player player)
         Count(MissionGoal.Deliver, mission.Target, mission.Count);
     }
 
-    /// <summary>Somebody has told the player of the wish. Hearing it again changes nothing.</summary>
-    public void Order(string? missionId)
+    /// <summary>Somebody has told the player of the wish, and will wait for it. Hearing it again changes nothing.</summary>
+    public void Order(string? missionId, string? userCharaId = null)
     {
         var state = player.Missions.Get(missionId);
         if (state.Status != UserMissionStatus.NotInProgress)
             return;
-        state.Status = UserMissionStatus.InProgress;
+        (state.Status, state.UserCharaId) = (UserMissionStatus.InProgress, player.Mewkins.Find(userCharaId ?? "")?.UserCharaId ?? "");
         CountEarlier(Tables.Mission(state.MissionId));
     }
 
@@ -279,7 +279,7 @@ public sealed class Missions(Player player)
             UserMissionId = $"{state.MissionId}", Status = state.Status, Name = mission.Name, Category = mission.Category, DisplayType = MissionDisplayType.Normal,
             // What stands first in the table comes first.
             DisplayPriority = Tables.Missions.Length - Array.IndexOf(Tables.Missions, mission), Rewards = mission.Rewards, EndAt = state.EndAt, ReceivedAt = state.ReceivedAt, Count = state.Count,
-            ClearCount = mission.Count, New = state.New, AreaId = mission.AreaId, Hint = DescribeHint(mission),
+            ClearCount = mission.Count, New = state.New, AreaId = mission.AreaId, Hint = DescribeHint(mission), UserCharaId = state.UserCharaId,
             Asked = mission.Goal == MissionGoal.Deliver ? new DeliverItem(ItemCategory.Item, mission.Target, mission.Count) : null,
             ObjectiveMissionAttribute = mission.Icon == "" ? null : new ObjectiveMissionAttribute { MainIconName = mission.Icon, SubIconName = MakerOf(mission)?.GetIconPath() ?? "" },
         };

@@ -28,6 +28,9 @@ public sealed class MissionState
 
     /// <summary>When a daily mission starts anew.</summary>
     public DateTime EndAt;
+
+    /// <summary>Who has told the player of it, if somebody has.</summary>
+    public string UserCharaId = "";
 }
 
 /// <summary>What somebody wished for on a day, or in a week, that is over.</summary>
@@ -100,6 +103,9 @@ public sealed class Diary
     // The day on which the player last had time for a Mewkin, and those who have had their share of it.
     public int VisitedOn;
     public List<string> Visited = [];
+
+    /// <summary>The player has turned the drum of a lottery.</summary>
+    public bool HasDrawn;
 
     // The lines of the profile.
     public int Made;

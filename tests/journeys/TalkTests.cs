@@ -123,21 +123,22 @@ public sealed class TalkTests
         var coins = ServerDataManager.I.User!.Coin;
         ListenAbout(game, "502", UserMissionStatus.Received, "thanks");
         Assert.Equal(coins + 120, ServerDataManager.I.User!.Coin);
-        ListenAbout(game, "504", UserMissionStatus.InProgress, "wish");
+        var wisher = ListenAbout(game, "504", UserMissionStatus.InProgress, "wish");
+        Assert.Equal(wisher, ServerDataManager.I.UserMission.Get("504")!.UserCharaId);
 
-        // What the player has already changes hands in the talk that asks for it.
+        // What the player has already changes hands in the talk that asks for it, with whoever has told of the wish.
         game.Restart(() => game.Change(static player =>
         {
             // What is fulfilled would be told first.
             foreach (var done in player.Missions.Where(static state => state.Status == UserMissionStatus.Achieved))
                 done.Status = UserMissionStatus.Received;
-            player.Missions.Add(new MissionState { MissionId = 507, Status = UserMissionStatus.InProgress });
+            player.Missions.Add(new MissionState { MissionId = 507, Status = UserMissionStatus.InProgress, UserCharaId = player.Mewkins.Last().UserCharaId });
             new Belongings(player).Give([new Reward { Type = ItemCategory.Item, Id = 10100002, Amount = 3 }]);
         }));
         FirstPlay.AwaitIsland(game, "wish-at-hand");
         var bread = ServerDataManager.I.UserItem.Get(10100002)!.Amount;
         FollowHint(game);
-        ListenAbout(game, "507", UserMissionStatus.Received, "hand-over");
+        Assert.Equal(ServerDataManager.I.UserMission.Get("507")!.UserCharaId, ListenAbout(game, "507", UserMissionStatus.Received, "hand-over"));
         Assert.Equal(bread - 3, ServerDataManager.I.UserItem.Get(10100002)?.Amount ?? 0);
     }
 
@@ -199,10 +200,12 @@ public sealed class TalkTests
         game.Journey.Until(static () => PlayedGame.IsFree && Call is UIMissionCompleteIcon { Target: { } waiting } && Vector3.Distance(waiting.CachedTransform.Position, CameraManager.I.Control.LookAtPosition) < 4, "whoever waits is in view");
     }
 
-    /// <summary>The player looks for whoever calls, and hears it out. Others may have something to tell first.</summary>
-    static void ListenAbout(PlayedGame game, string missionId, UserMissionStatus outcome, string picture)
+    /// <summary>The player looks for whoever calls, taps it, and hears it out. Others may have something to tell first.</summary>
+    /// <returns>Who has told of it.</returns>
+    static string ListenAbout(PlayedGame game, string missionId, UserMissionStatus outcome, string picture)
     {
         var journey = game.Journey;
+        var speaker = "";
         bool IsSettled() => ServerDataManager.I.UserMission.Get(missionId)!.Status == outcome;
         while (!IsSettled())
         {
@@ -216,14 +219,14 @@ public sealed class TalkTests
             if (!IsCalling())
                 continue;
             game.TakePicture($"{picture}-calls");
-            var view = CameraManager.I.Control.LookAtPosition;
-            journey.Tap(call.button!.Owner);
-            journey.Until(() => Next is not null || PlayedGame.IsFree && CameraManager.I.Control.LookAtPosition != view, "it talks, or the balloon leads from the edge of the screen to its place");
-            if (Next is null)
-                continue;
+            // Words hide the call, but it is what a tap means all the same.
+            ServiceLocator<ICharaManager>.Instance.TextBalloonControl.Open(caller, "こっちニャ！");
+            game.Greet((PlayerMewkin)caller, static () => Next is not null);
+            speaker = ((PlayerMewkin)caller).Data.UserCharaId;
             game.TakePicture(picture);
             HearOut(journey);
         }
+        return speaker;
     }
 
     /// <summary>A balloon goes with its Mewkin, wherever that is.</summary>

@@ -45,6 +45,9 @@ public abstract partial class UICharaBalloonBase : WorldSpaceUIBase
     /// <summary>A tap on the character is meant for the balloon.</summary>
     public virtual bool TakeTap(MewkinBase owner) => false;
 
+    /// <summary>The character waits for the player with it, whatever else it says or does.</summary>
+    public virtual bool IsCall => false;
+
     protected override void Init() => button?.Click.Add(OnClick);
 
     /// <summary>Called once the balloon knows whom it belongs to.</summary>
@@ -98,7 +101,10 @@ public abstract partial class UICharaBalloonBase : WorldSpaceUIBase
     /// <summary>Only in its free time, unless a kind says otherwise.</summary>
     protected override bool CanVisible() => CanShow() && Target!.IsFree;
 
-    protected bool CanShow() => !IsClosing && !isHidden && Target is { IsGone: false, IsShow: true } target && (IsHeld || target.CanShowBalloon(this)) && Manager.IsVisibleByUI;
+    protected bool CanShow() => IsPossible && (IsHeld || Target!.CanShowBalloon(this));
+
+    /// <summary>Only something more important over the same head may be in its way.</summary>
+    protected bool IsPossible => !IsClosing && !isHidden && Target is { IsGone: false, IsShow: true } && Manager.IsVisibleByUI;
 
     protected override void OnUpdate()
     {

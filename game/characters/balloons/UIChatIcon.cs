@@ -18,11 +18,11 @@ public sealed class UIChatIcon : UICharaBalloonBase
     protected override IEnumerator? OnOpen(object? param) => Begin();
 
     /// <summary>Inhabitants are never free; their balloon is opened when they have time.</summary>
-    bool IsPossible => Target is UniqueNPC ? CanShow() : base.CanVisible();
+    bool HasTime => Target is UniqueNPC ? CanShow() : base.CanVisible();
 
     /// <summary>The camera can't turn to anybody while the player holds something that is to stand on the island.</summary>
     protected override bool CanVisible()
-        => ServiceLocator<ITutorials>.Instance is not { IsTutorial: true } && ServiceLocator<IGameHud>.Instance is not { IsEditing: true } && IsPossible || FieldManager.GetInstance()?.IsShowcaseArea == true;
+        => ServiceLocator<ITutorials>.Instance is not { IsTutorial: true } && ServiceLocator<IGameHud>.Instance is not { IsEditing: true } && HasTime || FieldManager.GetInstance()?.IsShowcaseArea == true;
 
     /// <summary>As long as it shows, the Mewkin doesn't answer a tap in any other way.</summary>
     public override bool TakeTap(MewkinBase owner)

@@ -24,8 +24,17 @@ public sealed class UIMissionCompleteIcon : UICharaBalloonBase
 
     protected override IEnumerator? OnOpen(object? param) => Begin();
 
-    protected override bool CanVisible()
-        => CanShow() && ServiceLocator<ITutorials>.Instance is not { IsTutorial: true } && Target is not PlayerMewkin { IsWorkable: false } && IsIslandInView && IsInGameScene;
+    bool CanBeTaken => ServiceLocator<ITutorials>.Instance is not { IsTutorial: true } && Target is not PlayerMewkin { IsWorkable: false } && IsIslandInView && IsInGameScene;
+
+    protected override bool CanVisible() => CanShow() && CanBeTaken;
+    public override bool IsCall => IsPossible && CanBeTaken;
+
+    public override bool TakeTap(MewkinBase owner)
+    {
+        owner.Mew();
+        Given?.OnPlay?.Invoke();
+        return true;
+    }
 
     protected override void OnUpdate()
     {

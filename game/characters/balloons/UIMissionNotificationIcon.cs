@@ -24,7 +24,10 @@ public sealed class UIMissionNotificationIcon : UICharaBalloonBase
 
     protected override IEnumerator? OnOpen(object? param) => Begin();
 
-    protected override bool CanVisible() => CanShow() && Target is not PlayerMewkin { IsWorkable: false } && IsIslandInView && IsInGameScene;
+    bool CanBeHeard => Target is not PlayerMewkin { IsWorkable: false } && IsIslandInView && IsInGameScene;
+
+    protected override bool CanVisible() => CanShow() && CanBeHeard;
+    public override bool IsCall => Given is { OnTap: not null } && IsPossible && CanBeHeard;
 
     public override void OnClick()
     {
@@ -36,6 +39,7 @@ public sealed class UIMissionNotificationIcon : UICharaBalloonBase
 
     public override bool TakeTap(MewkinBase owner)
     {
+        owner.Mew();
         OnPlay();
         return true;
     }

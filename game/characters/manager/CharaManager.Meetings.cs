@@ -11,6 +11,9 @@ public sealed partial class CharaManager
     /// <summary>So long, in seconds, the player sees whoever goes on playing.</summary>
     const float WatchDuration = 4f;
 
+    /// <summary>So often, in seconds, waves whoever waits for the player.</summary>
+    const float WaveEvery = 7f;
+
     /// <summary>Whoever is farther away than this has gone on.</summary>
     const float Leaving = 2f;
 
@@ -46,7 +49,10 @@ public sealed partial class CharaManager
 
     /// <summary>The Mewkin waves, if it isn't busy.</summary>
     public void GoToSeeAndReaction(PlayerMewkin mewkin, Action? onComplete = null)
-        => GoToSee(mewkin, () => GoToSeeAndReactionImpl(mewkin, mewkin.DestroyToken).Forget(), onComplete);
+        => GoToSee(mewkin, () => Greet(mewkin), onComplete);
+
+    /// <summary>The player is with it already.</summary>
+    public void Greet(PlayerMewkin mewkin) => GoToSeeAndReactionImpl(mewkin, mewkin.DestroyToken).Forget();
 
     public async Task GoToSeeAndReactionImpl(PlayerMewkin mewkin, CancellationToken token = default)
     {
@@ -84,6 +90,23 @@ public sealed partial class CharaManager
         return Wait.Until(() => GameManager.IsValid && !GameManager.I.IsGameTop || HasLeft(camera.Position, view) || HasLeft(mewkin.CachedTransform.Position, place), token);
 
         static bool HasLeft(Vector3 now, Vector3 before) => Vector3.DistanceSquared(now, before) > Leaving * Leaving;
+    }
+
+    /// <summary>As soon as it has time, it stays where it is, and waves now and then.</summary>
+    public async Task WaitForPlayer(PlayerMewkin mewkin, CancellationToken token)
+    {
+        while (true)
+        {
+            await Wait.Until(() => mewkin.IsOnItsFeet, token);
+            mewkin.ForceEndRandomAction();
+            using var claim = mewkin.Claims.Take();
+            while (mewkin.IsOnItsFeet)
+            {
+                await Wave(mewkin, token);
+                var next = Time.time + WaveEvery;
+                await Wait.Until(() => Time.time >= next || !mewkin.IsOnItsFeet, token);
+            }
+        }
     }
 
     /// <summary>Whoever is called away before has no time for it.</summary>

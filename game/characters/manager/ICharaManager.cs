@@ -96,6 +96,8 @@ public interface ICharaManager
     void RestartAllMewkin();
     void GoToSee(PlayerMewkin mewkin, Action? onComplateBeforeSubFill = null, Action? onComplete = null);
     void GoToSeeAndReaction(PlayerMewkin mewkin, Action? onComplete = null);
+    void Greet(PlayerMewkin mewkin);
+    Task WaitForPlayer(PlayerMewkin mewkin, CancellationToken token);
     void WarpMewkinOnGridObject(IGridObject gridObject);
     void OnStartMultipleEditMode();
     void OnEndMultipleEditMode();

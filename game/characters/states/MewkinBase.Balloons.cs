@@ -41,6 +41,9 @@ public abstract partial class MewkinBase
         return true;
     }
 
+    /// <summary>It waits for the player, who may tap it for that also while it speaks or plays.</summary>
+    public UICharaBalloonBase? Call => charaBalloons.Find(static balloon => balloon is { IsGone: false, IsCall: true });
+
     public UICharaBalloonBase? GetShowingBalloon()
     {
         foreach (var balloon in charaBalloons)

@@ -158,7 +158,11 @@ public abstract partial class MewkinBase
         Dispatch(Event.ToFree);
     }
 
-    protected override void OnTapAction() => stateManager?.Apply(tell);
+    protected override void OnTapAction()
+    {
+        if (Call?.TakeTap(this) != true)
+            stateManager?.Apply(tell);
+    }
 
     /// <summary>A behaviour that fails has ended. The Mewkin goes back to its free time, and begins that anew if it was there.</summary>
     void OnBehaviourFailed(AIRunner.IEvaluatorHandler failed)

@@ -29,10 +29,10 @@ public sealed class UIGameTopMewkinInfo : Component
 
     protected override void OnDestroy() => InputManager.OnTapUpGlobal -= OnTapField;
 
-    /// <summary>Whoever is touched on the island says its name, also while it plays.</summary>
+    /// <summary>Whoever is touched on the island says its name, also while it plays, unless it has something to tell.</summary>
     void OnTapField(Vector2 position, SceneObject? touched)
     {
-        if (touched.OrNull()?.FindInParents<PlayerMewkin>() is { IsExplorable: true } mewkin && GameManager.I.IsGameTop)
+        if (touched.OrNull()?.FindInParents<PlayerMewkin>() is { IsExplorable: true, Call: null } mewkin && GameManager.I.IsGameTop)
             Open(mewkin);
     }
 

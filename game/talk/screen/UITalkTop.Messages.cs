@@ -14,6 +14,9 @@ public sealed partial class UITalkTop
     /// <summary>Whether the player has what the talk's mission asks for.</summary>
     public const string Delivery = "delivery";
 
+    /// <summary>Whether somebody else has told of the mission, who has no time.</summary>
+    public const string StandIn = "stand-in";
+
     public enum WriteValueType
     {
         Flag = 1,
@@ -95,6 +98,7 @@ public sealed partial class UITalkTop
     bool GetValueFlag(string target, string key) => target switch
     {
         Delivery => TalkMission is { CanBeHandedOver: true },
+        StandIn => TalkMission is { } mission && MissionController.FindAbsentWisher(mission, param.TargetUID) is not null,
         Mission => MissionController.GetFragFromKey(key),
         Tutorial => Lesson?.Get<bool>(key) ?? false,
         _ => false,

@@ -21,7 +21,7 @@ public sealed partial class UITalkTop
 
     static MissionController Missions => GameManager.I.MissionController;
 
-    Task PlayCmdOrderMission(CmdOrderMission command) => TalkMission is { } mission ? Missions.RequestMissionOrderApi(mission.UserMissionId) : Task.CompletedTask;
+    Task PlayCmdOrderMission(CmdOrderMission command) => TalkMission is { } mission ? Missions.RequestMissionOrderApi(mission.UserMissionId, param.TargetUID) : Task.CompletedTask;
 
     /// <summary>The talk goes on meanwhile.</summary>
     void PlayCmdAchievedMission(CmdAchievedMission command)

@@ -340,16 +340,18 @@ public sealed class PlayerTests : IDisposable
     }
 
     [Fact]
-    public void AWishThatSomebodyTellsBeginsWithTheTalk()
+    public void AWishThatSomebodyTellsBeginsWithTheTalkAndIsThatMewkinsFromThenOn()
     {
+        string[] friends = [.. island.Player.Mewkins.Select(static friend => friend.UserCharaId)];
         island.Tables.Missions = [.. island.Tables.Missions, new Mission { MissionId = 97, Goal = MissionGoal.Tap, IsTold = true }];
         Missions.Unlock();
         Missions.Count(MissionGoal.Tap, 0);
         Assert.Equal(UserMissionStatus.NotInProgress, island.Player.Missions.Get("97").Status);
-        Missions.Order("97");
+        Missions.Order("97", friends[1]);
         Missions.Count(MissionGoal.Tap, 0);
-        Missions.Order("97"); // heard again: nothing changes
-        Assert.Equal(UserMissionStatus.Achieved, island.Player.Missions.Get("97").Status);
+        Missions.Order("97", friends[0]); // heard again: nothing changes
+        var wish = island.Player.Missions.Get("97");
+        Assert.Equal((UserMissionStatus.Achieved, friends[1]), (wish.Status, Missions.Describe([wish]).Single().UserCharaId));
     }
 
     [Fact]

@@ -36,5 +36,8 @@ public partial class UserMission : IServerData<string>
     /// <summary>What somebody would like to be handed.</summary>
     public DeliverItem? Asked;
 
+    /// <summary>Who has told the player of it; empty for nobody.</summary>
+    public string UserCharaId = "";
+
     public string GetKey() => UserMissionId;
 }
