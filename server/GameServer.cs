@@ -15,8 +15,6 @@ public sealed class GameServer : IAsyncDisposable
     const string HostName = "localhost";
     static readonly TimeSpan patience = TimeSpan.FromDays(7);
 
-    const UnixFileMode others = UnixFileMode.GroupRead | UnixFileMode.GroupWrite | UnixFileMode.GroupExecute | UnixFileMode.OtherRead | UnixFileMode.OtherWrite | UnixFileMode.OtherExecute;
-
     readonly WebApplication app;
     readonly Database database;
 
@@ -54,12 +52,13 @@ public sealed class GameServer : IAsyncDisposable
     static void OpenFolder(string folder)
     {
         AppFolders.MakeForOwner(folder);
-        if (OperatingSystem.IsWindows() || (File.GetUnixFileMode(folder) & others) == 0)
+        const UnixFileMode owner = UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute;
+        if (OperatingSystem.IsWindows() || (File.GetUnixFileMode(folder) & ~owner) == 0)
             return;
         // Older versions left it open to others.
         try
         {
-            File.SetUnixFileMode(folder, File.GetUnixFileMode(folder) & ~others);
+            File.SetUnixFileMode(folder, owner);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {

@@ -131,9 +131,9 @@ public sealed partial class Database
             if (found > 0)
                 Faults.Warn($"{found} records of the players were lost, and come from the second copy");
         }
-        catch (SqliteException error) when (IsDamage(error))
+        catch (SqliteException error) when (IsDamage(error) || error.SqliteErrorCode == raw.SQLITE_CANTOPEN)
         {
-            // The copy is the damaged one.
+            // The copy is the damaged one, or belongs to somebody else. Without it they can play, too.
         }
         Run("PRAGMA user_version = 0");
     }

@@ -1,8 +1,8 @@
 namespace Engine.Rendering;
 
 /// <summary>
-/// A picture with several samples a pixel (multisampling) takes nine times the memory of its means (the resolved picture). While nobody draws into it, only the
-/// means stay; whoever draws into it next begins by clearing it.
+/// A picture with several samples a pixel (multisampling) takes nine times the memory of its means (the resolved picture).
+/// While nobody draws into it, only the means stay; whoever draws into it next begins by clearing it.
 /// </summary>
 sealed class SampleRooms(GraphicsDevice device, TextureStore textures)
 {

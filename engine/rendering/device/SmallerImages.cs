@@ -5,8 +5,8 @@ using System.Runtime.Intrinsics;
 namespace Engine.Rendering;
 
 /// <summary>
-/// An image in half its size, then in half of that, and so on, as it looks from afar (mip levels). Graphics cards make them in passing;
-/// where the processor draws, the driver would treat each as one more picture to be drawn.
+/// An image in half its size, then in half of that, and so on, as it looks from afar (mip levels). Graphics cards make them in
+/// passing; where the processor draws, the driver would treat each as one more picture to be drawn.
 /// </summary>
 sealed class SmallerImages : IDisposable
 {

@@ -69,7 +69,8 @@ sealed class ListPainter(GraphicsDevice device, BoneBuffer bones)
     }
 
     /// <summary>
-    /// On an island anything may fade, and a shader that is new then takes a moment. So it is drawn with once while the island is still loading, where nothing of it is to be seen.
+    /// On an island anything may fade, and a shader that is new then takes a moment. So it is drawn with once while the island
+    /// is still loading, where nothing of it is to be seen.
     /// </summary>
     void PrepareFading(in DrawBatch batch, int command, ulong keywords)
     {
