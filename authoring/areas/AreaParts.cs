@@ -95,6 +95,15 @@ static class AreaParts
         area.RecruitFallDatas = [new AreaControl.RecruitFallData { Point = stage, CameraDistance = 22 }];
     }
 
+    /// <summary>Stories that are told where they belong, rather than with the others. No park reaches there, whatever the player builds.</summary>
+    public static void SetStories(AreaControl area, params (Vector3 Place, int[] Stories)[] stages)
+        => area.StoryStages = [.. stages.Select(stage =>
+        {
+            var point = new SceneObject("story", area.Transform).Transform;
+            point.LocalPosition = stage.Place;
+            return new AreaControl.StoryStage { Point = point, Stories = stage.Stories };
+        })];
+
     /// <summary>An island is round: the corners of a box would show nothing but sea.</summary>
     /// <param name="middle">Of the island.</param>
     /// <param name="radius">How far from there one sees.</param>

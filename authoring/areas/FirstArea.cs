@@ -49,6 +49,10 @@ sealed class FirstArea : IContent
         Traffic.Send(root.Transform, Plan);
         Butterflies.Release(root.Transform, Plan.Place(0, 0) + new Vector3(0, 1.3f, 0), new Vector3(24, 1, 22));
         AreaParts.SetStage(area, Plan.Place(Stage.X, Stage.Y));
+        AreaParts.SetStories(area,
+            // On the jetty two have room, and by the sunflowers and on the western shore nobody may come from the left.
+            (new(-0.25f, StorePlace.First.Jetty.Deck, -18.2f), [5, 8, 12, 18]), (Plan.Place(-14.9f, -2.4f), [7, 15, 21, 23, 28]),
+            (Plan.Place(-13.2f, 7.8f), [14, 20, 24, 25, 26]), (Plan.Place(-0.3f, -11.6f), [3, 9, 16, 22, 29]));
         area.LotteryDirectingPoint = new SceneObject("lottery", root.Transform).Transform;
         (area.LotteryDirectingPoint.LocalPosition, area.LotteryDirectingPoint.LocalEuler) = (Plan.Place(Stage.X, Stage.Y), new Vector3(0, 180, 0));
         area.SetMovePointAsset(new WalkGraph(Plan, obstacles).Lay());

@@ -67,6 +67,9 @@ sealed class SecondArea : IContent
         Surroundings.Put(root.Transform, Simmer, Plan.Pool.Middle.X, Plan.Pool.Middle.Y);
         DropLeaves(root.Transform);
         AreaParts.SetStage(area, Plan.Place(Stage.X, Stage.Y), ViewAngle - FirstArea.ViewAngle);
+        AreaParts.SetStories(area,
+            // On the jetty two have room.
+            (new(SecondScene.Landing.X - 0.4f, StorePlace.Second.Jetty.Deck, SecondScene.Landing.Y - 1.4f), [5, 8, 12, 18]), (Plan.Place(-5.3f, 9f), [7, 15, 20, 21, 25, 28]));
         area.SetMovePointAsset(new WalkGraph(Plan, obstacles).Lay(Place));
         SetCamera(area, new SceneObject("camera range", root.Transform).Transform);
         area.SetDaytimeBGM(BGM_ID.Scene_DayTime_2);

@@ -32,10 +32,12 @@ public sealed partial class MissionController
         return -1;
     }
 
-    public static TalkPoint GetTalkPoint()
+    /// <param name="story">Some stories have a place of their own.</param>
+    public static TalkPoint GetTalkPoint(int story = 0)
     {
         var area = FieldManager.I.CurrentArea!;
-        var place = area.MissionAchievedTalkData?.Point.Position ?? FieldManager.I.Path.GetNearWalkablePoint(area.CachedTransform.Position, isPassThrough: true, minRange: 0)?.WorldPos ?? default;
+        var stage = Array.Find(area.StoryStages, stage => stage.Stories.Contains(story))?.Point ?? area.MissionAchievedTalkData?.Point;
+        var place = stage?.Position ?? FieldManager.I.Path.GetNearWalkablePoint(area.CachedTransform.Position, isPassThrough: true, minRange: 0)?.WorldPos ?? default;
         return new TalkPoint(place, AngleBetween(place, CameraManager.I.Main.transform.Position));
     }
 

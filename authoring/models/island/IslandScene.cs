@@ -25,7 +25,7 @@ public static class IslandScene
         (new Bench(), 2.2f, -4.1f, 180),
         (new Bench("#F2785C"), -2.55f, -5f, 180),
         (new Lamp(), 2.1f, -1.2f, 200),
-        (new Lamp(), -1.35f, -5.2f, 20),
+        (new Lamp(), -1.7f, -9.4f, 20),
         (new Lamp(), 1.5f, 6.9f, 200),
         (new Mailbox(), -1.5f, -1.3f, 180),
         (new NoticeBoard(), -2.5f, -3.85f, 172),

@@ -26,6 +26,16 @@ public sealed partial class AreaControl : Component
         public Transform Point = null!;
     }
 
+    /// <summary>A place that suits some stories better than where the others are told.</summary>
+    [Serializable]
+    public sealed class StoryStage
+    {
+        public Transform Point = null!;
+
+        /// <summary>The numbers of their conversations.</summary>
+        public int[] Stories = [];
+    }
+
     /// <summary>What the area plays from an hour on, until the next of them begins. Several pieces take turns.</summary>
     [Serializable]
     public sealed class MusicOfHours
@@ -84,6 +94,8 @@ public sealed partial class AreaControl : Component
 
     public RecruitFallData[] RecruitFallDatas { get => recruitFallDatas; set => recruitFallDatas = value; }
     public MissionTalkData? MissionAchievedTalkData { get => missionAchievedTalkData; set => missionAchievedTalkData = value; }
+
+    [field: Saved] public StoryStage[] StoryStages { get; set; } = [];
 
     /// <summary>None when the area isn't in the game's tables.</summary>
     public Area? Area => ServerDataManager.I.Area.Get(AreaId);

@@ -4,6 +4,7 @@ namespace Mewkin2;
 public sealed class TalkUISceneConversation : TalkUISceneBase
 {
     bool hasScript;
+    SceneObject[] carts = [];
 
     protected override async Task OnCreateSceneImpl()
     {
@@ -24,13 +25,23 @@ public sealed class TalkUISceneConversation : TalkUISceneBase
     async Task StartTalkFront()
     {
         await OpenTalkUI();
+        // Nobody drives through the picture.
+        carts = [.. FieldManager.I.CurrentArea!.Owner.FindAll<Car>().Select(static car => car.Owner)];
+        SetTraffic(false);
         var isNear = false;
-        mewkin!.CachedTransform.Position = MissionController.GetTalkPoint().pos;
+        mewkin!.CachedTransform.Position = MissionController.GetTalkPoint(param.TalkId).pos;
         Camera.ResetRotation();
         Camera.StartTalkFieldView(new CameraControlStateTalkField.Param { TargetPosition = mewkin!.CachedTransform, Mewkin = mewkin, TalkType = TalkType.Conversation, SequenceId = param.SequenceId, OnCompleteZoomIn = () => isNear = true });
         await Wait.Until(() => isNear);
         OnEndZoomIn();
         await uiTalkTop!.ShowTransition(isImmidiate: true);
+    }
+
+    void SetTraffic(bool isOn)
+    {
+        foreach (var cart in carts)
+            if (cart.IsAlive())
+                cart.SetActive(isOn);
     }
 
     protected override void OnCompleteCreateImpl()
@@ -55,5 +66,12 @@ public sealed class TalkUISceneConversation : TalkUISceneBase
     {
         Hud?.ChangeVisible(TransitionAnchor.All);
         Charas?.ShowAllMewkin(isImmediate: true);
+    }
+
+    /// <inheritdoc/>
+    protected override Task OnDestroySceneImpl()
+    {
+        SetTraffic(true);
+        return base.OnDestroySceneImpl();
     }
 }
