@@ -96,6 +96,8 @@ public class AppSceneTests
     {
         var draft = SceneObject.DraftRect("common");
         var common = draft.Add<CommonUI>();
+        common.shield = SceneObject.Rect("shield", draft.Transform).Add<UIShield>();
+        common.Shield.fillImage = common.Shield.Owner.Add<Image>();
         common.fade = draft.Add<UIFade>();
         common.Fade.fadeImage = SceneObject.Rect("fade", draft.Transform).Add<Image>();
         Template.From(draft).Instantiate();
