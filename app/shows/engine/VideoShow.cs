@@ -63,7 +63,8 @@ static class VideoShow
 
         void Write(Texture picture, float at)
         {
-            if (!Enabled)
+            // A picture may still come after the film, or after the show.
+            if (!this.IsAlive() || !Enabled)
                 return;
             writer ??= new VideoWriter(path, picture.Width, picture.Height);
             writer.AddFrame(picture.Pixels, at);

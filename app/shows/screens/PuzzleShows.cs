@@ -179,6 +179,8 @@ static class PuzzleShows
     {
         OpenIsland();
         answer.PuzzlePass = tables.PuzzlePass(ticket);
+        var effect = EffectManager.I.Preload(UIPuzzleResult.ClearEffectId);
+        SampleIsland.WaitFor(() => effect.IsCompleted);
         Stacker.Open<UIPuzzleResult>(UIPuzzleResult.AssetPath, new UIPuzzleResult.Param { Score = 2480, UserPuzzlePass = TicketOf(ticket), FinishResponse = answer });
     }
 

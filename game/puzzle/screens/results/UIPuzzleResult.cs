@@ -10,7 +10,7 @@ namespace Mewkin2;
 public sealed partial class UIPuzzleResult : AppStackableUIBase<UIPuzzleResult.Param>
 {
     public const string AssetPath = "UI/Puzzle/Result/PuzzleResult";
-    internal const int ClearEffectId = 33;
+    public const int ClearEffectId = 33;
     const string Text_Label_Reward_Success = "せいこうほうしゅう", Text_Label_Reward_Fail = "さんかしょう";
     const string Text_Bonus_Score = "スコアたっせいボーナス", Text_Bonus_AllErase = "ミューダフルボーナス";
     const string RatioBonusText = "<size=30>×</size>{0:F1}", Format_ScoreBoard_Problem = "このばんめんの\nクリア回数\n<size=30>{0}</size>";
