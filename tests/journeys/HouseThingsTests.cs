@@ -29,6 +29,13 @@ public sealed class HouseThingsTests
         game.TakePicture("hop");
         game.Journey.Until(() => part.LocalScale.Y == 1f, "it rests");
         Assert.True(IsInside);
+
+        // Whoever waits to work here waves.
+        var worker = House.MewkinWorks.First(static work => work?.Worker is not null)!.Worker;
+        game.Journey.Play(game.Journey.Hand.Tap(PlayedGame.GripOf(worker)));
+        game.Journey.Until(() => worker.Director is { IsPlaying: true }, "the worker waves");
+        game.TakePicture("worker");
+        Assert.True(IsInside);
         game.TapBeside(mirror.Colliders[0].Bounds.Center);
         game.Journey.Until(static () => PlayedGame.IsAtRest && GameUI.I.Stacker.Peek is UIClothesShelf, "all the clothes");
         game.TakePicture("clothes");

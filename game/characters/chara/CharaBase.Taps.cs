@@ -11,6 +11,7 @@ public abstract partial class CharaBase
     const float ReturnTime = 0.05f;
 
     readonly Handling handling;
+    TapEventReceiver? body;
     Tween? scaleTween;
 
     static IFieldScreens? Screens => ServiceLocator<IFieldScreens>.Instance;
@@ -33,10 +34,14 @@ public abstract partial class CharaBase
     /// <summary>A gauge stands over it, or it is being moved about.</summary>
     public bool IsShowTapAndHoldGage => handling.IsGageOpen || IsEditMode;
 
+    /// <summary>It can be tapped also where little else can.</summary>
+    public bool IsTapTarget { set => body.OrNull()?.IsTarget = value; }
+
     void SetUpTapAction()
     {
         if (handling.Receive(CachedCollider) is not { } receiver)
             return;
+        body = receiver;
         receiver.SetLongTapAction(OnLongTap);
         (receiver.LongTapTime, receiver.IsBody) = (LongTapTime, true);
         // Nobody who strolls by keeps the player from the few things that are to be tapped.

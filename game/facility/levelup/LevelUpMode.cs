@@ -1,3 +1,4 @@
+using Engine.Input;
 using Engine.UI;
 using Mewkin2.Net;
 using Vorneth.Rendering;
@@ -52,6 +53,9 @@ public sealed class LevelUpMode(LevelUpMode.IStage stage)
     }
 
     const float AimDuration = 0.3f, BuilderWidth = 0.8f;
+
+    /// <summary>So many times faster goes what the player has seen enough of.</summary>
+    const float Hurry = 6f;
 
     /// <summary>The sounds of what a level may bring.</summary>
     public static class LevelupSE_ID
@@ -171,6 +175,7 @@ public sealed class LevelUpMode(LevelUpMode.IStage stage)
     async Task CompleteLevelupBuild()
     {
         using var hold = CommonUI.KeepTouchesOff();
+        GoOnWithTaps().Forget();
         try
         {
             LoadLevelUpBuildResource();
@@ -182,6 +187,24 @@ public sealed class LevelUpMode(LevelUpMode.IStage stage)
             SetDirecting(false);
             if (Screen.IsAlive())
                 await EndLevelUpBuildMode(isSkip: false);
+        }
+    }
+
+    /// <summary>A tap leads on to the next thing, which takes its own time again.</summary>
+    async Task GoOnWithTaps()
+    {
+        try
+        {
+            while (IsDirecting && Screen.IsAlive())
+            {
+                if (PlayerInput.Touches is [{ Phase: TouchPhase.Began }, ..])
+                    Clock.Scale = Hurry;
+                await Wait.NextFrame();
+            }
+        }
+        finally
+        {
+            Clock.Scale = 1f;
         }
     }
 
@@ -274,6 +297,8 @@ public sealed class LevelUpMode(LevelUpMode.IStage stage)
     /// <summary>Only these stay bright; without any, everything does.</summary>
     public void Spotlight(params SceneObject?[]? lit)
     {
+        if (IsDirecting)
+            Clock.Scale = 1f;
         RemoveAllSportLightMarker();
         foreach (var thing in lit ?? [])
             AddSpotLightMarker(thing);

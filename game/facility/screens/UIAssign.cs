@@ -134,11 +134,18 @@ public sealed partial class UIAssign : UIAssignBase, IAssignGradeupableUI
 
     void UpdateCancelBtn() => cancelButton.Interactable = Facility.IsWorking;
 
-    /// <summary>The new level of the house is seen to its end first.</summary>
+    /// <summary>The new level of the house is seen to its end first, and from the list of workers the way leads back to the recipes.</summary>
     public override void OnEscape(Action? onComplete)
     {
-        if (!LevelUp.TakesBack(onComplete))
+        if (LevelUp.TakesBack(onComplete))
+            return;
+        if (currentState != State.MewkinPlacement)
+        {
             base.OnEscape(onComplete);
+            return;
+        }
+        CloseWorkerList();
+        onComplete?.Invoke();
     }
 
     public override void OnClickClose(Action? onComplete)
@@ -149,10 +156,10 @@ public sealed partial class UIAssign : UIAssignBase, IAssignGradeupableUI
         base.OnClickClose(onComplete);
     }
 
-    /// <summary>A tap on the island means the nearest way back; what stands in the house answers by itself.</summary>
+    /// <summary>A tap on the island means the nearest way back; what stands in the house, and who works there, answers by itself.</summary>
     void OnTapUp(Vector2 position, SceneObject? touched)
     {
-        if (CommonUI.IsValid && CommonUI.I.Shield.IsFilled || touched.OrNull()?.Get<FacilityObject>() is not null)
+        if (CommonUI.IsValid && CommonUI.I.Shield.IsFilled || IsWorker(touched) || touched.OrNull()?.Get<FacilityObject>() is not null)
             return;
         if (currentState == State.FacilityLevelUp)
             LevelUp.OnTap(position);

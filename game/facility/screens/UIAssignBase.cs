@@ -61,6 +61,9 @@ public abstract partial class UIAssignBase : AppStackableUIBase<UIAssignBase.Par
     /// <summary>Where the slip of what is being gathered covers nothing that the player needs here.</summary>
     public virtual UIItemCollecting.PositionAnchor GatheringPlace => UIItemCollecting.PositionAnchor.FacilityAssign;
 
+    /// <summary>Whoever works here answers a tap, which doesn't mean the way back then.</summary>
+    protected static bool IsWorker(SceneObject? touched) => touched.OrNull()?.FindInParents<PlayerMewkin>() is { IsWorking: true };
+
     protected virtual IEnumerator? OnOpenImpl() => null;
     protected virtual void OnRefresh() { }
     protected virtual void OnCloseImpl() { }

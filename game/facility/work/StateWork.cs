@@ -31,6 +31,11 @@ public sealed class StateWork : BehaviourState<PlayerMewkin>, IRequireParameter<
         public Vector3 startPositionOffset;
     }
 
+    const float LookUpTime = 2.5f, TurnTime = 0.3f;
+
+    /// <summary>The player comes before whatever it looks at.</summary>
+    const int LookUpOrder = 1;
+
     AnimationClip? workingLoopDefaultClip;
     bool isCompleteWork, isVisited;
 
@@ -52,7 +57,7 @@ public sealed class StateWork : BehaviourState<PlayerMewkin>, IRequireParameter<
     {
         (IsPaused, IsWaitingStart, isCompleteWork, isVisited, CurrentWorkState) = (true, true, false, false, State.Init);
         IsLeaving = false;
-        Owner.CachedColliderEnabled = IsFacilityView;
+        (Owner.CachedColliderEnabled, Owner.IsTapTarget) = (IsFacilityView, true);
         Owner.SetMovePoint(null, true);
         Owner.MoveControl.MoveStop(false);
         if (Facility.IsUpper)
@@ -132,8 +137,16 @@ public sealed class StateWork : BehaviourState<PlayerMewkin>, IRequireParameter<
     /// <summary>The player has come to see it while it waits; it thinks of that once it is at work.</summary>
     public void OnStartMewkinMeetReaction() => isVisited = !Facility.IsWorking;
 
-    /// <summary>At work it has no time for the player.</summary>
-    public void TapAction() { }
+    /// <summary>Whoever waits waves. Whoever works looks up, and goes on.</summary>
+    public void TapAction()
+    {
+        Owner.Mew();
+        ServiceLocator<ICharaManager>.Instance.Greet(Owner);
+        if (!IsWorking || !CameraManager.IsValid)
+            return;
+        Owner.Model.AimStart(new LookAtFeature.Data(CameraManager.I.Control.CachedTransform), TurnTime, LookUpOrder);
+        Tweens.Call(LookUpTime, () => Owner.Model.AimEnd(TurnTime, LookUpOrder)).EndWith(Owner);
+    }
 
     /// <summary>While the house is moved about, nobody is in it.</summary>
     public void OnBeginEditMode(EditModeParam param)
@@ -176,6 +189,6 @@ public sealed class StateWork : BehaviourState<PlayerMewkin>, IRequireParameter<
         Owner.PlayAnimation(CharaBase.ASH_Idle, 0f, false);
         Facility.LetGo(Owner);
         IsLeaving = true;
-        Owner.CachedColliderEnabled = true;
+        (Owner.CachedColliderEnabled, Owner.IsTapTarget) = (true, false);
     }
 }

@@ -245,7 +245,7 @@ public abstract class UITrayScreen : UIAssignBase, IProductionScreen
             return;
         else if (Farm.ProductionCells.Where(cell => cell.Owner.Active && Vector2.Distance(cell.ScreenPos, position) <= cell.Reach).MinBy(cell => Vector2.Distance(cell.ScreenPos, position)) is { } cell)
             OnTapCell(cell);
-        else if (header.CanGoBack && !IsAtWork(position) && ServiceLocator<ITutorials>.Instance is not { IsShowingGesture: true })
+        else if (header.CanGoBack && !IsAtWork(position) && !IsWorker(touched) && ServiceLocator<ITutorials>.Instance is not { IsShowingGesture: true })
             OnClickClose(null);
     }
 
