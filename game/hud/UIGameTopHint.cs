@@ -12,7 +12,7 @@ public sealed class UIGameTopHint : Component
 
     /// <summary>So many wishes are told in turn, and each for so many seconds.</summary>
     const int InTurn = 3;
-    const double TurnTime = 120;
+    const double TurnTime = 40;
 
     const int FirstLevelOfHouses = 3;
 
@@ -46,6 +46,7 @@ public sealed class UIGameTopHint : Component
 
     bool isNoticeEnabled, isMoveFacilityFromHint;
     float currentTime;
+    int shownTurn;
     (int Frame, int FacilityId, bool IsFree) room;
     TransitionAnchor currentAnchor;
     string currentText = "";
@@ -98,6 +99,8 @@ public sealed class UIGameTopHint : Component
             root.SetActiveCheck(false);
             return;
         }
+        if (Turn != shownTurn)
+            ReloadNoticeBar();
         if (root.ActiveSelf)
             TurnIcons();
         else if (InputManager.IsValid && InputManager.I.NoTouchTime >= ShowDelayTime)
@@ -106,6 +109,8 @@ public sealed class UIGameTopHint : Component
             transition.Show();
         }
     }
+
+    static int Turn => (int)(Clock.Now / TurnTime);
 
     void TurnIcons()
     {
@@ -122,7 +127,8 @@ public sealed class UIGameTopHint : Component
             .OrderBy(static mission => mission.Category is MissionCategory.Daily or MissionCategory.Event)
             .ThenByDescending(static mission => mission.Status == UserMissionStatus.Achieved)
             .ThenByDescending(static mission => mission.DisplayPriority)];
-        var mission = currentMission = missions is [{ Status: UserMissionStatus.InProgress }, ..] && Array.Find(missions, UIOpen.IsAwaited) is { } awaited ? awaited : Choose(missions);
+        shownTurn = Turn;
+        var mission = currentMission = Choose(missions);
         Setup(mission switch
         {
             null => "",
@@ -182,14 +188,27 @@ public sealed class UIGameTopHint : Component
         return room.IsFree;
     }
 
-    /// <summary>What has been begun, and can be gone on with somewhere, comes before the rest. Of that, the next few to be done take turns: some wishes take weeks.</summary>
+    /// <summary>What waits to be reported takes turns with what the player could do next.</summary>
     static UserMission? Choose(UserMission[] missions)
     {
-        if (missions is [] or [{ Status: UserMissionStatus.Achieved }, ..])
-            return missions.FirstOrDefault();
-        UserMission[] begun = [.. missions.Where(static mission => mission.Count > 0 && LeadsSomewhere(mission)).OrderByDescending(static mission => (float)mission.Count / mission.ClearCount).Take(InTurn)];
-        return begun.Length == 0 ? Array.Find(missions, LeadsSomewhere) ?? missions[0] : begun[(int)(Clock.Now / TurnTime) % begun.Length];
+        UserMission[] open = [.. missions.Where(static mission => mission.Status == UserMissionStatus.InProgress)];
+        return missions is [{ Status: UserMissionStatus.Achieved } achieved, ..] && (open.Length == 0 || Turn % 2 == 0) ? achieved : ChooseStep(open, Turn / 2);
     }
+
+    /// <summary>
+    /// Whoever waits for the player comes first. What has been begun, and can be gone on with somewhere, comes before the rest. Of
+    /// that, the next few to be done take turns, since some wishes take weeks, and with them the port, until a ship has left.
+    /// </summary>
+    static UserMission? ChooseStep(UserMission[] open, int turn)
+    {
+        if (Array.Find(open, UIOpen.IsAwaited) is { } awaited)
+            return awaited;
+        UserMission[] steps = [.. open.Where(IsFirstVoyage), .. open.Where(static mission => mission.Count > 0 && LeadsSomewhere(mission)).OrderByDescending(static mission => (float)mission.Count / mission.ClearCount).Take(InTurn)];
+        return steps.Length == 0 ? Array.Find(open, LeadsSomewhere) ?? open.FirstOrDefault() : steps[turn % steps.Length];
+    }
+
+    /// <summary>The port lies aside, and nobody speaks of it.</summary>
+    static bool IsFirstVoyage(UserMission mission) => mission is { Category: MissionCategory.Fixed, ClearCount: 1, Hint.TransitionSetting.Type: TransitionDestinationType.Shipping } && LeadsSomewhere(mission);
 
     /// <summary>Where no weed grows, none can be pulled.</summary>
     static bool LeadsSomewhere(UserMission mission)

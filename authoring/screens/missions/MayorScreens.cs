@@ -35,7 +35,7 @@ sealed class MayorScreens : IContent
         list.objectiveMissionRoot = panel.Box("Missions", Place.Fill(36, 150, 36, 110));
         list.effectRoot = list.objectiveMissionRoot.RectTransform;
         list.missionListItems = [.. Enumerable.Range(0, Rows).Select(i => MakeRow(list.objectiveMissionRoot, $"Row {i}", new Place(new Vector2(0, 1), Vector2.One, new Vector2(0.5f, 1), new Vector2(0, -i * 132), new Vector2(0, 124))))];
-        list.emptyObj = panel.EmptyNote("Empty", Place.Fill(36, 150, 36, 110), "村長は まだ かんがえています", "こわれた 場所は、そこを タップすると なおせます。");
+        list.emptyObj = panel.EmptyNote("Empty", Place.Fill(36, 150, 36, 110), "なにが いるのか、見にいこう", "下の ボタンを おすと、その 場所へ いきます。");
         panel.IconButton("History", Place.At(0, 0, 36, 24, 128, 112), Style.Calm, Icons.Get("book")).Calls(list.OnClickHistoryButton);
         screen.buttonGoToMoveAreaPlanningControl = panel.Button("Way", Place.At(1, 0, -36, 24, 560, 112), Style.Go, "となりの島への みち", Icons.Get("island")).Calls(screen.OnClickGoToMoveAreaPlanningControl);
         screen.wayName = screen.buttonGoToMoveAreaPlanningControl.Owner.FindByName("Text")!.Get<Label>()!;

@@ -34,7 +34,7 @@ public sealed class UIRepairMissionList : Component
     public static List<UserMission> GetList()
         => [.. ServerDataManager.I.UserMission.GetAllByList().Where(static mission => mission.Category == MissionCategory.Objective && mission.AreaId == PlayerArea.Id).OrderByDescending(static mission => mission.DisplayPriority)];
 
-    /// <param name="showArrow">Points at the way, when nothing else is missing.</param>
+    /// <param name="showArrow">Points at the way, when nothing else is missing, or nothing is asked for yet.</param>
     public void Init(Action? showArrow)
     {
         this.showArrow = showArrow;
@@ -46,7 +46,7 @@ public sealed class UIRepairMissionList : Component
         emptyObj.SetActive(IsEmpty);
         objectiveMissionRoot.SetActive(!IsEmpty);
         CompleteCheck();
-        if (IsComplete)
+        if (IsComplete || IsEmpty)
             showArrow?.Invoke();
         for (var i = 0; i < missionListItems.Length; i++)
             if (i < dataList.Count)
