@@ -69,9 +69,19 @@ public sealed class Lotteries(Player player)
         // Whoever sends the same draw in a new letter has not seen this answer.
         Renew();
         var drum = new LotteryDrum(Tables, lottery);
-        LotteryResultItem[] balls = [.. Enumerable.Range(0, handle.DrawCount * bundles).Select(_ => Open(drum, drum.Draw(player.Island.Luck)))];
+        LotteryResultItem[] balls = [.. Enumerable.Range(0, handle.DrawCount * bundles).Select(_ => Open(drum, Draw(drum)))];
         player.MissionBoard.Count(MissionGoal.Lottery, lottery.LotteryId, balls.Length);
         return new LotteryDrawResponse { Result = new LotteryResult { Items = balls }, Performance = Stage(balls) };
+    }
+
+    /// <summary>The very first ball holds something to wear, as the page before it promises.</summary>
+    LotteryPrize Draw(LotteryDrum drum)
+    {
+        var isFirst = !player.Diary.HasDrawn && drum.Prizes.Any(static ball => ball.Prize.Type == ItemCategory.CharaModel);
+        player.Diary.HasDrawn = true;
+        while (true)
+            if (drum.Draw(player.Island.Luck) is var prize && (!isFirst || prize.Type == ItemCategory.CharaModel))
+                return prize;
     }
 
     void Pay(ObjectAmount price, int bundles)

@@ -36,7 +36,7 @@ sealed class FeatureLessons : IContent
             .Then("show", new OpenTutorialDialog
             {
                 Name = "show", type = OpenTutorialDialog.Type.Movie, Title = "パズルの あそびかた", EnableFade = true,
-                FileName = PuzzleLessonFilm.Name, Description = "パズルで もらったものは、\nお客さんに 売れるよ！",
+                FileName = PuzzleLessonFilm.Name, Description = "ピースを ぜんぶ けすと クリア！\nしっぱいしても、やりなおせるよ。",
             }));
         Add(FeatureTutorialType.PuzzleSkill, static name => new Course(name)
             .Then("show", new OpenTutorialDialog

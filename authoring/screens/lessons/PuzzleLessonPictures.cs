@@ -17,6 +17,8 @@ sealed class PuzzleLessonPictures : IContent
     /// <summary>Whether a piece belongs to the group that is tapped.</summary>
     public static bool IsInGroup(int column, int row) => board[row][column] == '0' && (column, row) is not (3, 3);
 
+    public static int KindAt(int column, int row) => board[row][column] - '0';
+
     public void Declare(ContentList list)
     {
         list.Add(Group, static () => Paint(static canvas =>
@@ -57,11 +59,14 @@ sealed class PuzzleLessonPictures : IContent
 
     /// <param name="canvas">The picture.</param>
     /// <param name="isLit">The others step back.</param>
-    public static void DrawBoard(SKCanvas canvas, Func<int, int, bool> isLit)
+    /// <param name="isThere">All of them, if it isn't given.</param>
+    public static void DrawBoard(SKCanvas canvas, Func<int, int, bool> isLit, Func<int, int, bool>? isThere = null)
     {
         for (var row = 0; row < Rows; row++)
             for (var column = 0; column < Columns; column++)
             {
+                if (isThere?.Invoke(column, row) == false)
+                    continue;
                 canvas.Save();
                 canvas.Translate(Left + column * Piece, Top + row * Piece);
                 PuzzlePictures.Piece(canvas, board[row][column] - '0');

@@ -45,6 +45,8 @@ public abstract class MapViewUnitBase : Component
         if (isLock)
             return;
         areaName.Text = ServerDataManager.I.Area.Get(areaId)?.Name ?? "";
+        // Nobody sails to where they are.
+        button.Owner.SetActive(FieldManager.I.CurrentArea?.AreaId != areaId);
         UpdateContents(UpdateType.Expedition);
         if (FieldManager.I.IsNewOpenArea(areaId))
         {

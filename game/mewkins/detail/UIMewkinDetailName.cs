@@ -80,11 +80,12 @@ public sealed class UIMewkinDetailName : Component
 
     public void OnClickDirectChangeName() => nameInputField.BeginEditing();
 
+    /// <summary>An emptied field takes the old name back.</summary>
     public void OnEndEditDirect(string name)
     {
         if (name == cacheMewkinName)
             return;
-        if (IsValidInput(name))
+        if (name != "" && IsValidInput(name))
             OnChangeMewkinName(name);
         else
             nameInputField.SetWithoutEvent(cacheMewkinName);

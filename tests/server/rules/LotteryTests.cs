@@ -64,6 +64,18 @@ public sealed partial class LotteryTests : IDisposable
     }
 
     [Fact]
+    public void The_first_ball_of_all_holds_something_to_wear()
+    {
+        island.Give(ItemCategory.LotteryTicket, 1, 20);
+        Lotteries.Look();
+        for (var tries = 0; tries < 3; tries++)
+        {
+            island.Player.Diary.HasDrawn = false;
+            Assert.Equal(ItemCategory.CharaModel, Lotteries.Draw(OneTicket, 1, Word).Result!.Items.Single().Item.Content.ObjectType);
+        }
+    }
+
+    [Fact]
     public void A_fourth_hat_of_a_kind_is_something_else()
     {
         foreach (var prize in island.Tables.LotteryPrizes.Where(static prize => prize.Type == ItemCategory.CharaModel))

@@ -89,11 +89,12 @@ public sealed class UIUserNameEdit : Component
             OnClickChangeName();
     }
 
+    /// <summary>An emptied field takes the old name back: whoever did that is about to choose another one.</summary>
     public void OnEndEditDirect(string name)
     {
         if (name == currentUserName || CommonUI.IsValid && CommonUI.I.Stacker.IsStacked<UIUserNameAlertDialog>())
             return;
-        if (IsValidInput(name))
+        if (name != "" && IsValidInput(name))
             OnChangeName(name);
         else
             SetShowName(currentUserName);
