@@ -45,7 +45,8 @@ sealed class IslandWatch
             var (here, deed) = (mewkin.CachedTransform.Position, DeedOf(mewkin));
             Deeds[deed] = Deeds.GetValueOrDefault(deed) + 1;
             var isWalking = mewkin.MoveControl is { IsMove: true, IsMovePause: false };
-            note.Same = deed == note.Deed && here == note.Place ? note.Same + 1 : 0;
+            // Whoever has a wish waits for the player as long as it takes.
+            note.Same = deed == note.Deed && here == note.Place && mewkin.Call is null ? note.Same + 1 : 0;
             note.Halt = isWalking && here == note.Place ? note.Halt + 1 : 0;
             (note.Place, note.Deed) = (here, deed);
             Tell(note.Same == LongestDeed, "is stuck");

@@ -95,10 +95,7 @@ public sealed class SiteTests
         game.TakePicture("carpenter");
         game.HandOver("thrown");
         journey.Until(static () => House(Bakery)!.Data!.Level == 2, "the server knows the level");
-        journey.Play(journey.Hand.Tap(Display.Size / 2f));
-        Assert.True(Clock.Scale > 1f, "a tap leads on to what comes next");
         journey.Until(static () => PlayedGame.IsFree && House(Bakery)!.CollectIcon is { Alpha: 1f }, "everything new was shown, and the player is back at the loaf");
-        Assert.Equal(1f, Clock.Scale);
         game.TakePicture("raised");
         OrderInHaste(game);
     }

@@ -92,12 +92,12 @@ public sealed partial class CharaManager
         static bool HasLeft(Vector3 now, Vector3 before) => Vector3.DistanceSquared(now, before) > Leaving * Leaving;
     }
 
-    /// <summary>As soon as it has time, it stays where it is, and waves now and then.</summary>
+    /// <summary>Where it arrives next, and nobody is in its way, it stays, and waves now and then.</summary>
     public async Task WaitForPlayer(PlayerMewkin mewkin, CancellationToken token)
     {
         while (true)
         {
-            await Wait.Until(() => mewkin.IsOnItsFeet, token);
+            await Wait.Until(() => mewkin.IsOnItsFeet && !mewkin.MoveControl.IsMove, token);
             mewkin.ForceEndRandomAction();
             using var claim = mewkin.Claims.Take();
             while (mewkin.IsOnItsFeet)
