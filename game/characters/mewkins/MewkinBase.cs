@@ -43,6 +43,7 @@ public abstract partial class MewkinBase : CharaBase
     {
         if (!IsUpdate)
             return;
+        GiveWay();
         AudioObjectControl?.PreLateExecute();
         stateManager?.LateUpdate();
         AudioObjectControl?.PostLateExecute();

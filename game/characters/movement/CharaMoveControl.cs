@@ -40,6 +40,9 @@ public sealed partial class CharaMoveControl(CharaBase? owner, CharaMoveControl.
     public Vector3? GetGoalPointPosition => goalPoint?.WorldPos;
     public List<TracePoint> MovePath => movePath;
 
+    /// <summary>Where the whole way ends.</summary>
+    public Vector3 Destination => moveType == MoveType.Path ? goalPosition ?? goalPoint?.WorldPos ?? nextPosition : nextPosition;
+
     /// <summary>The point of the route to take next.</summary>
     public int MovePathIndex { get; private set; }
 
