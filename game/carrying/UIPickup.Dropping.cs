@@ -71,15 +71,36 @@ public sealed partial class UIPickup
     async Task AssignFacility(PlayerMewkin worker, FacilityControl house, int slot, Transform place)
     {
         house.RemoveAssignMewkin(slot);
-        await PlayDropCurve(worker, place.Position);
+        var doorstep = house.FindDoorstep();
+        await PlayDropCurve(worker, (doorstep ?? place).Position);
         house.PlayAssignedAnimation(null, isPlayEffect: true);
         WorkplaceLights.Greet(worker, house);
         SoundEffects.Play(SE_ID.Placement_Mewkin_Placed);
         house.RequestUpdateAssign(slot, worker.Data.UserCharaId, isForce: true).Forget();
         await AwaitLanding(worker);
+        if (doorstep is not null)
+            await GoIn(worker, house, doorstep);
         house.SetMewkinToSlot(slot, worker, isStartWork: true);
         var until = Clock.Now + Patience;
         await Wait.Until(() => worker.WorkingFacility == house || Clock.Now > until, DestroyToken);
+    }
+
+    async Task GoIn(PlayerMewkin worker, FacilityControl house, Transform doorstep)
+    {
+        const float pace = 1.6f, behindTheDoor = 1f;
+        house.TurnFrontDoor(isOpen: true, worker);
+        try
+        {
+            var inside = doorstep.Position - doorstep.Forward * behindTheDoor;
+            worker.MoveControl.MoveSpeed = pace;
+            worker.MoveControl.MoveToPosition(inside, (Action?)null, isCheckForward: false);
+            await Wait.Until(() => !worker.MoveControl.IsMove, DestroyToken);
+        }
+        finally
+        {
+            if (house.IsAlive())
+                house.TurnFrontDoor(isOpen: false, worker);
+        }
     }
 
     /// <returns>False when there is no room after all.</returns>

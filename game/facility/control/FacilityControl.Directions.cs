@@ -59,8 +59,11 @@ public partial class FacilityControl
             mewkin.ApplyPositionByMovePoint();
     }
 
+    /// <summary>Where somebody lands who comes through the air. None if the roof is up, or where there is no door: then the way leads straight to the place.</summary>
+    public Transform? FindDoorstep() => WhetherDisplayUpperNow && m_doorControl is { FrontDoor: >= 0 } ? endWorkPosition.OrNull() : null;
+
     /// <summary>Where there is one.</summary>
-    void TurnFrontDoor(bool isOpen, PlayerMewkin mewkin)
+    public void TurnFrontDoor(bool isOpen, PlayerMewkin mewkin)
     {
         if (m_doorControl is not { FrontDoor: >= 0 and var door } doors)
             return;
