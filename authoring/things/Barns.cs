@@ -14,7 +14,10 @@ namespace Authoring;
 /// <summary>The barn of friends: a pen, three animals that walk about in it, and a hive.</summary>
 sealed class Barns : IContent, IWorkplace
 {
-    static readonly (Vector3 Place, float Yaw)[] spots = [(new(-0.7f, 0.04f, 0.7f), 150), (new(0.9f, 0.04f, -0.5f), 210), (new(-0.2f, 0.04f, -0.3f), 30), (new(1.3f, 0.04f, -1.35f), 0)];
+    static readonly (Vector3 Place, float Yaw)[] spots = [(new(-0.6f, 0.04f, 0.45f), 150), (new(0.65f, 0.04f, 0.35f), 210), (new(0, 0.04f, -0.5f), 30), (new(1.3f, 0.04f, -1.35f), 0)];
+
+    /// <summary>Around it there is room for whoever takes care of them.</summary>
+    static readonly Vector2 Pasture = new(0.75f, 0.7f);
 
     /// <summary>The numbers after it are what the animals say.</summary>
     const uint Voice = 20110000, Bite = Voice + 9;
@@ -76,7 +79,7 @@ sealed class Barns : IContent, IWorkplace
         var body = Workshop.Place(ContentBuild.Get<Template>(model), root.Transform);
         animal.animator = body.Add<Animator>();
         animal.animator.Controller = Life(name);
-        (animal.height, animal.headJoint) = (height, body.FindByName("head")!.Transform);
+        (animal.height, animal.range, animal.headJoint) = (height, Pasture, body.FindByName("head")!.Transform);
         animal.audioActions = [.. ((string[])["voice", "bite"]).Select(sound => ContentBuild.Get<AnimalAudioActionBase>($"facility/{name}_{sound}"))];
         animal.animalAddAnimClip = HopIn(name, body.Name);
         return Template.From(root);

@@ -14,7 +14,7 @@ public sealed partial class MoveAnimal
             Eat = 4,
         }
 
-        const float Company = 0.55f;
+        const float Company = 0.75f;
 
         static readonly Dictionary<MoveState, MoveState[]> MoveStateLotTable = new()
         {
