@@ -34,12 +34,13 @@ static class FancyEffects
             new() { Seconds = 7.5f, Loop = true, LeavesBehind = true, At = new(0.2f, 1.95f, 0) })
         .Done();
 
+    /// <summary>Once around the head in the time in which the nose follows it, and it begins before the nose.</summary>
     static Template MakeButterfly() => new Effect("butterfly")
         .Add(new Emitter
         {
-            Sprites = [.. Enumerable.Repeat(Paper("butterfly", "butterfly-shut"), 30).SelectMany(static flap => flap)], Frames = FrameRule.OverLife, Bursts = [new(1)], Shape = EmitterShape.Ring(0.62f),
-            Lifetime = 6, Size = 0.34f, Swirl = 105, Breeze = new(0.4f, 0.8f, 0.9f), Nearer = 0.3f, SizeOverLife = Over.Pop,
-        }, new() { Seconds = 6.2f, Loop = true, At = new(0, 1.25f, 0), Over = 1 })
+            Sprites = [.. Enumerable.Repeat(Paper("butterfly", "butterfly-shut"), 30).SelectMany(static flap => flap)], Frames = FrameRule.OverLife, Bursts = [new(1)], Shape = EmitterShape.At(new(0, 0, 0.62f)),
+            Lifetime = 6.7f, Size = 0.34f, Swirl = 360 / 3.4f, Breeze = new(0.4f, 0.8f, 0.9f), Nearer = 0.3f, SizeOverLife = Over.Pop,
+        }, new() { Seconds = 6.8f, Loop = true, At = new(0, 1.25f, 0), Over = 1 })
         .Done();
 
     /// <summary>Out of its mouth, in two long breaths, and up.</summary>

@@ -42,9 +42,11 @@ static class EverydayMotions
     }
 
     /// <summary>Leans into it, arms back, both feet off the ground twice a turn.</summary>
-    public static AnimationClip Run()
+    public static AnimationClip Run() => Run("run", 0.32f);
+
+    public static AnimationClip Run(string name, float length)
     {
-        var clip = Clip.Make("run", 0.32f).Loop().Tail(10, 1, 22);
+        var clip = Clip.Make(name, length).Loop().Tail(10, 1, 22);
         clip.Root().Sway(y: 0.028f, times: 2, late: 0.1f).Lift((0, 0.02f));
         clip.Waist().Pitch((0, 13)).Swing(y: 9, z: 3);
         clip.Spine().Pitch((0, 5)).Swing(y: -12);

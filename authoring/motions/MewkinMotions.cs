@@ -49,7 +49,7 @@ public sealed class MewkinMotions : IContent
             .Bool("Assign").Float("Shake", 0.5f).Bool("Nav").Bool("Talk").Float("ForceAnimatorRate")
             .Layer("Base Layer");
         Stand(maker.State("Idle", Held(EverydayMotions.Idle())))
-            .Blend("Move", "MoveSpeed", (0.1f, Held(EverydayMotions.Walk("amble", 0.8f))), (0.25f, Held(EverydayMotions.Walk())), (0.75f, Held(EverydayMotions.Run())))
+            .Blend("Move", "MoveSpeed", (0.1f, Held(EverydayMotions.Walk("amble", 0.8f))), (0.25f, Held(EverydayMotions.Walk())), (0.75f, Held(EverydayMotions.Run())), (1f, Held(EverydayMotions.Run("sprint", 0.24f))))
             .Unless("IsMove").Go("Idle", 0.15f)
             .State("Talk", FeelingMotions.Talk()).Unless("Talk").Go("Idle", 0.25f)
             .State("Nav", FeelingMotions.Beckon()).Unless("Nav").Go("Idle", 0.25f)

@@ -54,7 +54,7 @@ static class Sites
         return hammer.Add<HoldObject>();
     }
 
-    /// <summary>Where the carpenter stands, with a hammer; the camera looks from where that is turned to.</summary>
+    /// <summary>Where the carpenter stands, with a hammer and something to hit; the camera looks from where that is turned to.</summary>
     public static T AddPlace<T>(SceneObject site, Vector3 at) where T : PlayableHolder
     {
         var place = new SceneObject("builder", site.Transform).Transform;
@@ -62,6 +62,7 @@ static class Sites
         var playable = site.Add<T>();
         playable.ActionTransforms.Add(place);
         playable.HoldObjects.Add(AddHammer(place));
+        Workshop.Place(ContentBuild.Get<Template>(ModelPackages.PathOf(new NailedBoard())), place).Transform.LocalPosition = new Vector3(0.14f, 0, 0.4f);
         return playable;
     }
 }

@@ -20,6 +20,9 @@ public readonly struct EmitterShape
     /// <summary>One point, upwards.</summary>
     public static EmitterShape Point => default;
 
+    /// <summary>Always the same place, upwards.</summary>
+    public static EmitterShape At(Vector3 place) => new(ShapeKind.Point, 0, size: place);
+
     /// <param name="radius">Its size.</param>
     /// <param name="fill">1: anywhere inside; 0: only on the surface.</param>
     public static EmitterShape Ball(float radius, float fill = 1) => new(ShapeKind.Ball, radius, fill: fill);
@@ -41,6 +44,9 @@ public readonly struct EmitterShape
         (place, direction) = (default, Vector3.UnitY);
         switch (kind)
         {
+            case ShapeKind.Point:
+                place = size;
+                break;
             case ShapeKind.Ball or ShapeKind.Dome:
                 direction = OnBall(ref chance);
                 if (kind == ShapeKind.Dome)

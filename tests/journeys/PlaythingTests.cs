@@ -151,6 +151,38 @@ public sealed class PlaythingTests : IDisposable
         Assert.False(IsWaiting());
     }
 
+    [Fact]
+    public void Whoever_is_called_away_from_the_tea_table_leaves_the_cup_there()
+    {
+        stage.Open("scene-tea");
+        var mewkins = ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin();
+        PlayerMewkin? guest = null;
+        Step(60, () => (guest = mewkins.FirstOrDefault(static mewkin => mewkin.IsPlayingDecoParts && mewkin.FindHoldingObject(CharaBase.JointType.RightGrip) is not null)) is null);
+        var (cup, table) = (guest!.FindHoldingObject(CharaBase.JointType.RightGrip)!, guest.StatePlayDeco!.Playable);
+        guest.ForceEndPlayDecoParts();
+        Assert.Equal((null, table), (cup.Holder, cup.Owner.FindInParents<DecoPlayable>(inactive: true)));
+    }
+
+    [Fact]
+    public void Whoever_passes_somebody_makes_a_small_bow_and_comes_back_to_its_way()
+    {
+        stage.Open("lawn");
+        var (walker, other) = (ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin()[0], ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin()[1]);
+        using var hold = other.Claims.Take();
+        var (start, way, nearest) = (walker.CachedTransform.Position, new Vector3(3, 0, 0), float.MaxValue);
+        other.CachedTransform.Position = start + way / 2;
+        walker.MoveControl.MoveSpeed = 1;
+        walker.MoveControl.MoveToPosition(start + way, (Action?)null, isCheckForward: false);
+        Step(10, () =>
+        {
+            nearest = MathF.Min(nearest, Vector3.Distance(walker.ModelTransform.Position, other.ModelTransform.Position));
+            return walker.MoveControl.IsMove;
+        });
+        Step(1, static () => true);
+        Assert.InRange(nearest, 0.35f, 0.6f);
+        Assert.InRange(Vector3.Distance(walker.ModelTransform.Position, start + way), 0, 0.1f);
+    }
+
     static IEnumerable<StateCommunication> Meeting => ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin().Select(static mewkin => mewkin.StateCommunication).OfType<StateCommunication>();
 
     static void Step(int seconds, Func<bool> goesOn)

@@ -10,6 +10,7 @@ sealed class LevelUpSite : IContent
     {
         list.Model(new Workplace());
         list.Model(new Hammer());
+        list.Model(new NailedBoard());
         list.Model(new Crate());
         list.Add(LevelupBuildObject.AssetPath, Make);
         list.Add(LevelupBuildObject.SettingPath, static () => new FacilityLevelupSetting

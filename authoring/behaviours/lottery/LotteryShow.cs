@@ -63,7 +63,7 @@ sealed class LotteryShow : IContent
         show.autoRotationCurve = new Curve(new CurveKey(0, 420), new CurveKey(1.6f, 520), new CurveKey(3.2f, 0));
 
         var parts = model.Add<Animator>();
-        parts.Controller = new ControllerMaker("ctl_lottery").Layer("Base Layer").State("rest", Rest()).State("fall", Fall()).State("ring", Ring());
+        parts.Controller = new ControllerMaker("ctl_lottery").Layer("Base Layer").State("rest", Rest()).State("fall", Fall()).State("ring", Ring()).State("tremble", Tremble()).After().Go("rest");
         var playable = root.Owner.Add<LotteryPlayable>();
         playable.AddAnimator(parts);
         // By the numbers under which the drum names them: what stands still, and one for each end.
@@ -117,6 +117,14 @@ sealed class LotteryShow : IContent
 
     static AnimationClip Rest() => Balls(Clip.Make("lottery rest", 1f), static (clip, ball) => clip.Active(NameOf(ball), (0, false))).Loop();
 
+    /// <summary>Something in there wants to get out.</summary>
+    static AnimationClip Tremble()
+    {
+        var clip = Balls(Clip.Make("lottery tremble", 1.2f), static (clip, ball) => clip.Active(NameOf(ball), (0, false)));
+        clip.Bone(LotteryDrum.Drum).Stretch((0, 1), (0.08f, 1.07f), (0.2f, 0.94f), (0.32f, 1.06f), (0.46f, 0.95f), (0.6f, 1.05f), (0.76f, 0.97f), (0.95f, 1.02f), (1.2f, 1));
+        return clip;
+    }
+
     /// <summary>One after the other they drop out of the drum, and roll to their places.</summary>
     static AnimationClip Fall() => Balls(Clip.Make("lottery balls", BetweenBalls * UILotteryResult.ResultCellNum + FallTime + 0.4f), static (clip, ball) =>
     {
@@ -161,7 +169,7 @@ sealed class LotteryShow : IContent
         var gold = keeper.State("Something shines", [.. Begin(), Feel(EmotionID.Kira), Act("surprise")]);
         var rainbow = keeper.State("It can't be", [.. Begin(), Feel(EmotionID.Surprise), Act("hop")]);
         // He has seen many draws, and feels it before anybody else.
-        var sense = keeper.State("Something is different", new PlayIntervalSystemSE { Name = "heartbeat", AudioData = Audio(SE_ID.Lottery_Heart), AudioHandlerKey = Heart, Interval = 0.5f }, Feel(EmotionID.Question), Act("sniff"));
+        var sense = keeper.State("Something is different", Move("tremble"), new PlayIntervalSystemSE { Name = "heartbeat", AudioData = Audio(SE_ID.Lottery_Heart), AudioHandlerKey = Heart, Interval = 0.5f }, Feel(EmotionID.Question), Act("sniff"));
         var ready = keeper.State("Ready for more", new StopObject { Name = "dark again" }.Reads(static p => p.Slot, Key_Lottery_Garapon_Effect_Id), Write(Key_Lottery_Event_Animation, 0), Write(Key_Lottery_Event_End, true));
         // The moment before is the loudest one.
         var hush = keeper.State("Hush", new PauseSystemSound { Name = "not a sound", AudioHandlerKey = Roll }, new StopSystemSound { Name = "not a sound", AudioHandlerKey = Heart }, CalmDown(), Wait(0.35f));
@@ -188,7 +196,7 @@ sealed class LotteryShow : IContent
         fall.To(nod, When.Done, Steps.Is(Key_Lottery_Result_Animation_Id, WhiteEnd)).To(joy, When.Done, Steps.Is(Key_Lottery_Result_Animation_Id, GoldEnd)).To(ring, When.Done);
         return keeper;
 
-        static UniversalActionParam[] Begin() => [new UnPauseSystemSound { Name = "drum roll", AudioHandlerKey = Roll }, new RunObject { Name = "light" }.Reads(static p => p.Slot, Key_Lottery_Garapon_Effect_Id)];
+        static UniversalActionParam[] Begin() => [Move("tremble"), new UnPauseSystemSound { Name = "drum roll", AudioHandlerKey = Roll }, new RunObject { Name = "light" }.Reads(static p => p.Slot, Key_Lottery_Garapon_Effect_Id)];
         static UniversalActionParam Cheer() => new PlaySystemRandomSE { Name = "everybody cheers", RandomSet = ContentBuild.Get<SESet>(Cheers) };
 
         void GoOn(StateMaker from, params UniversalConditionParam[] when) => from.To(hush, [.. when, When.True(Key_Lottery_End_Exec)])

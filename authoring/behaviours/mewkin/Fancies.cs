@@ -20,7 +20,6 @@ sealed partial class Fancies : IContent
         ("sneeze", Sneeze),
         ("fish", DreamOfFish),
         ("butterfly", FollowButterfly),
-        ("bubbles", BlowBubbles),
         ("sunbathe", Sunbathe),
         ("guess", GuessTheSardine),
         ("fortune", TellFortune),
@@ -78,7 +77,7 @@ sealed partial class Fancies : IContent
     }
 
     /// <summary>The player has seen it! Whatever it was at, it drops.</summary>
-    static StateMaker Caught(Machine<CharaActionStateMachine> fancy, StateMaker end)
+    internal static StateMaker Caught(Machine<CharaActionStateMachine> fancy, StateMaker end)
         => fancy.State("Caught", new StopSequence { Name = "drop it" }, CalmDown(), FaceCamera(0.25f), Mew(), Say("ニャッ！？", "みてたのニャ？", "なにかニャ？"), Play(Acts.Of("seq_caught", "surprise"))).To(end, When.Done);
 
     static CharaActionStateMachine Nap()
@@ -164,19 +163,6 @@ sealed partial class Fancies : IContent
         grab.To(wave, When.Done);
         wave.To(end, When.Done);
         return follow;
-    }
-
-    static CharaActionStateMachine BlowBubbles()
-    {
-        var blow = new Machine<CharaActionStateMachine>("blow bubbles");
-        var puff = blow.Start("Blow", FaceCamera(), Surround(FancyEffects.Bubbles), Play(Acts.Of("seq_bubbles", "blow", 2)), Mumble("ふーっ…"));
-        var cheer = blow.State("Watch them fly", Play(Acts.Of("seq_bubbles_joy", "clap", 2)), Mumble("とんでけニャ〜！", "キラキラニャ！"));
-        var tidy = blow.State("Calm down", CalmDown());
-        var end = blow.Exit("All gone");
-        puff.To(Caught(blow, end), IsTapped).To(cheer, When.Done);
-        cheer.To(tidy, When.Done);
-        tidy.To(end, When.Done);
-        return blow;
     }
 
     /// <summary>What exactly, only the Mewkin's own temper knows.</summary>

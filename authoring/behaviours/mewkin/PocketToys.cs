@@ -1,4 +1,5 @@
 using Authoring.Clay;
+using Authoring.Effects;
 using Authoring.Models.Costumes;
 using Authoring.Sounds;
 using Engine.Animation;
@@ -29,25 +30,42 @@ sealed class PocketToys : IContent
     /// <summary>Ahead and a little aside, where the Mewkin doesn't hide it.</summary>
     const float Aside = 0.3f, Ahead = 0.55f;
 
-    static readonly (string Name, ClayModel Toy, Func<ControllerMaker> Moves, Func<CharaActionStateMachine> Play)[] All =
+    static readonly (string Name, ClayModel Toy, Func<ControllerMaker> Moves, Func<CharaActionStateMachine> Play, bool IsOuting)[] All =
     [
-        ("top", new SpinningTop(), static () => new ControllerMaker("top in the paw").Layer("Base Layer").State("Still"), SpinTheTop),
-        ("weather", new Sandal(), Flying, AskForTheWeather),
+        ("top", new SpinningTop(), Still, SpinTheTop, true),
+        ("weather", new Sandal(), Flying, AskForTheWeather, true),
+        ("bubbles", new BubbleRing(), Still, BlowBubbles, false),
     ];
 
     public static IEnumerable<string> Paths => All.Select(static toy => Fancies.PathOf(toy.Name));
 
     public void Declare(ContentList list)
     {
-        foreach (var (name, toy, moves, play) in All)
+        foreach (var (name, toy, moves, play, isOuting) in All)
         {
             list.Model(toy);
             list.Add(Roles.PathOf(toy), () => Roles.MakeGroup(toy, 0, held => held.Add<Animator>().Controller = moves()));
-            list.Add(Fancies.PathOf(name), () => new RandomActionData { Name = name, ActionName = name, MainAI = play(), IsOuting = true, HoldObjectGroups = [ContentBuild.Get<Template>(Roles.PathOf(toy)).Root.Get<HoldObjectGroup>()!] });
+            list.Add(Fancies.PathOf(name), () => new RandomActionData { Name = name, ActionName = name, MainAI = play(), IsOuting = isOuting, HoldObjectGroups = [ContentBuild.Get<Template>(Roles.PathOf(toy)).Root.Get<HoldObjectGroup>()!] });
         }
     }
 
     static UniversalActionParam TakeOut(CharaBase.JointType joint) => new HoldObjectAction { Name = "take it out", Label = Roles.Thing, Key = Roles.Thing, Joint = joint };
+
+    /// <summary>It only lies in the paw.</summary>
+    static ControllerMaker Still() => new ControllerMaker("toy in the paw").Layer("Base Layer").State("Still");
+
+    static CharaActionStateMachine BlowBubbles()
+    {
+        var blow = new Machine<CharaActionStateMachine>("blow bubbles");
+        var puff = blow.Start("Blow", TakeOut(Paw), FaceCamera(), Surround(FancyEffects.Bubbles), Play(Acts.Of("seq_bubbles", "blow", 2)), Mumble("ふーっ…"));
+        var cheer = blow.State("Watch them fly", Play(Acts.Of("seq_bubbles_joy", "clap", 2)), Mumble("とんでけニャ〜！", "キラキラニャ！"));
+        var tidy = blow.State("Calm down", CalmDown());
+        var end = blow.Exit("All gone");
+        puff.To(Fancies.Caught(blow, end), IsTapped).To(cheer, When.Done);
+        cheer.To(tidy, When.Done);
+        tidy.To(end, When.Done);
+        return blow;
+    }
 
     static ControllerMaker Spinning()
     {

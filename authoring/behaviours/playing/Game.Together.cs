@@ -2,6 +2,7 @@ using Authoring.Sounds;
 using Mewkin2.VisualScripting.Blackboard;
 using Mewkin2.VisualScripting.Chara;
 using Mewkin2.VisualScripting.Playable;
+using Mewkin2.VisualScripting.PlayableChara;
 using Mewkin2.VisualScripting.PlayDeco;
 using Vorneth.VisualScripting;
 using static Authoring.Behaviours.Steps;
@@ -13,14 +14,20 @@ static partial class Game
 {
     const string IsFriendNear = "IsFriendNear", OtherSlot = "OtherSlot", Friend = "Friend";
 
+    const CharaBase.JointType Paw = CharaBase.JointType.RightGrip;
+
     /// <summary>So far one calls.</summary>
     const float Earshot = 8;
 
-    static PlayDecoRootStateMachine Sit(string name, params string[] words) => Rest(name, "SitDown", "SitUp", Wait(6f, 7f), Mumble(words));
+    static PlayDecoRootStateMachine Sit(string name, params string[] words) => Rest(name, "SitDown", "SitUp", [Wait(6f, 7f), Mumble(words)], Wait(6f, 7f));
 
-    /// <summary>Nobody only looks at what is on the table.</summary>
-    static PlayDecoRootStateMachine Feast(string name, string motion, params string[] words)
-        => Rest(name, "SitDown", "SitUp", Wait(6f, 7f), Play(Acts.Seated($"seq_play_{name.Replace(' ', '_')}", motion, 2)), Mumble(words));
+    /// <summary>Nobody only looks at what lies ready on the table.</summary>
+    static PlayDecoRootStateMachine Feast(string name, string first, string then, params string[] words)
+    {
+        return Rest(name, "SitDown", "SitUp", [new HoldObjectByPlayable { Name = "take it", Joint = Paw }.Reads(static p => p.ObjectNo, BlackboardKey.Slot), Mumble(words), Enjoy(first, 2)], Enjoy(then, 3));
+
+        UniversalActionParam Enjoy(string motion, int times) => Play(Acts.Seated($"seq_play_{name.Replace(' ', '_')}_{motion}_{times}", motion, times));
+    }
 
     static PlayDecoRootStateMachine Nap(string name, params string[] words)
     {
@@ -35,13 +42,13 @@ static partial class Game
         return nap;
     }
 
-    static PlayDecoRootStateMachine Rest(string name, string down, string up, params UniversalActionParam[] meanwhile)
+    static PlayDecoRootStateMachine Rest(string name, string down, string up, UniversalActionParam[] meanwhile, UniversalActionParam then)
     {
         var rest = new Machine<PlayDecoRootStateMachine>(name);
         var settle = rest.Start("Settle down", Pose(down));
         var look = rest.State("Look around", [.. LookForOthers(), .. meanwhile]);
-        var stay = rest.State("Stay", Wait(6f, 7f));
-        var rise = rest.State("Get up", CalmDown(), LookAway(), Pose(up));
+        var stay = rest.State("Stay", then);
+        var rise = rest.State("Get up", CalmDown(), LookAway(), new RestoreHoldingObject { Name = "put it back", Joint = Paw }, Pose(up));
         var bye = rest.State("See you", Mumble("またニャ〜", "おさきニャ"), Play(Acts.Of("seq_play_bye", "wave")));
         var end = rest.Exit("Enough");
         settle.To(look, When.Done);

@@ -4,17 +4,17 @@ namespace Authoring.Behaviours.Playing;
 static partial class Game
 {
     public static PlayDecoRootStateMachine BenchTalk() => Sit("sit on the bench", "ふぅ、ひとやすみニャ", "となり、あいてるニャよ", "いい ながめニャ〜");
-    public static PlayDecoRootStateMachine Lunch() => Sit("have lunch", "いただきますニャ！", "おかわり あるかニャ？", "それ、ひとくち…");
+    public static PlayDecoRootStateMachine Lunch() => Feast("have lunch", "nibble", "nibble", "いただきますニャ！", "おかわり あるかニャ？", "それ、ひとくち…");
     public static PlayDecoRootStateMachine CountRings() => Sit("count the rings", "いち、に、さん…ぐぅ", "この 木、せんぱいニャ");
     public static PlayDecoRootStateMachine RideMoon() => Sit("ride the moon", "つきは ちょっと ひんやりニャ", "うさぎは いないニャ");
     public static PlayDecoRootStateMachine HideAway() => Sit("sit in the hut", "ここは ひみつニャ", "あいことばは？ …ニャ！", "みんな しってる ひみつニャ");
-    public static PlayDecoRootStateMachine DrinkTea() => Sit("drink tea", "あちちっ…ふーふー", "おさとう、みっつニャ", "ねこじたの じかんニャ");
+    public static PlayDecoRootStateMachine DrinkTea() => Feast("drink tea", "blow", "nibble", "あちちっ…ふーふー", "おさとう、みっつニャ", "ねこじたの じかんニャ");
     public static PlayDecoRootStateMachine DontNibble() => Sit("sit on a macaron", "かじってないニャ", "…ちょっとだけニャ");
     public static PlayDecoRootStateMachine FitExactly() => Sit("sit in the box", "ぴったりニャ！", "はこは いいものニャ", "でないニャよ");
     public static PlayDecoRootStateMachine RideLadybird() => Sit("ride the ladybird", "しゅっぱーつ！", "…とばないニャ");
     public static PlayDecoRootStateMachine RideFish() => Sit("ride the fish", "はいよー、おさかなニャ！", "なかなか うみに つかないニャ", "もう いっしゅうニャ！");
     public static PlayDecoRootStateMachine RideTrain() => Sit("ride the train", "がたん、ごとんニャ", "えきべん、まだかニャ？", "きっぷを はいけんニャ");
-    public static PlayDecoRootStateMachine EatDumplings() => Sit("eat dumplings", "もちもちニャ…", "みどりは ゆずらないニャ", "はなより おだんごニャ");
+    public static PlayDecoRootStateMachine EatDumplings() => Feast("eat dumplings", "nibble", "nibble", "もちもちニャ…", "みどりは ゆずらないニャ", "はなより おだんごニャ");
 
     public static PlayDecoRootStateMachine Soak() => Sit("soak in the bath", "ごくらくニャ〜", "あと 100まで かぞえるニャ", "とけるニャ…", "せなか、ながすニャよ");
 

@@ -21,8 +21,9 @@ interface IPlaything
 /// <param name="X">Where one begins, on the decoration as it stands with its front to the player.</param>
 /// <param name="Yaw">Which way one looks; 0 is towards the player.</param>
 /// <param name="Part">What the player's place moves along with.</param>
+/// <param name="Tool">A part that lies ready there, and that one may take up.</param>
 /// <param name="Priority">Higher ones are taken first; among equals, those from which the player sees a face.</param>
-sealed record Spot(float X, float Y, float Z, Func<DataAsset> Game, float Yaw = 0f, string? Part = null, int Priority = 0)
+sealed record Spot(float X, float Y, float Z, Func<DataAsset> Game, float Yaw = 0f, string? Part = null, string? Tool = null, int Priority = 0)
 {
     int Rank => 2 * Priority + (MathF.Abs(Yaw) <= 90 ? 1 : 0);
 
@@ -39,6 +40,8 @@ sealed record Spot(float X, float Y, float Z, Func<DataAsset> Game, float Yaw = 
             return;
         var playable = root.Add<DecoPlayable>();
         (playable.slotInfos, playable.conductorAI) = (places, conductor);
+        // Scripts know them by the number of the place.
+        playable.HoldObjects.AddRange(thing.Spots.Select(spot => spot.Tool is { } tool ? placed.FindByName(tool)!.Add<HoldObject>() : null));
         // Mostly Mewkins think of it themselves, or the player does.
         playable.inviter.isAutoInvite = false;
     }

@@ -34,6 +34,17 @@ public sealed record Hammer : ClayModel
     ];
 }
 
+/// <summary>A board on a block, and a nail that nobody has hit so far.</summary>
+public sealed record NailedBoard : ClayModel
+{
+    public override IEnumerable<Part> Parts() =>
+    [
+        new("board",
+            Block(0, 0.12f, 0, 0.34f, 0.24f, 0.24f, 0.03f).In(Palette.Wood), Block(0, 0.26f, 0, 0.7f, 0.05f, 0.22f, 0.015f).In(Color.Hex("#E9B97A")),
+            Limb(new(0, 0.28f, 0), new(0, 0.36f, 0), 0.012f).Join(Drum(new(0, 0.355f, 0), 0.015f, 0.03f, 0.03f, 0.004f), 0.004f).In(Palette.Ink)) { Triangles = 260 },
+    ];
+}
+
 /// <summary>A corner to build in: a cloth on the ground, planks, and a pot of paint.</summary>
 public sealed record Workplace : ClayModel
 {

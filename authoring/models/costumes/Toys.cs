@@ -37,3 +37,14 @@ public sealed record Sandal : ClayModel
             Limb(new(0, 0.14f, 0.11f), new(0.08f, 0.12f, -0.06f), 0.022f).In(Palette.Berry).Twice()) { Pivot = new(0, Height, 0), Triangles = 380, Shade = 0 },
     ];
 }
+
+/// <summary>A ring on a stick, always a little wet.</summary>
+public sealed record BubbleRing : ClayModel
+{
+    public override IEnumerable<Part> Parts() =>
+    [
+        new("ring",
+            Limb(new(0, -0.05f, 0), new(0, 0.11f, 0), 0.016f).In(Palette.Sun),
+            Ring(Vector3.Zero, 0.075f, 0.017f).Turned(90, 0, 0).Moved(0, 0.18f, 0).In(Palette.Teal)) { Triangles = 300, Shade = 0 },
+    ];
+}

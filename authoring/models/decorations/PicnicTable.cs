@@ -8,9 +8,14 @@ namespace Authoring.Models.Decorations;
 /// <summary>Laid for two, on a checked cloth, below a parasol.</summary>
 public sealed record PicnicTable(string Cloth = "#FF8A9B") : ClayModel, IPlaything
 {
-    IEnumerable<Spot> IPlaything.Spots => [new(0, 0.27f, 0.68f, Lunch, 180), new(0, 0.27f, -0.68f, Lunch)];
+    IEnumerable<Spot> IPlaything.Spots => [new(0, 0.27f, 0.68f, Lunch, 180, Tool: "apple"), new(0, 0.27f, -0.68f, Lunch, Tool: "orange")];
 
-    public override IEnumerable<Part> Parts() => [new("table", [.. Lumps()]) { Triangles = 3000 }];
+    public override IEnumerable<Part> Parts() =>
+    [
+        new("table", [.. Lumps()]) { Triangles = 3000 },
+        Loose.Piece("apple", new(-0.02f, 0.58f, 0.07f), 100, Ball(0, 0, 0, 0.065f).In(Palette.Roof)),
+        Loose.Piece("orange", new(0.07f, 0.57f, 0), 100, Ball(0, 0, 0, 0.06f).In(Palette.Sun)),
+    ];
 
     IEnumerable<Shape> Lumps()
     {
@@ -24,8 +29,6 @@ public sealed record PicnicTable(string Cloth = "#FF8A9B") : ClayModel, IPlaythi
             yield return Block(0.42f, 0.1f, z, 0.1f, 0.22f, 0.16f, 0.03f).In(Palette.Wood).Twice();
         }
         yield return Drum(new(0.02f, 0.5f, 0.05f), 0.05f, 0.1f, 0.15f, 0.02f).In(Palette.Mint);
-        yield return Ball(0.0f, 0.58f, 0.05f, 0.065f).In(Palette.Roof);
-        yield return Ball(0.08f, 0.57f, 0.0f, 0.06f).In(Palette.Sun);
         yield return Drum(new(-0.38f, 0.49f, 0.1f), 0.12f, 0.05f, 0.06f, 0.02f).In(Palette.Teal);
         yield return Limb(new(0.48f, 0.4f, 0), new(0.48f, 1.85f, 0), 0.035f).In(Palette.Cream);
         for (var i = 0; i < 8; i++)

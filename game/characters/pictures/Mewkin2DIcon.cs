@@ -9,7 +9,11 @@ public class Mewkin2DIcon : MewkinIconBase
     public Label? noraSubText;
     public Image? noraImageRoot;
 
+    /// <summary>A picture that has to be made first doesn't come with a jerk.</summary>
+    const float Arrival = 0.15f;
+
     IMewkinData? cachedChara;
+    Tween? arriving;
     UISelectChara.SubMessageType messageType;
 
     public Label? SubText => messageType == UISelectChara.SubMessageType.Nora ? noraSubText : null;
@@ -17,7 +21,8 @@ public class Mewkin2DIcon : MewkinIconBase
 
     protected override void SetupIcon(IMewkinData data, UISelectChara.SubMessageType type, string? subMessage)
     {
-        (image.Enabled, messageType, cachedChara) = (false, type, data);
+        arriving?.Kill(complete: true);
+        (image.Enabled, messageType, cachedChara, arriving) = (false, type, data, null);
         if (type == UISelectChara.SubMessageType.None)
             noraImageRoot?.Owner.SetActiveCheck(false);
         else if (!string.IsNullOrEmpty(subMessage) && SubText is { } text)
@@ -26,11 +31,23 @@ public class Mewkin2DIcon : MewkinIconBase
             text.Owner.SetActiveCheck(true);
             ImageRoot?.Owner.SetActiveCheck(true);
         }
+        var isLate = false;
         ServiceLocator<ICharaManager>.Instance?.IconCache.Get(data, picture =>
         {
             // The cell may show somebody else by now.
-            if (cachedChara == data && image.IsAlive())
-                (image.Sprite, image.Enabled) = (picture, true);
+            if (cachedChara != data || !image.IsAlive())
+                return;
+            (image.Sprite, image.Enabled) = (picture, true);
+            if (isLate)
+                FadeIn();
         });
+        isLate = true;
+    }
+
+    void FadeIn()
+    {
+        var color = image.Color;
+        image.Color = color.WithAlpha(0);
+        arriving = image.ColorTo(color, Arrival);
     }
 }

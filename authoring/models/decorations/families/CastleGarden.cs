@@ -18,7 +18,7 @@ public sealed record CastleGarden(CastleGarden.Thing What = default) : ClayModel
         Thing.Pagoda => [new("pagoda", [.. Pagoda()]) { Triangles = 3400 }],
         Thing.Bridge => [new("bridge", [.. Bridge()]) { Triangles = 3400 }],
         Thing.WaterPipe => WaterPipe(),
-        Thing.TeaBench => [new("bench", [.. TeaBench()]) { Triangles = 2200 }],
+        Thing.TeaBench => [new("bench", [.. TeaBench()]) { Triangles = 2200 }, Dumplings("dumplings_0", -0.06f), Dumplings("dumplings_1", 0.06f)],
         Thing.SandGarden => [new("sand", [.. SandGarden()]) { Triangles = 2600 }],
         Thing.Bamboo => Joining.Fence([Drum(0, 0, 0, 0.66f, 0.07f, 0.02f).In(Reed).Paint(Bands(Vector3.UnitY, 0.26f, 0.025f, 0.1f), Plaster, 0.008f)], [.. Bamboo()]),
         _ => Joining.Path([Coin(Vector3.Zero, 0.42f)], Coin(new(0.5f, 0, 0), 0.09f)),
@@ -124,12 +124,15 @@ public sealed record CastleGarden(CastleGarden.Thing What = default) : ClayModel
         var shade = Drum(new(0, 1.46f, -0.4f), 0.34f, 0.98f, 0.06f, 0.02f);
         yield return shade.In(Lacquer).Paint(Drum(0, 1f, -0.4f, 1f, 0.78f, 0).Cut(Drum(0, 1f, -0.4f, 1f, 0.62f, 0), 0), Plaster, 0.01f);
         yield return Ball(0, 1.84f, -0.4f, 0.06f).In(Gold);
-        // Three colours, two mouths, one plate.
-        yield return Drum(0, 0.41f, 0.1f, 0.025f, 0.17f, 0.01f).In(Plaster);
-        foreach (var (x, color) in ((float, Color)[])[(-0.08f, Color.Hex("#FFB3C7")), (0, Color.White), (0.08f, Palette.Grass)])
-            yield return Ball(x, 0.48f, 0.1f, 0.05f).In(color);
-        yield return Limb(new(0.1f, 0.48f, 0.1f), new(0.22f, 0.49f, 0.1f), 0.01f).In(Palette.Wood);
+        yield return Drum(0, 0.41f, 0.1f, 0.12f, 0.14f, 0.02f).In(Plaster);
     }
+
+    /// <summary>Three colours on a stick, one stick for each mouth.</summary>
+    static Part Dumplings(string name, float x) => Loose.Piece(name, new(x, 0.5f, 0.1f), 260,
+    [
+        Limb(new(0, -0.08f, 0), new(0, 0.1f, 0), 0.012f).In(Palette.Wood),
+        .. ((Color[])[Palette.Grass, Color.White, Color.Hex("#FFB3C7")]).Select(static (color, i) => Ball(0, 0.08f + i * 0.085f, 0, 0.05f).In(color)),
+    ]);
 
     /// <summary>Raked every morning; walked through every morning, too.</summary>
     static IEnumerable<Shape> SandGarden()
@@ -169,7 +172,7 @@ public sealed record CastleGarden(CastleGarden.Thing What = default) : ClayModel
         Thing.Keep => [new(-0.5f, 0, 1.3f, PlayLord), new(0.5f, 0, 1.3f, PlayLord)],
         Thing.Bridge => [new(-0.3f, Arch(0.3f) + 0.03f, 0, WatchWater), new(0.3f, Arch(0.3f) + 0.03f, 0, WatchWater)],
         Thing.WaterPipe => [new(0, 0, 1f, WaitForTock, 180)],
-        Thing.TeaBench => [new(-0.46f, 0.41f, 0.06f, EatDumplings), new(0.46f, 0.41f, 0.06f, EatDumplings)],
+        Thing.TeaBench => [new(-0.46f, 0.41f, 0.06f, EatDumplings, Tool: "dumplings_0"), new(0.46f, 0.41f, 0.06f, EatDumplings, Tool: "dumplings_1")],
         Thing.SandGarden => [new(0.1f, 0.1f, 0.5f, RakeSand)],
         _ => [],
     };

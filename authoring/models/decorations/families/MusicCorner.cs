@@ -26,21 +26,21 @@ public sealed record MusicCorner(MusicCorner.Thing What = default) : ClayModel, 
             Block(0.5f, 0.015f, 0, 0.08f, 0.03f, 0.8f, 0.01f).In(Velvet)),
     };
 
-    /// <summary>Whoever plays stands behind it and sees the audience.</summary>
+    /// <summary>Whoever plays stands behind it and sees the audience. It is so low that the audience sees a face, too.</summary>
     static IEnumerable<Shape> Piano()
     {
-        yield return Block(0, 0.44f, 0.3f, 1.36f, 0.72f, 0.34f, 0.05f).In(Lacquer);
-        yield return Block(0, 0.82f, 0.28f, 1.44f, 0.07f, 0.42f, 0.03f).In(Color.Lerp(Lacquer, Color.White, 0.2f));
+        yield return Block(0, 0.31f, 0.3f, 1.36f, 0.46f, 0.34f, 0.05f).In(Lacquer);
+        yield return Block(0, 0.56f, 0.28f, 1.44f, 0.07f, 0.42f, 0.03f).In(Color.Lerp(Lacquer, Color.White, 0.2f));
         yield return Block(0, 0.42f, 0.04f, 1.36f, 0.09f, 0.28f, 0.03f).In(Lacquer);
         yield return Block(0, 0.48f, 0.03f, 1.22f, 0.04f, 0.22f, 0.01f).In(Ivory).Paint(Bands(Vector3.UnitX, 0.12f, 0.012f), Ebony, 0.004f);
         for (var i = 0; i < 9; i++)
             if (i % 7 is not (2 or 6))
                 yield return Block((i - 4) * 0.122f, 0.51f, 0.08f, 0.06f, 0.03f, 0.13f, 0.01f).In(Ebony);
         yield return Limb(new(0.6f, 0.02f, -0.04f), new(0.6f, 0.4f, -0.04f), 0.045f).In(Lacquer).Twice();
-        yield return Slab(0, 0.05f, 0.015f, Outlines.Cat(0.34f)).Moved(0, 0.45f, 0.48f).In(Brass);
-        yield return Drum(new(0.5f, 0.85f, 0.28f), 0.12f, 0.07f, 0.05f, 0.02f).In(Brass);
-        yield return Egg(0.5f, 1.03f, 0.28f, 0.035f, 0.08f, 0.035f).In(Palette.Sun);
-        yield return Block(-0.34f, 0.9f, 0.28f, 0.3f, 0.1f, 0.2f, 0.02f).In(Velvet);
+        yield return Slab(0, 0.05f, 0.015f, Outlines.Cat(0.3f)).Moved(0, 0.31f, 0.48f).In(Brass);
+        yield return Drum(new(0.5f, 0.59f, 0.28f), 0.12f, 0.07f, 0.05f, 0.02f).In(Brass);
+        yield return Egg(0.5f, 0.77f, 0.28f, 0.035f, 0.08f, 0.035f).In(Palette.Sun);
+        yield return Block(-0.34f, 0.64f, 0.28f, 0.3f, 0.1f, 0.2f, 0.02f).In(Velvet);
     }
 
     /// <summary>Standing on edge, so that paws reach it.</summary>
@@ -50,11 +50,11 @@ public sealed record MusicCorner(MusicCorner.Thing What = default) : ClayModel, 
         yield return Lying(Drum(new(0, -0.33f, 0), 0.66f, 0.3f, 0.3f, 0.03f).In(Ivory));
         foreach (var side in (float[])[-0.28f, 0.28f])
             yield return Lying(Ring(new(0, side, 0), 0.35f, 0.035f).In(Brass));
-        yield return Slab(0, 0.04f, 0.01f, Outlines.Cat(0.3f)).Moved(0, 0.55f, 0.46f).In(Velvet);
-        yield return Limb(new(0.3f, 0.03f, 0.32f), new(0.2f, 0.3f, 0.3f), 0.045f).In(Palette.Wood).Twice();
-        yield return Limb(new(0.3f, 0.03f, -0.04f), new(0.2f, 0.3f, -0.02f), 0.045f).In(Palette.Wood).Twice();
+        yield return Slab(0, 0.04f, 0.01f, Outlines.Cat(0.3f)).Moved(0, 0.39f, 0.46f).In(Velvet);
+        yield return Limb(new(0.32f, 0.03f, 0.32f), new(0.24f, 0.2f, 0.3f), 0.045f).In(Palette.Wood).Twice();
+        yield return Limb(new(0.32f, 0.03f, -0.04f), new(0.24f, 0.2f, -0.02f), 0.045f).In(Palette.Wood).Twice();
 
-        static Shape Lying(Shape piece) => piece.Placed(new(0, 0.56f, 0.14f), new(90, 0, 0));
+        static Shape Lying(Shape piece) => piece.Placed(new(0, 0.4f, 0.14f), new(90, 0, 0));
     }
 
     static IEnumerable<Part> Gramophone() =>
@@ -89,7 +89,7 @@ public sealed record MusicCorner(MusicCorner.Thing What = default) : ClayModel, 
     IEnumerable<Spot> IPlaything.Spots => What switch
     {
         Thing.Piano => [new(-0.36f, 0, -0.42f, PlayPiano), new(0.36f, 0, -0.42f, PlayAlong)],
-        Thing.Drum => [new(0, 0, -0.56f, BeatDrum)],
+        Thing.Drum => [new(-0.5f, 0, -0.4f, BeatDrum, 35)],
         Thing.Bells => [new(BelowBells.X, 0, BelowBells.Z, JumpAtBells)],
         Thing.Gramophone => [new(-0.45f, 0, 0.42f, DanceAlong, 20), new(0.5f, 0, 0.36f, DanceAlong, -20)],
         _ => [],

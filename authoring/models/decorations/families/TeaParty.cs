@@ -12,9 +12,12 @@ public sealed record TeaParty(TeaParty.Thing What = default) : ClayModel, IPlayt
 
     static readonly Color China = Color.Hex("#FFF4EC"), Rose = Color.Hex("#FF9DB3"), Tea = Color.Hex("#D98F52"), Biscuit = Color.Hex("#E9B872"), Choco = Color.Hex("#9A6448"), Pistachio = Color.Hex("#BFE3A0");
 
+    /// <summary>Around the table; each has a cup before it.</summary>
+    static readonly Vector3[] Seats = [new(-0.78f, 0, 0), new(0.78f, 0, 0), new(0, 0, -0.78f), new(0, 0, 0.78f)];
+
     public override IEnumerable<Part> Parts() => What switch
     {
-        Thing.Table => [new("table", [.. Table()]) { Triangles = 3600 }],
+        Thing.Table => [new("table", [.. Table()]) { Triangles = 3600 }, .. Seats.Select(static (seat, i) => Cup(i, seat * 0.5f))],
         Thing.CupSeat => [new("cup", [.. CupSeat()]) { Triangles = 1600 }],
         Thing.CakeStand => [new("stand", [.. CakeStand()]) { Triangles = 2200 }],
         Thing.Teapot => [new("pot", [.. Teapot()]) { Triangles = 2000 }],
@@ -31,19 +34,20 @@ public sealed record TeaParty(TeaParty.Thing What = default) : ClayModel, IPlayt
         yield return Drum(Vector3.Zero, 0.42f, 0.26f, 0.08f, 0.06f).In(Palette.Wood);
         yield return Egg(0, 0.62f, -0.08f, 0.17f, 0.14f, 0.17f).Join(Limb(new(0.12f, 0.6f, -0.08f), new(0.28f, 0.72f, -0.08f), 0.035f), 0.04f).In(Palette.Teal);
         yield return Ball(0, 0.78f, -0.08f, 0.04f).In(Palette.Sun);
-        foreach (var x in (float[])[-0.34f, 0.34f])
+        foreach (var (seat, cushion) in Seats.Zip([Rose, Palette.Teal, Palette.Sun, Pistachio]))
         {
-            yield return Drum(new(x, 0.51f, 0.14f), 0.015f, 0.12f, 0.13f, 0.005f).In(China);
-            yield return Drum(new(x, 0.52f, 0.14f), 0.09f, 0.05f, 0.08f, 0.015f).In(China).Paint(Beyond(new(0, 0.595f, 0), -Vector3.UnitY), Tea, 0.004f);
-            foreach (var (seat, cushion) in ((Vector3, Color)[])[(new(x * 2.3f, 0, 0), x < 0 ? Rose : Palette.Teal), (new(0, 0, x * 2.3f), x < 0 ? Palette.Sun : Pistachio)])
-            {
-                yield return Drum(seat, 0.26f, 0.2f, 0.17f, 0.04f).In(Palette.Wood);
-                yield return Egg(seat + new Vector3(0, 0.28f, 0), new(0.22f, 0.07f, 0.22f)).In(cushion);
-            }
+            yield return Drum(seat, 0.26f, 0.2f, 0.17f, 0.04f).In(Palette.Wood);
+            yield return Egg(seat + new Vector3(0, 0.28f, 0), new(0.22f, 0.07f, 0.22f)).In(cushion);
+            yield return Drum(seat * 0.5f + new Vector3(0, 0.51f, 0), 0.015f, 0.11f, 0.12f, 0.005f).In(China);
         }
-        yield return Block(0.02f, 0.55f, 0.24f, 0.16f, 0.09f, 0.12f, 0.02f).In(Biscuit);
-        yield return Ball(0.02f, 0.62f, 0.24f, 0.04f).In(Palette.Berry);
+        yield return Block(0.2f, 0.55f, 0.22f, 0.16f, 0.09f, 0.12f, 0.02f).In(Biscuit);
+        yield return Ball(0.2f, 0.62f, 0.22f, 0.04f).In(Palette.Berry);
     }
+
+    static string CupOf(int seat) => $"cup_{seat}";
+
+    static Part Cup(int seat, Vector3 place)
+        => Loose.Piece(CupOf(seat), place + new Vector3(0, 0.565f, 0), 140, Drum(new(0, -0.045f, 0), 0.09f, 0.05f, 0.08f, 0.015f).In(China).Paint(Beyond(new(0, 0.03f, 0), -Vector3.UnitY), Tea, 0.004f));
 
     /// <summary>Big enough to sit in.</summary>
     static IEnumerable<Shape> CupSeat()
@@ -115,7 +119,7 @@ public sealed record TeaParty(TeaParty.Thing What = default) : ClayModel, IPlayt
 
     IEnumerable<Spot> IPlaything.Spots => What switch
     {
-        Thing.Table => [new(-0.78f, 0.34f, 0, DrinkTea, 90), new(0.78f, 0.34f, 0, DrinkTea, -90), new(0, 0.34f, -0.78f, DrinkTea), new(0, 0.34f, 0.78f, DrinkTea, 180)],
+        Thing.Table => Seats.Zip([90f, -90, 0, 180], static (seat, yaw) => (seat, yaw)).Select(static (place, i) => new Spot(place.seat.X, 0.34f, place.seat.Z, DrinkTea, place.yaw, Tool: CupOf(i))),
         Thing.CupSeat => [new(0, 0.24f, 0, BatheInTea, Part: "cup")],
         Thing.Macaron => [new(0, 0.43f, 0, DontNibble)],
         _ => [],

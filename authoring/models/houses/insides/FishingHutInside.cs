@@ -43,10 +43,13 @@ public sealed record FishingHutInside : ClayModel
             yield return Block(0, 0, 0, 0.14f, 0.1f, 0.14f, 0.025f).In(Color.Hex("#E6F8FB")).Placed(middle + new Vector3(x, 0, z), new(12, turn, 8));
     }
 
+    /// <summary>Whoever fishes holds it steeply: then it reaches out over the pool, and the line hangs straight down to the float.</summary>
     static Shape Rod()
     {
         var grip = new Vector3(1.15f, 0.3f, 0);
-        return Limb(grip - new Vector3(0, 0.12f, 0), grip + new Vector3(0, 0.62f, 0.2f), 0.022f, 0.01f).In(Palette.Wood).Join(Ball(grip + new Vector3(0.03f, 0.04f, 0.02f), 0.035f).In(Palette.Sun), 0.004f);
+        var tip = grip + new Vector3(0, -0.13f, 0.58f);
+        return Limb(grip + new Vector3(0, 0.03f, -0.12f), tip, 0.022f, 0.01f).In(Palette.Wood).Join(Ball(grip + new Vector3(0.03f, 0.04f, 0.04f), 0.035f).In(Palette.Sun), 0.004f)
+            .Join(Limb(tip, tip - new Vector3(0, 0.44f, 0.41f), 0.008f).In(Palette.Cream), 0.002f);
     }
 
     static Shape Boot(Vector3 foot)
