@@ -89,7 +89,7 @@ public sealed record MusicCorner(MusicCorner.Thing What = default) : ClayModel, 
     IEnumerable<Spot> IPlaything.Spots => What switch
     {
         Thing.Piano => [new(-0.36f, 0, -0.42f, PlayPiano), new(0.36f, 0, -0.42f, PlayAlong)],
-        Thing.Drum => [new(-0.5f, 0, -0.4f, BeatDrum, 35)],
+        Thing.Drum => [new(-0.46f, 0, -0.4f, BeatDrum, 12)],
         Thing.Bells => [new(BelowBells.X, 0, BelowBells.Z, JumpAtBells)],
         Thing.Gramophone => [new(-0.45f, 0, 0.42f, DanceAlong, 20), new(0.5f, 0, 0.36f, DanceAlong, -20)],
         _ => [],

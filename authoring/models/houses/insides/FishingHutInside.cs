@@ -47,9 +47,9 @@ public sealed record FishingHutInside : ClayModel
     static Shape Rod()
     {
         var grip = new Vector3(1.15f, 0.3f, 0);
-        var tip = grip + new Vector3(0, -0.13f, 0.58f);
+        var tip = grip + new Vector3(0, -0.24f, 0.54f);
         return Limb(grip + new Vector3(0, 0.03f, -0.12f), tip, 0.022f, 0.01f).In(Palette.Wood).Join(Ball(grip + new Vector3(0.03f, 0.04f, 0.04f), 0.035f).In(Palette.Sun), 0.004f)
-            .Join(Limb(tip, tip - new Vector3(0, 0.44f, 0.41f), 0.008f).In(Palette.Cream), 0.002f);
+            .Join(Limb(tip, tip - new Vector3(0, 0.38f, 0.35f), 0.012f).In(Palette.Cream), 0.002f);
     }
 
     static Shape Boot(Vector3 foot)
