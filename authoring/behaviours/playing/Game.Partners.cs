@@ -75,7 +75,7 @@ static partial class Game
         foreach (var (place, (part, words)) in Pies.Index())
         {
             var pat = build.State($"Pat the {part}", Mumble("ぺたぺた…", "ぎゅっ、ぎゅっ…"), Play(Acts.Of($"seq_sand_{part}", "knead", 3).Facing(place)));
-            var lift = build.State($"A {part}", new ChangeVisible { Name = part, Key = part, IsVisible = true }, new WriteBool { Name = "it is there", Target = Has(part), Value = true },
+            var lift = build.State($"A {part}", FaceCamera(), new ChangeVisible { Name = part, Key = part, IsVisible = true }, new WriteBool { Name = "it is there", Target = Has(part), Value = true },
                 new LoadIntAndIncrement { Name = "one more", Key = Count, Target = before, Delta = 1 }, Say(words), Play(Acts.Of("seq_sand_clap", "clap")), Wait(1.6f));
             think.To(pat, When.Done, new EqualString { Name = part, Value2 = Has(part) }.Reads(static p => p.Value1, which));
             pat.To(tidy, IsTapped).To(lift, When.Done);
