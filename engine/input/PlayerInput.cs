@@ -26,6 +26,9 @@ public static class PlayerInput
     /// <summary>The back key of a phone, Escape on a keyboard.</summary>
     public static bool BackPressed => WasPressed(Key.Escape);
 
+    /// <summary>Degrees by which the right button was dragged up in this frame. To the sides it comes as two fingers that turn.</summary>
+    public static float Tilt { get; private set; }
+
     /// <summary>Where the mouse is, pressed or not; nowhere before it has moved.</summary>
     public static Vector2? Mouse { get; private set; }
 
@@ -72,7 +75,7 @@ public static class PlayerInput
     static void Age()
     {
         pressed.Clear();
-        Wheel = default;
+        (Wheel, Tilt) = (default, 0);
         touches.RemoveAll(static t => t.IsOver);
         for (var i = 0; i < touches.Count; i++)
             touches[i] = touches[i] with { Phase = TouchPhase.Still, Delta = Vector2.Zero };
@@ -115,7 +118,7 @@ public static class PlayerInput
     {
         if (e.Pointer == InputFeed.RightMouse)
         {
-            second.Twist(e);
+            Tilt += second.Twist(e);
             return;
         }
         if (IsLate(e))

@@ -62,7 +62,8 @@ sealed class SecondFinger
         Move(InputKind.PointerMove);
     }
 
-    public void Twist(in InputEvent mouse)
+    /// <returns>The part of the way that no finger can show: by how many degrees it tilts what turns.</returns>
+    public float Twist(in InputEvent mouse)
     {
         if (mouse.Kind == InputKind.PointerDown)
         {
@@ -72,13 +73,15 @@ sealed class SecondFinger
             (isTwisting, lastTwist) = (true, mouse.Position);
         }
         if (!isTwisting)
-            return;
+            return 0;
+        var tilt = (mouse.Position.Y - lastTwist.Y) / Display.Density * DegreesAPoint;
         angle += (mouse.Position.X - lastTwist.X) / Display.Density * DegreesAPoint;
         lastTwist = mouse.Position;
         if (mouse.Kind == InputKind.PointerUp)
             End();
         else
             Move(InputKind.PointerMove);
+        return tilt;
     }
 
     public void Lift() => isMirroring = isPinching = isTwisting = false;

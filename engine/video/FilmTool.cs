@@ -8,11 +8,12 @@ namespace Engine.Video;
 /// </summary>
 public static class FilmTool
 {
-    /// <summary>The folder of the programs; empty for wherever the system finds them.</summary>
-    public static string Folder { get; set; } = AppSettings.Get("FFMPEG", "");
+    /// <summary>The folder of the programs: the game's own if they lie there; empty for wherever the system finds them.</summary>
+    public static string Folder { get; set; } = AppSettings.Get("FFMPEG", IsIn(AppContext.BaseDirectory) ? AppContext.BaseDirectory : "");
 
-    public static bool IsThere => (Folder.Length > 0 ? [Folder] : Environment.GetEnvironmentVariable("PATH")?.Split(Path.PathSeparator) ?? [])
-        .Any(static folder => File.Exists(Path.Combine(folder, OperatingSystem.IsWindows() ? "ffmpeg.exe" : "ffmpeg")));
+    public static bool IsThere => (Folder.Length > 0 ? [Folder] : Environment.GetEnvironmentVariable("PATH")?.Split(Path.PathSeparator) ?? []).Any(IsIn);
+
+    static bool IsIn(string folder) => File.Exists(Path.Combine(folder, OperatingSystem.IsWindows() ? "ffmpeg.exe" : "ffmpeg"));
 
     /// <summary>Starts a program of the tool; whatever it says on its way is a complaint.</summary>
     /// <param name="program">"ffmpeg" or "ffprobe".</param>
@@ -21,7 +22,7 @@ public static class FilmTool
     {
         var start = new ProcessStartInfo(Path.Combine(Folder, program), ["-v", "error", .. arguments])
         {
-            RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true, UseShellExecute = false,
+            RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true, UseShellExecute = false, CreateNoWindow = true,
         };
         try
         {
@@ -46,6 +47,7 @@ public static class FilmTool
     }
 
     /// <summary>Gives the program its input and waits for its end.</summary>
+    /// <exception cref="NotSupportedException">It was built without what it is asked for.</exception>
     /// <exception cref="IOException">It failed; the message says why.</exception>
     public static void Feed(Process process, Action<Stream> write)
     {
@@ -60,7 +62,9 @@ public static class FilmTool
             // It has ended early, and says why.
         }
         process.WaitForExit();
-        if (process.ExitCode != 0)
-            throw new IOException($"{Path.GetFileName(process.StartInfo.FileName)} failed: {complaints.Result.Trim()}");
+        if (process.ExitCode == 0)
+            return;
+        var why = $"{Path.GetFileName(process.StartInfo.FileName)} failed: {complaints.Result.Trim()}";
+        throw why.Contains("Unknown encoder", StringComparison.Ordinal) ? new NotSupportedException(why) : new IOException(why);
     }
 }

@@ -205,8 +205,8 @@ public sealed class UICollectionDetailDialog : AppStackableUIBase<UICollectionDe
 
     public void OnClickRecordInfo()
     {
-        if (Record.Research is { Category: ResearchCategory.Treasure } treasure)
-            Stacker!.Open<UICollectionRewardTreasureDialog>(UICollectionRewardTreasureDialog.AssetPath, UICollectionRewardTreasureDialog.Param.Create(treasure.Steps[0].Rewards[0])).Forget();
+        if (Record.Research is { Category: ResearchCategory.Treasure, Steps: [var only] })
+            Stacker!.Open<UICollectionRewardTreasureDialog>(UICollectionRewardTreasureDialog.AssetPath, UICollectionRewardTreasureDialog.Param.Create(only.Rewards[0])).Forget();
         else
             Stacker!.Open<UICollectionRewardDialog>(UICollectionRewardDialog.AssetPath, UICollectionRewardDialog.Param.Create(Record)).Forget();
     }

@@ -43,6 +43,7 @@ public class UICollectionListCell : ScrollViewItemBase<UICollectionListCell.Para
         itemIcon.Enabled = false;
         if (!research.IsSecret)
             page.LoadIcon(sprite => ShowIcon(research, sprite));
+        Get<ButtonSE>()?.ChangeButtonClickSE(CanOpen(research) ? ButtonSE.SEType.ApplyClick : ButtonSE.SEType.Error);
         SetReward();
         return false;
     }

@@ -15,13 +15,11 @@ static class IslandNews
         get
         {
             foreach (var mission in ServerDataManager.I.UserMission.GetAllByList())
-                if (mission.ObjectiveMissionAttribute is not null && mission.Status is UserMissionStatus.InProgress or UserMissionStatus.Achieved && IsHere(mission))
+                if (mission is { ObjectiveMissionAttribute: not null, Status: UserMissionStatus.InProgress or UserMissionStatus.Achieved, IsHere: true })
                     return true;
             return ServerDataManager.I.FixedAreaFacility.Find(static place => place.IsMayorsDream && place.AreaId == PlayerArea.Id && place.Record is { Status: FixedAreaFacilityStatus.Broken }) is not null;
         }
     }
-
-    static bool IsHere(UserMission mission) => mission.AreaId == 0 || mission.AreaId == PlayerArea.Id;
 
     /// <summary>A fulfilled wish whose reward hasn't been taken yet.</summary>
     public static bool HasMission(bool isObjective) => ServiceLocator<IMissions>.Instance?.IsExistAchievedMission(isObjective) is true;

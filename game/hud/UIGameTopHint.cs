@@ -123,7 +123,7 @@ public sealed class UIGameTopHint : Component
     public void ReloadNoticeBar()
     {
         UserMission[] missions = [.. ServerDataManager.I.UserMission.GetAllByList()
-            .Where(static mission => mission.Status is UserMissionStatus.InProgress or UserMissionStatus.Achieved && mission.IsForArea(ServerDataManager.I.User?.CurrentAreaId))
+            .Where(static mission => mission is { Status: UserMissionStatus.InProgress or UserMissionStatus.Achieved, IsHere: true })
             .OrderBy(static mission => mission.Category is MissionCategory.Daily or MissionCategory.Event)
             .ThenByDescending(static mission => mission.Status == UserMissionStatus.Achieved)
             .ThenByDescending(static mission => mission.DisplayPriority)];

@@ -153,9 +153,11 @@ public sealed partial class InputManager : Singleton<InputManager>
         IsTap = true;
         (TapPos, tapTime, tapFrame) = (position, Clock.Now, Clock.Frame);
         isLeave = IsSecondOnScreen(position);
+        // It taps nothing, but a drag may begin there.
         if (isLeave)
-            return;
-        FindTapped(position);
+            (tapHandler, tapObject) = (null, null);
+        else
+            FindTapped(position);
         OnTapDownGlobal?.Invoke(position, tapObject);
     }
 

@@ -42,7 +42,6 @@ public sealed partial class MapViewTransition
             return;
         using var touches = CommonUI.KeepTouchesOff();
         IsEndTransitionCloud = true;
-        var isFirstVisit = !FieldManager.I.IsArrivedArea(areaId);
         CommonUI.I.Loading.AddShowCount();
         try
         {
@@ -59,10 +58,7 @@ public sealed partial class MapViewTransition
             await CommonUI.I.Tips.SetFade(isIn: false, enableShadow: true);
             await Land();
         }
-        if (isFirstVisit && FieldManager.I.CurrentArea?.AreaId == areaId && UIStoryDialog.PagesOf(areaId) is { Length: > 0 } pages)
-            await GameUI.I.Stacker.Open<UIStoryDialog>(UIStoryDialog.AssetPath, new UIStoryDialog.Param(pages, ShowNews));
-        else
-            ShowNews();
+        ShowNews();
     }
 
     /// <summary>The same from the field.</summary>

@@ -30,7 +30,7 @@ public sealed partial class MissionController
 
     /// <summary>Somebody has time to wait for it, if it is a wish.</summary>
     public static bool CanCall(string? missionId)
-        => missionId is null || ServerDataManager.I.UserMission.Get(missionId) is not { } mission || !IsAwaited(mission) || mission.IsForArea(PlayerArea.Id) && (FindWisher(mission) ?? FindStandIn(mission)) is not null;
+        => missionId is null || ServerDataManager.I.UserMission.Get(missionId) is not { } mission || !IsAwaited(mission) || mission.IsHere && (FindWisher(mission) ?? FindStandIn(mission)) is not null;
 
     /// <summary>To whoever waits for what the player has.</summary>
     /// <returns>False when nobody does, or nobody has time.</returns>
@@ -53,7 +53,7 @@ public sealed partial class MissionController
             return;
         lookAgainAt = Time.time + LookAgainAfter;
         UpdateWord();
-        var next = ServiceLocator<ITutorials>.Instance is { IsTutorial: true } ? null : FindCall();
+        var next = FieldManager.Here is null || ServiceLocator<ITutorials>.Instance is { IsTutorial: true } ? null : FindCall();
         if (next is not null && IsCalling && (next == call || next.Value.MissionId != sought && callIcon!.WithinCameraView && IsOpen(call!.Value)))
             return;
         EndCall();
@@ -67,7 +67,8 @@ public sealed partial class MissionController
 
     /// <summary>Thanks come before new wishes, and last whoever sees that the player has what it has wished for.</summary>
     (string MissionId, int Talk)? FindCall()
-        => sought is not null && GetMissionInfo(sought) is { CanBeHandedOver: true } wish && wish.AreaId == CurrentAreaId ? (sought, FreeTalk.Thanks) : FindCall(UserMissionStatus.Achieved, FreeTalk.Thanks) ?? FindCall(UserMissionStatus.NotInProgress, FreeTalk.Wish) ?? FindCall(UserMissionStatus.InProgress, FreeTalk.Thanks);
+        => sought is not null && GetMissionInfo(sought) is { CanBeHandedOver: true, IsHere: true } ? (sought, FreeTalk.Thanks)
+            : FindCall(UserMissionStatus.Achieved, FreeTalk.Thanks) ?? FindCall(UserMissionStatus.NotInProgress, FreeTalk.Wish) ?? FindCall(UserMissionStatus.InProgress, FreeTalk.Thanks);
 
     (string MissionId, int Talk)? FindCall(UserMissionStatus status, int talk)
     {
@@ -79,7 +80,7 @@ public sealed partial class MissionController
     }
 
     /// <summary>There is something to say about it here and now.</summary>
-    bool IsOpen((string MissionId, int Talk) about) => GetMissionInfo(about.MissionId) is { } mission && mission.AreaId == CurrentAreaId && HasTalk(mission.UserMissionId, about.Talk)
+    bool IsOpen((string MissionId, int Talk) about) => GetMissionInfo(about.MissionId) is { IsHere: true } mission && HasTalk(mission.UserMissionId, about.Talk)
         && (about.Talk == FreeTalk.Wish ? mission.Status == UserMissionStatus.NotInProgress : mission.Status == UserMissionStatus.Achieved || CanThankFor(mission));
 
     bool CanThankFor(UserMission mission) => mission.CanBeHandedOver && !(kept == mission.UserMissionId && Time.time < askAgainAt);
@@ -141,6 +142,7 @@ public sealed partial class MissionController
             mewkin.ForceFree();
         if (GetMissionInfo(missionId) is { } mission && FindAbsentWisher(mission, mewkin.Data.UserCharaId) is { } wisher)
             ServiceLocator<ITalks>.Instance.SetVariable(WisherName, wisher.Name);
+        ServiceLocator<ITalks>.Instance.SetVariable(ClosingWords, ClosingOf(mewkin));
         GameManager.StartTalk(new TalkUISceneBase.TalkUIParam(mewkin, TalkType.Chat)
         {
             StrTalkId = script, TargetUID = mewkin.Data.UserCharaId, UserMissionId = missionId, IsGetExp = false, ShouldSendFinish = false, OnComplete = () => Settle(missionId, mewkin.Data.UserCharaId).Forget(),

@@ -1,9 +1,20 @@
+using Multilingual;
+
 namespace Mewkin2;
 
 // What talks ask about missions, and about those who talk of them.
 public sealed partial class MissionController
 {
+    /// <summary>By this name talks about wishes ask for the last words of whoever tells them.</summary>
+    public const string ClosingWords = "CLOSING";
+
     const int DefaultPersonalityId = 1;
+
+    /// <summary>By personality.</summary>
+    static readonly TextIdGame[] closings =
+    [
+        TextIdGame.Wish_Closing_Calm, TextIdGame.Wish_Closing_Lively, TextIdGame.Wish_Closing_Clingy, TextIdGame.Wish_Closing_Earnest, TextIdGame.Wish_Closing_Curious, TextIdGame.Wish_Closing_Cool,
+    ];
 
     /// <summary>Where somebody stands who thanks the player.</summary>
     /// <param name="pos">On the field.</param>
@@ -31,6 +42,8 @@ public sealed partial class MissionController
                 return i;
         return -1;
     }
+
+    static string ClosingOf(MewkinBase mewkin) => Text(closings[GetMewkinPersonalityId(mewkin) - DefaultPersonalityId]);
 
     /// <param name="story">Some stories have a place of their own.</param>
     public static TalkPoint GetTalkPoint(int story = 0)

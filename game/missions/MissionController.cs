@@ -54,19 +54,17 @@ public sealed partial class MissionController : IMissions
 
     public bool IsExistAchievedMission(bool isObjective)
     {
-        if (CurrentAreaId is not { } area)
-            return false;
         var now = Data.Time.Now;
         var missions = Data.UserMission.GetAllByList();
         for (var i = 0; i < missions.Count; i++)
-            if (missions[i] is { Status: UserMissionStatus.Achieved } mission && mission.IsForArea(area)
+            if (missions[i] is { Status: UserMissionStatus.Achieved, IsHere: true } mission
                 && mission.Category == MissionCategory.Objective == isObjective && !(mission.IsDaily && mission.EndAt < now))
                 return true;
         return false;
     }
 
     public bool IsExistNewMission
-        => CurrentAreaId is { } area && Data.UserMission.Find(mission => mission.IsNewAndInProgress && mission.Category != MissionCategory.Objective && mission.IsForArea(area)) is not null;
+        => Data.UserMission.Find(static mission => mission is { IsNewAndInProgress: true, Category: not MissionCategory.Objective, IsHere: true }) is not null;
 
     static int? CurrentAreaId => FieldManager.Here?.AreaId;
 

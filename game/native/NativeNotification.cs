@@ -9,6 +9,9 @@ public static class NativeNotification
     /// <summary>Shows a title and a text; tests may listen instead.</summary>
     public static Action<string, string> Presenter { get; set; } = Start;
 
+    /// <summary>The desktop can show them at all.</summary>
+    public static bool IsThere => Presenter != Start || (Environment.GetEnvironmentVariable("PATH") ?? "").Split(Path.PathSeparator).Any(static folder => File.Exists(Path.Combine(folder, "notify-send")));
+
     static void Start(string title, string body)
     {
         try

@@ -25,6 +25,12 @@ public sealed partial class UIShopTop
             await LeaveShop();
             return;
         }
+        if (!ShopCounter.PriceOf(package, amount).IsEnough)
+        {
+            // Told before anybody looks for a place for it.
+            await AgreeToPay(package, amount);
+            return;
+        }
         var isHouse = package is { Category: ShopItemCategory.Facility, IsFacilityAnimal: false };
         if ((isHouse || IsSingleDeco(package)) && HasRoom(package))
             await (isHouse ? ChangeModeEditFacility(package) : ChangeModeEditDeco(package));

@@ -117,7 +117,17 @@ public abstract class UITripTop<TParam> : AppStackableUIBase<TParam> where TPara
     /// <returns>Whether somebody goes, and the fee can be paid; otherwise the player was told.</returns>
     protected bool CanStart(int coins) => CheckMewkinCount() && TryCoinCheck(coins);
 
-    bool CheckMewkinCount() => Place.Travellers.Count > 0 || ShowMekwinLessDialog();
+    bool CheckMewkinCount() => Place.Travellers.Count > 0 || (HasFriendsToAsk ? AskWhoGoes() : ShowMekwinLessDialog());
+
+    static bool HasFriendsToAsk => ServiceLocator<ICharaManager>.Instance?.GetAllExplorableMewkin().Length > 0;
+
+    /// <summary>The player has sent everybody away again.</summary>
+    /// <returns>Never true.</returns>
+    bool AskWhoGoes()
+    {
+        OnClickAssignInfo();
+        return false;
+    }
     bool TryCoinCheck(int coins) => ServerDataManager.I.User?.Coin >= coins || ShowItemLackDialog(ItemCategory.Coin, coins);
 
     /// <returns>Never true.</returns>

@@ -10,7 +10,7 @@ public sealed class Farewells(Player player)
         UserChara[] leaving = [.. (ids ?? []).Distinct().Select(player.Mewkins.Get)];
         if (leaving.Length == 0 || leaving.Any(mewkin => mewkin.IsLock || crew.IsBusy(mewkin.UserCharaId) || HasDuty(mewkin.UserCharaId)))
             throw Refusal.NotPossible();
-        if (leaving.Length == player.Mewkins.Count)
+        if (leaving.GroupBy(static mewkin => mewkin.AreaId).Any(group => group.Count() == player.Mewkins.Count(mewkin => mewkin.AreaId == group.Key)))
             throw new Refusal("だれも いなくなってしまいます。");
         crew.LeavePlaces([.. leaving.Select(static mewkin => mewkin.UserCharaId)]);
         foreach (var mewkin in leaving)

@@ -22,6 +22,15 @@ public sealed class ExpeditionTests
         game.TakePicture("meadow");
         journey.Tap("Find1/Thing");
         journey.Until(static () => GameUI.I.FrontUI.IsRented(FrontUIType.ItemInfo), "the branches tell their name");
+
+        // Whoever has sent everybody away again is asked who goes.
+        List<PlayerMewkin> chosen = [.. Site.Travellers];
+        Site.ChangeTravellers([]);
+        journey.Tap("Chosen/Start");
+        game.Await<UIExpeditionAssignList>("who-goes");
+        game.Leave();
+        game.Await<UIExpeditionTop>("nobody-yet");
+        Site.ChangeTravellers(chosen);
         journey.Tap("Chosen/Start");
         journey.Until(static () => Site.State == ExpeditionControl.ExpeditionState.Running && GameManager.I.IsGameTop, "the balloon rises");
         game.TakePicture("departure");

@@ -27,19 +27,26 @@ public sealed class PlacingTests
         Clerk.Visit(game);
         var wanted = ServerDataManager.I.UserShopItemPackages.Get((int)ShopItemCategory.Deco)!.ShopItemPackageStructs.First(static package => package is { IsSetBuy: false, IsStarRuby: true, IsLevelLocked: false, SeriesId: > 0 });
         Assert.Equal(ServerDataManager.I.UserGold!.Sum, wanted.price);
-        // One is on its way.
-        ServerDataManager.I.UserGold.FreeGold--;
 
-        // Whoever would rather do something for their rubies lets go of the thing.
+        // One is gone while the player looks for a place. Whoever would rather do something for their rubies lets go of the thing.
         TakeFromSeries(game, wanted);
+        ServerDataManager.I.UserGold!.FreeGold--;
         LookForRubies(game);
         journey.Play(journey.Hand.Tap(Find("Missions")));
         journey.Until(static () => GameUI.I.Stacker is { Peek: not null and not UIRubyShopTop, IsProcessing: false } && !Buttons.HasTargettingObj, "the wishes are open, and nothing is in hand");
         game.TakePicture("wishes");
         game.Leave();
 
+        // In the shop it is missed before the thing leaves the shelf.
         Clerk.Visit(game);
-        TakeFromSeries(game, wanted);
+        LookAt(game, wanted);
+        journey.Tap("Window/Buy");
+        journey.Until(static () => GameUI.I.Stacker is { Peek: UIItemLackDialogHint, IsProcessing: false }, "the shop says what is missing");
+        game.Leave();
+        journey.Until(static () => GameUI.I.Stacker is { Peek: UIShopTop, IsProcessing: false } && !Buttons.HasTargettingObj, "the shop is still open");
+        ServerDataManager.I.UserGold!.FreeGold++;
+        TakeInHand(game);
+        ServerDataManager.I.UserGold!.FreeGold--;
         var (thing, place) = (Buttons.TargetObj!, Buttons.TargetObj!.CachedTransform.Position);
         LookForRubies(game);
         ServerDataManager.I.UserGold!.FreeGold++;
@@ -67,6 +74,18 @@ public sealed class PlacingTests
 
     static void TakeFromSeries(PlayedGame game, ShopItemPackage wanted)
     {
+        LookAt(game, wanted);
+        TakeInHand(game);
+    }
+
+    static void TakeInHand(PlayedGame game)
+    {
+        game.Journey.Tap("Window/Buy");
+        game.Journey.Until(static () => Buttons is { HasTargettingObj: true, IsShow: true } && PlayedGame.IsFree, "it is in the player's hand");
+    }
+
+    static void LookAt(PlayedGame game, ShopItemPackage wanted)
+    {
         var (journey, shop) = (game.Journey, World.Current.Find<UIShopTop>()!);
         journey.Tap(shop.tabButtons.First(static tab => tab.ShopItemCategory == ShopItemCategory.Deco).Owner);
         journey.Until(() => !shop.scrollView.IsAutoScrolling, "the shelf has moved");
@@ -74,8 +93,6 @@ public sealed class PlacingTests
         journey.Until(() => OnShelf().Any(part => part.Package!.SeriesId == wanted.SeriesId), "the series is there");
         Reach(game, () => OnShelf().FirstOrDefault(part => part.Package!.ShopItemPackageId == wanted.ShopItemPackageId)?.Owner);
         journey.Until(() => shop.shopPopup.IsOpen, "it is looked at");
-        journey.Tap("Window/Buy");
-        journey.Until(static () => Buttons is { HasTargettingObj: true, IsShow: true } && PlayedGame.IsFree, "it is in the player's hand");
     }
 
     /// <summary>Moves the shelf until the thing is on the screen, and taps it.</summary>

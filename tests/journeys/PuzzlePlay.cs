@@ -52,16 +52,17 @@ static class PuzzlePlay
         game.Journey.Until(static () => GameUI.I.Stacker.Peek is UIPuzzleTop { IsStartPuzzle: false }, "the tickets again");
     }
 
-    /// <summary>The player has a look at what a helper would do, and thinks better of it.</summary>
+    /// <summary>The player has a look at what a helper would do, thinks better of it, and plays on at once.</summary>
     public static void LookAndTakeBack(PlayedGame game, SkillType helper)
     {
-        var (before, held) = (Map.Copy(), Held(helper));
+        var (before, held, places) = (Map.Copy(), Held(helper), View.Cells.ToDictionary(static cell => cell, static cell => cell.Position));
         game.Journey.Tap($"Around/Helpers/Helper{Data.PuzzleSkillConfig.GetUseSkillIndex(helper)}/Button");
         game.Journey.Until(static () => Board.I is { Manager: { Board.IsSkill: true, IsSkillCancelBlock: false }, _tapBlock.Enabled: false }, "the helper waits for the player");
         game.TakePicture($"{helper}");
         // Beside the board, below the helpers.
         var (board, helpers) = (Hand.CenterOf(Hand.Find("BoardPlace")), Hand.CenterOf(Hand.Find("Around/Helpers")));
-        game.Journey.Play(game.Journey.Hand.Tap(helpers + new Vector2(0, (helpers.Y - board.Y) * 0.42f)));
+        var onItsWay = View.Cells.FirstOrDefault(cell => places.TryGetValue(cell, out var place) && place != cell.Position) ?? View.Cells[0];
+        game.Journey.Play(game.Journey.Hand.Tap(helpers + new Vector2(0, (helpers.Y - board.Y) * 0.42f)).Tap(Hand.CenterOf(onItsWay.Owner)));
         game.Journey.Until(static () => Board.I is { Manager.Board.IsSkill: false, _tapBlock.Enabled: false, Header.blockObj.Active: false } && IsAtRest, "the helper is taken back");
         game.TakePicture($"{helper}-taken-back");
         Assert.Equal(before, Map);

@@ -103,6 +103,11 @@ public sealed class PuzzleTests
         Visit(game);
         Open(game, Wheat);
         Board.I.Header.SetSkillUsableCounts([2, 1, 0]);
+        // The wheel has turned a piece.
+        var boosted = Map.Copy();
+        boosted[0, 0] = View.MainPiece!.PuzzlePieceId;
+        Board.I.Manager.Board.SetMap(boosted);
+        Board.I.Manager.Board.SetInitialMap();
         Board.I.Header.Etc.openBtn.Click.Invoke();
         game.Journey.Until(static () => Board.I.Header.Etc.closeBtn.Interactable, "the menu is open");
         GameUI.I.Stacker.Get<UIPuzzleBoardPlay>()!.OnClickReload();
@@ -113,6 +118,8 @@ public sealed class PuzzleTests
         Assert.True(Board.I._tapBlock.Enabled);
         game.Journey.Until(static () => CanPlay, "the board is open");
         Assert.Equal([2, 1, 0], Board.I.Header.GetSkillUsableCounts());
+        Assert.Equal(boosted, Map);
+        Assert.Equal(Utility.FlattenArray(boosted), Board.I.Kept!.MapData);
         Assert.False(Board.I.Header.skill.GetEnable(2));
         // The menu through which it went answers as before.
         game.Journey.Tap("PuzzleBoardPlay/Menu/Open");

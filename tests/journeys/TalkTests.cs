@@ -244,6 +244,7 @@ public sealed class TalkTests
             journey.Until(() => Screen is null || (next = Next) is not null, "the talk goes on");
             if (next is null)
                 break;
+            Assert.DoesNotContain(Screen!.Owner.FindAll<Engine.UI.Label>(), static label => label.Owner.Active && label.Text.Contains("${", StringComparison.Ordinal));
             journey.Play(journey.Hand.Tap(next));
         }
         journey.Until(isOver ?? (static () => GameManager.I.IsGameTop && GameUI.I.Top.IsVisible(TransitionAnchor.All)), "the island is back");

@@ -57,11 +57,7 @@ public sealed class VoyageTests(ITestOutputHelper output)
         game.TapIsland(Springs);
         journey.Until(static () => !CommonUI.I.Stacker.IsProcessing && CommonUI.I.Stacker.IsEmpty, "the way is free");
         game.TakePicture("clouds");
-        journey.Until(static () => GameUI.I.Stacker.Peek is UIStoryDialog && Here == Springs, "the player has landed");
-        game.TakePicture("story");
-        journey.Until(static () => GameUI.I.Stacker is { Peek: UIStoryDialog { tapTransition.CurrentState: UITransitionState.Show }, IsProcessing: false }, "the story is told");
-        GameUI.I.Stacker.Peek!.OnEscape(null);
-        journey.Until(static () => IsFree && GameUI.I.Top.Header.View == UIGameTopHeader.ViewType.Coin, "the new island is the player's, with its coins");
+        journey.Until(static () => Here == Springs && IsFree && GameUI.I.Top.Header.View == UIGameTopHeader.ViewType.Coin, "the new island is the player's, with its coins");
         game.TakePicture("springs");
         Assert.Equal(300, ServerDataManager.I.UserArea.GetByAreaId(Springs)!.Coin);
         Assert.NotNull(FacilityManager.I.GetFacilityByFacilityId(BunHouse));

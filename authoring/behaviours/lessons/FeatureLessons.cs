@@ -135,6 +135,7 @@ sealed class FeatureLessons : IContent
             .Then("look around", new PlayTimeline { Name = "look around", Target = CameraFlights.AroundTheIsland })
             .Then("land", new MoveCameraNormalize { Name = "land" })
             .Then("celebrate", new ShowMoveAreaDirector { Name = "celebrate" })
+            .Then("listen", new OpenStoryDialog { Name = "listen", TemplatePathes = UIStoryDialog.PagesOf(SecondArea) })
             // Whoever taps on after the last word would sail away again, as long as the boat is in view.
             .Then("look", FlyTo(BunHouse))
             .Then("tell", Say(Mayor, "ほっほ、ゆげじゃ！\nまずは ひとふろ あびるかの。")).Make());

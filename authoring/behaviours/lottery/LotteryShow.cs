@@ -24,7 +24,7 @@ sealed class LotteryShow : IContent
     // Ends, by the best ball.
     const int WhiteEnd = 0, GoldEnd = 1, RainbowEnd = 2;
 
-    const string Roll = "Roll", Heart = "Heart", Cheers = "sound/set/lottery_cheers";
+    const string Eye = "camera", Roll = "Roll", Heart = "Heart", Cheers = "sound/set/lottery_cheers";
 
     const float FallTime = 0.42f, BetweenBalls = 0.07f;
 
@@ -52,7 +52,8 @@ sealed class LotteryShow : IContent
         show.garaponMoveTrans = model.FindByName(LotteryDrum.Drum)!.Transform;
         show.handleRootTrans = Mark("middle", LotteryDrum.Middle);
         show.execInstructionsEffectTransform = Mark("handle", LotteryDrum.Middle + new Vector3(0, -0.34f, 0.5f));
-        show.cameraTrans = Mark("camera", new(-0.28f, 1.95f, 9.6f));
+        show.cameraTrans = Mark(Eye, new(-0.28f, 1.95f, 9.6f));
+        show.cameraTrans.SetParent(model.Transform);
         show.cameraTrans.LocalEuler = new Vector3(5.5f, 180, 0);
         show.ballRenderers = [.. Enumerable.Range(0, UILotteryResult.ResultCellNum).Select(i => AddBall(model.Transform, i))];
         show.defaultBallMaterial = Coat("#F3EDE4");
@@ -115,7 +116,16 @@ sealed class LotteryShow : IContent
         return coat;
     }
 
-    static AnimationClip Rest() => Balls(Clip.Make("lottery rest", 1f), static (clip, ball) => clip.Active(NameOf(ball), (0, false))).Loop();
+    // The camera comes nearer to the balls, and then to the bell. From its own place the whole drum is seen.
+    static readonly Vector3 AtTheTray = new(-0.16f, -0.28f, -1.7f), AtTheBell = new(-0.1f, -0.1f, -1.1f);
+
+    static ClipMaker Look(ClipMaker clip, Vector3 from, Vector3 to, float end)
+    {
+        clip.Bone(Eye).Move((0, from.X, from.Y, from.Z), (end, to.X, to.Y, to.Z));
+        return clip;
+    }
+
+    static AnimationClip Rest() => Balls(Look(Clip.Make("lottery rest", 1f), default, default, 1f), static (clip, ball) => clip.Active(NameOf(ball), (0, false))).Loop();
 
     /// <summary>Something in there wants to get out.</summary>
     static AnimationClip Tremble()
@@ -126,7 +136,7 @@ sealed class LotteryShow : IContent
     }
 
     /// <summary>One after the other they drop out of the drum, and roll to their places.</summary>
-    static AnimationClip Fall() => Balls(Clip.Make("lottery balls", BetweenBalls * UILotteryResult.ResultCellNum + FallTime + 0.4f), static (clip, ball) =>
+    static AnimationClip Fall() => Balls(Look(Clip.Make("lottery balls", BetweenBalls * UILotteryResult.ResultCellNum + FallTime + 0.4f), default, AtTheTray, 1.2f), static (clip, ball) =>
     {
         var (start, end, from) = (0.05f + ball * BetweenBalls, PlaceOf(ball), LotteryDrum.Middle + new Vector3(0.1f, -0.46f, 0.1f) - PlaceOf(ball));
         clip.Active(NameOf(ball), (0, false), (start, true));
@@ -135,7 +145,7 @@ sealed class LotteryShow : IContent
 
     static AnimationClip Ring()
     {
-        var clip = Clip.Make("lottery bell", 1.5f);
+        var clip = Look(Clip.Make("lottery bell", 1.5f), AtTheTray, AtTheBell, 0.5f);
         clip.Bone(LotteryDrum.Bell).Swing(z: 34, times: 5);
         return clip;
     }

@@ -3,6 +3,7 @@ using Mewkin2.Sequences.Playable;
 using Mewkin2.VisualScripting;
 using Mewkin2.VisualScripting.Chara;
 using Vorneth.VisualScripting;
+using Vorneth.VisualScripting.UniversalActions;
 using static Authoring.Behaviours.Steps;
 
 namespace Authoring.Behaviours;
@@ -34,9 +35,9 @@ sealed class Arrival : IContent
 
     static CommonRootStateMachine Join()
     {
-        var join = new Machine<CommonRootStateMachine>("join").Given("TouchDown", "Falled");
+        var join = new Machine<CommonRootStateMachine>("join").Given("TouchDown", "Falled", "FallTime");
         var hang = join.Start("Hang on the balloons", Dangle(true), Write("StartInviteHeight", 3f), Write("StartClapHandsHeight", 0.25f), Write("WelcomeMewkinNumMax", 5));
-        var fall = join.State("Fall", Say("ニャーーッ！"), Wait(1.1f));
+        var fall = join.State("Fall", Say("ニャーーッ！"), new WaitActionParam { Name = "as high as it was" }.Reads(static p => p.Duration, "FallTime"));
         var bump = join.State("Bump", Dangle(false), Play(Acts.Of("seq_join_bump", "stumble")), Say("いたた…ニャ"));
         var land = join.State("Land", Dangle(false), Wait(0.6f));
         var greet = join.State("Introduce itself", Play(Acts.Of("seq_join_greet", "joy", 2)), Say("はじめましてニャ！", "よろしくニャ〜！"));

@@ -8,6 +8,7 @@ sealed class BaitMaking : Craft
 {
     public BaitMaking() : base(new BoatHouseInside())
     {
+        ShowsOff("salute");
         var (bench, shelf) = (Spot(-0.6f, 0.04f), Spot(-0.7f, -0.42f, 185));
         var (pot, tank) = (Spot(0.55f, -0.02f), Spot(0.6f, -0.3f, 175));
         var (spoon, ladle) = (Tool("tool_spoon"), Tool("tool_ladle"));

@@ -11,6 +11,7 @@ sealed class Baking : Craft
 
     public Baking() : base(new BakeryInside())
     {
+        ShowsOff("taste");
         var (table, sacks) = (Spot(-0.62f, 0.02f), Spot(-0.7f, -0.42f, 200));
         var (oven, shelf) = (Spot(0.14f, -0.12f, 137), Spot(-0.02f, -0.5f, 190));
         var (pin, tray) = (Tool("tool_pin"), Tool("tool_tray"));

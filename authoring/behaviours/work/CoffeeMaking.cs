@@ -8,6 +8,7 @@ sealed class CoffeeMaking : Craft
 {
     public CoffeeMaking() : base(new CafeInside())
     {
+        ShowsOff("taste");
         var (machine, cups) = (Spot(0.8f, -0.76f), Spot(0.12f, -0.76f));
         var (pickup, guests) = (Spot(-0.24f, 0.1f, 160), Spot(-0.14f, 0.66f, 255));
         var (tray, cup) = (Tool("tool_tray"), Tool("tool_cup"));

@@ -80,6 +80,9 @@ abstract partial class Craft(ClayModel? stage)
     /// <summary>What one hears of it, again and again.</summary>
     public Func<Cue>? Sound { get; private set; }
 
+    /// <summary>How one moves in the clothes that suit the house, and in no others.</summary>
+    public string Swagger { get; private set; } = "pause_proud";
+
     /// <summary>Where it smokes while somebody works; that is how one tells from outside.</summary>
     public List<Vector3> Chimneys { get; } = [];
 
@@ -184,6 +187,7 @@ abstract partial class Craft(ClayModel? stage)
     protected int WayOut => Doors.Count;
 
     protected void Mirrors(Vector3 at, float width, float height) => Glass = (at, new(width, height));
+    protected void ShowsOff(string motion) => Swagger = motion;
     protected void Smokes(float x, float y, float z) => Chimneys.Add(new(x, y, z));
 
     /// <summary>The next who works here begins at that spot.</summary>

@@ -12,6 +12,7 @@ sealed class EggGathering : Craft
 
     public EggGathering() : base(new EggCoopInside())
     {
+        ShowsOff("shake_dry");
         var (left, middle, right, basket) = (Spot(-0.8f, -0.12f, 190), Spot(-0.12f, -0.12f, 180), Spot(0.56f, -0.12f, 170), Spot(0.62f, 0.2f));
         var egg = Tool("tool_egg");
         Clock = ("hour_in", "minute_in");

@@ -8,6 +8,7 @@ sealed class Fishing : Craft
 {
     public Fishing() : base(new FishingHutInside())
     {
+        ShowsOff("salute");
         var stool = Spot(0.55f, -0.14f, y: 0.1f);
         var (crate, line) = (Spot(-0.62f, 0.14f), Spot(-0.6f, -0.46f, 180));
         var (rod, fish, boot) = (Tool("tool_rod"), Tool("tool_fish"), Tool("tool_boot"));

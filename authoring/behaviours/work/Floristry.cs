@@ -8,6 +8,7 @@ sealed class Floristry : Craft
 {
     public Floristry() : base(new FlowerShopInside())
     {
+        ShowsOff("gaze");
         var (table, buckets) = (Spot(-0.6f, 0.04f), Spot(-0.64f, -0.4f, 180));
         var (bed, well) = (Spot(0.66f, 0.12f), Spot(0.72f, -0.4f, 140));
         var (can, bunch) = (Tool("tool_can"), Tool("tool_bunch"));

@@ -8,6 +8,7 @@ sealed class GlassMaking : Craft
 {
     public GlassMaking() : base(new BottleHouseInside())
     {
+        ShowsOff("paint");
         var (oven, sand) = (Spot(0.56f, -0.02f), Spot(0.6f, -0.42f, 85));
         var (table, shelf) = (Spot(-0.6f, 0.04f), Spot(-0.5f, -0.4f, 185));
         var (pipe, bottle) = (Tool("tool_pipe"), Tool("tool_bottle"));

@@ -8,6 +8,7 @@ sealed class HoneyMaking : Craft
 {
     public HoneyMaking() : base(new HoneyInside())
     {
+        ShowsOff("buzz");
         var (table, bees, vat) = (Spot(0.3f, 0.08f), Spot(0.26f, -0.36f, 180), Spot(-0.14f, -0.06f, 235));
         var dipper = Tool("tool_dipper");
         Turns("bees_in", y: -75);

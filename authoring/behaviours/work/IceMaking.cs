@@ -8,6 +8,7 @@ sealed class IceMaking : Craft
 {
     public IceMaking() : base(new IceHutInside())
     {
+        ShowsOff("waddle");
         var (tub, milk) = (Spot(0.52f, -0.1f), Spot(0.6f, -0.44f, 80));
         var (table, shelf) = (Spot(-0.6f, 0.04f), Spot(-0.5f, -0.4f, 185));
         var (scoop, cone) = (Tool("tool_scoop"), Tool("tool_cone"));

@@ -8,6 +8,7 @@ sealed class JamMaking : Craft
 {
     public JamMaking() : base(new JamKitchenInside())
     {
+        ShowsOff("dance");
         var (pot, crate) = (Spot(0.56f, -0.14f), Spot(0.58f, -0.5f, 80));
         var (table, sugar) = (Spot(-0.56f, 0.04f), Spot(-0.56f, -0.48f, 265));
         var (spoon, berry) = (Tool("tool_spoon"), Tool("tool_berry"));

@@ -8,6 +8,7 @@ sealed class LanternMaking : Craft
 {
     public LanternMaking() : base(new LanternHouseInside())
     {
+        ShowsOff("clap");
         var (bench, paper) = (Spot(0.52f, -0.06f), Spot(0.6f, -0.44f, 80));
         var (table, shelf) = (Spot(-0.6f, 0.04f), Spot(-0.5f, -0.4f, 185));
         var (brush, lamp) = (Tool("tool_brush"), Tool("tool_lamp"));

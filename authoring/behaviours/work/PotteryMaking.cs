@@ -10,6 +10,7 @@ sealed class PotteryMaking : Craft
 
     public PotteryMaking() : base(new KilnHouseInside())
     {
+        ShowsOff("paint");
         var (wheel, clay) = (Spot(0.56f, -0.04f), Spot(0.58f, -0.46f, 85));
         var (bench, shelf) = (Spot(-0.6f, 0.04f), Spot(-0.5f, -0.4f, 185));
         var brush = Tool("tool_brush");

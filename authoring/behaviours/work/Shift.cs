@@ -186,7 +186,7 @@ sealed partial class Shift(string name, Craft craft)
 
     /// <summary>In clothes that suit the house one has to be seen.</summary>
     public Shift ShowOff() => If("how do I look?", [new IsExistClothAction { Name = "dressed for it" }, When.Chance(45)], s => s
-        .Then("dressed for it", Steps.Feel(EmotionID.Kira), Steps.Say("ふくも ばっちりニャ！", "この ふくだと はかどるニャ", "プロの すがたニャ")).Do("pause_proud").Then("calm down", Steps.CalmDown()));
+        .Then("dressed for it", Steps.Feel(EmotionID.Kira), Steps.Say("ふくも ばっちりニャ！", "この ふくだと はかどるニャ", "プロの すがたニャ")).Do(craft.Swagger).Then("calm down", Steps.CalmDown()));
 
     /// <summary>The clerk of the house sees to whoever waits at the counter; for everybody else there is never anybody.</summary>
     public Shift Serve()

@@ -8,6 +8,7 @@ sealed class SoapMaking : Craft
 {
     public SoapMaking() : base(new SoapHouseInside())
     {
+        ShowsOff("hop");
         var (cauldron, fruit) = (Spot(0.52f, -0.12f), Spot(0.6f, -0.44f, 80));
         var (table, shelf) = (Spot(-0.6f, 0.04f), Spot(-0.5f, -0.4f, 185));
         var soap = Tool("tool_soap");

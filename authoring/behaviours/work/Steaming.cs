@@ -10,6 +10,7 @@ sealed class Steaming : Craft
 
     public Steaming() : base(new BunHouseInside())
     {
+        ShowsOff("taste");
         var (stove, shelf) = (Spot(0.62f, -0.16f), Spot(0.56f, -0.44f, 190));
         var (board, sacks) = (Spot(-0.6f, 0.04f), Spot(-0.54f, -0.42f, 210));
         var (lane, door, porch) = (Spot(0.04f, 0.04f), Spot(0.2f, 0.72f), Spot(0.46f, 1.62f, y: -0.05f));

@@ -8,6 +8,7 @@ sealed class TeaMaking : Craft
 {
     public TeaMaking() : base(new TeaHouseInside())
     {
+        ShowsOff("dance");
         var (hearth, leaves) = (Spot(0.52f, -0.08f), Spot(0.6f, -0.44f, 80));
         var (table, shelf) = (Spot(-0.6f, 0.04f), Spot(-0.5f, -0.4f, 185));
         var (cup, whisk) = (Tool("tool_cup"), Tool("tool_whisk"));

@@ -9,6 +9,7 @@ sealed class Woodworking : Craft
 {
     public Woodworking() : base(new WoodworksInside())
     {
+        ShowsOff("hammer");
         var (horse, bench, boards) = (Spot(0.62f, -0.02f), Spot(-0.62f, 0.04f), Spot(-0.56f, -0.42f, 260));
         var corner = Spot(0.2f, -0.3f, 200);
         var (saw, hammer) = (Tool("tool_saw"), Tool("tool_hammer"));

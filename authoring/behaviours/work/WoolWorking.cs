@@ -12,6 +12,7 @@ sealed class WoolWorking : Craft
 
     public WoolWorking() : base(new YarnInside())
     {
+        ShowsOff("nod");
         var (wheel, rug, basket) = (Spot(0.62f, -0.06f), Spot(-0.5f, 0.2f), Spot(-0.6f, -0.34f, 250));
         var needle = Spot(0.66f, -0.56f, 110);
         var knitting = Tool("tool_knitting");

@@ -177,6 +177,13 @@ public static partial class Kit
         return indicator;
     }
 
+    /// <summary>Where a tap on the dots leads nowhere.</summary>
+    public static UIIndicator OnlyTells(this UIIndicator indicator)
+    {
+        indicator.Owner.Add<CanvasGroup>().BlocksTouches = false;
+        return indicator;
+    }
+
     public static Toggle Switch(this SceneObject parent, string name, Place place, bool isOn = false) => parent.Mark(name, place, "switch", new Vector2(148, 88), isOn);
 
     /// <summary>To be ticked, each on its own.</summary>

@@ -119,7 +119,7 @@ sealed class StoryPages : IContent
         (slides.storyPlayer.list, slides.storyPlayer.isPlayOnEnable) = ([CommonMoves.Get(CommonMoves.PopIn)], false);
         slides.storyText = window.Text("Words", Place.Bottom(96, 170, 56), "", Style.Body.Centered() with { Size = 42 });
         slides.storyTextTransition = slides.storyText.Owner.Transition(Moves.Of("write", [.. Moves.PopIn().Tweens, new TweenDataText { Curve = Curve.Linear(0, 0, 1.2f, 1) }]), CommonMoves.Get(CommonMoves.PopOut));
-        slides.indicator = window.PageIndicator("Pages", Place.At(0.5f, 0, 0, 36, 400, 44));
+        slides.indicator = window.PageIndicator("Pages", Place.At(0.5f, 0, 0, 36, 400, 44)).OnlyTells();
         slides.windowTapButton = touch.Add<Button>().Calls(slides.OnPushWindow);
         slides.arrowLeft = window.IconButton("Back", Place.At(0, 0, 20, 20, 108, 92), Style.Calm, Icons.Get("back")).Calls(slides.OnPushLeft);
         slides.arrowRight = window.IconButton("Next", Place.At(1, 0, -20, 20, 108, 92), Style.Calm, Icons.Get("next")).Calls(slides.OnPushRight);

@@ -134,7 +134,7 @@ sealed class TitleDialogs : IContent
         next.Add<CanvasGroup>();
         story.storyText = balloon.Text("Words", new Place(new(0, 1), Vector2.One, new(0.5f, 1), new(110, -28), new(-300, 190)), "", Style.Body with { Size = 44 });
         story.storyTextTransition = story.storyText.Owner.PopTransition();
-        story.indicator = balloon.PageIndicator("Pages", Place.At(0.5f, 0, 0, 50, 400, 44));
+        story.indicator = balloon.PageIndicator("Pages", Place.At(0.5f, 0, 0, 50, 400, 44)).OnlyTells();
         story.arrowLeft = balloon.IconButton("Back", Place.At(0, 0, 40, 32, 108, 92), Style.Calm, Icons.Get("back")).Calls(story.OnPushLeft);
         story.arrowRight = balloon.IconButton("Next", Place.At(1, 0, -40, 32, 108, 92), Style.Calm, Icons.Get("next")).Calls(story.OnPushRight);
         (TextIdStory Text, string Icon)[] pages = [(TextIdStory.Download_01, "friends"), (TextIdStory.Download_02, "paw"), (TextIdStory.Download_03, "bread"), (TextIdStory.Download_04, "cat-asleep"), (TextIdStory.Download_05, "night")];

@@ -222,9 +222,10 @@ sealed class Effects : IContent
         intervalLimit = apart,
         isSpatial = reach > 0,
         maxDistance = reach > 0 ? reach : 60,
-        // At the ear, a sound takes the place of the one before it, which may still ring.
-        cullingType = reach > 0 ? AudioData.CullingType.None : AudioData.CullingType.OverWrite,
-        limitNum = reach > 0 ? 3 : 2,
+        // At the ear, a sound takes the place of the one before it, which may still ring. On the island several make the same one at once, and each a little softer for that.
+        cullingType = reach > 0 ? AudioData.CullingType.Averaging : AudioData.CullingType.OverWrite,
+        averagingMagnification = 0.5f,
+        limitNum = reach > 0 ? 6 : 2,
     };
 
     internal static string PathOf(uint id) => $"se/se_{id:00000000}";

@@ -1,3 +1,4 @@
+using Mewkin2.Native;
 using Vorneth.CanvasUIExtension;
 using VornethNative;
 
@@ -24,7 +25,7 @@ public sealed class UISettingDetail : UISettingScreen<UISettingDetail.Param>
         {
             UISettingTop.MenuType.Game when NativeUtil.CanVibrate => [UISettingDetailCell.Type.Sound, UISettingDetailCell.Type.QualitySetting, UISettingDetailCell.Type.Vibration, UISettingDetailCell.Type.EditMode],
             UISettingTop.MenuType.Game => [UISettingDetailCell.Type.Sound, UISettingDetailCell.Type.QualitySetting, UISettingDetailCell.Type.EditMode],
-            UISettingTop.MenuType.System => [UISettingDetailCell.Type.Notification, UISettingDetailCell.Type.Family, UISettingDetailCell.Type.Stopper, .. SettingUtil.IsBirthdayKnown ? (UISettingDetailCell.Type[])[] : [UISettingDetailCell.Type.Birthday]],
+            UISettingTop.MenuType.System => [.. NativeNotification.IsThere ? (UISettingDetailCell.Type[])[UISettingDetailCell.Type.Notification] : [], UISettingDetailCell.Type.Family, UISettingDetailCell.Type.Stopper, .. SettingUtil.IsBirthdayKnown ? (UISettingDetailCell.Type[])[] : [UISettingDetailCell.Type.Birthday]],
             _ => [],
         };
         scrollView.Build(rows.Select(static row => new UISettingDetailCell.Param(row)), listItem.Root);

@@ -49,12 +49,12 @@ public sealed partial class CharaManager
 
     public MewkinBase? GetWorkableMewkinByPosition(Vector3 start) => Nearest(start, GetAllWorkableMewkin());
 
-    /// <summary>Visitors who wait for nothing yet.</summary>
+    /// <summary>Visitors who wait for nothing yet, and haven't just been served.</summary>
     public MewkinBase? GetShoppingableMewkin(Vector3 start, List<MewkinBase>? igoreList = null)
     {
         var (best, nearest) = (float.PositiveInfinity, (MewkinBase?)null);
         foreach (var mewkin in mewkins)
-            if (IsFree(mewkin, CharaFlag.NPCMewkin) && !mewkin.IsExistLocator && igoreList?.Contains(mewkin) != true
+            if (IsFree(mewkin, CharaFlag.NPCMewkin) && !mewkin.IsExistLocator && !mewkin.IsShoppingInterval && igoreList?.Contains(mewkin) != true
                 && Vector3.DistanceSquared(start, mewkin.CachedTransform.LocalPosition) is var distance && distance <= best)
                 (best, nearest) = (distance, mewkin);
         return nearest;

@@ -20,6 +20,8 @@ public sealed class Newcomers : Component
     protected override void OnUpdate()
     {
         var count = ServerDataManager.I.UserChara.Count;
+        // Whoever comes after a farewell makes the number what it was.
+        known = Math.Min(known, count);
         if (count == known || !arrival.IsCompleted || !CanWatch)
             return;
         known = count;

@@ -95,6 +95,7 @@ public abstract partial class MewkinBase : CharaBase
         ResetChangeParent();
         Model.ResetBodyTemporary();
         Model.SetEnableMotionUpdate(true);
+        Model.ObeyAim(0f);
         MoveControl.CanWarp = true;
     }
 

@@ -180,7 +180,13 @@ public sealed class DecoPlayable : PlayableHolder
             PutRight();
     }
 
-    public void OnStartVanish() => Each(static mewkin => mewkin.Hide());
+    /// <summary>Whoever is out for a drive is elsewhere.</summary>
+    public void OnStartVanish() => Each(static mewkin =>
+    {
+        if (mewkin.RidingVehicle is null)
+            mewkin.Hide();
+    });
+
     public void OnEndVanish() => Each(static mewkin => mewkin.Show());
     public void AudioStop() => Each(static mewkin => mewkin.AudioObjectControl?.AudioStopAll());
 

@@ -17,6 +17,7 @@ public sealed partial class StateJoin : BehaviourState<PlayerMewkin>, IRequirePa
 
     const string BlackboardKey_Tapped = "Tapped";
     const string BlackboardKey_Fall = "Falled";
+    const string BlackboardKey_FallTime = "FallTime";
     const string BlackboardKey_TouchDown = "TouchDown";
     const string BlackboardKey_Finish = "Finish";
     const string BlackboardKey_StartInviteHeight = "StartInviteHeight";
@@ -154,6 +155,7 @@ public sealed partial class StateJoin : BehaviourState<PlayerMewkin>, IRequirePa
         else
         {
             speed = SpeedFall;
+            Blackboard.Set(BlackboardKey_FallTime, DistanceToGoal / speed);
             Blackboard.Set(BlackboardKey_Fall, true);
             RemoveBalloons();
         }

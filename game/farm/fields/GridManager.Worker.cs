@@ -88,7 +88,7 @@ public partial class GridManager
     /// <summary>The plot is glad: the field itself can't be seen.</summary>
     public override void PlayAssignedAnimation(Action? onComplete, bool isPlayEffect)
     {
-        if (selectCell.OrNull() is FacilityProductionCell { OwnerGrid: var plot })
+        if (workMewkinCell.OrNull() is FacilityProductionCell { OwnerGrid: var plot })
             plot.PlayAssignedAnimation(onComplete, isPlayEffect);
         else
             onComplete?.Invoke();

@@ -5,7 +5,7 @@ namespace Vorneth.Previewer;
 
 /// <summary>
 /// Flies a camera through whatever is being looked at: one finger pans, two pinch to move or swipe together to turn. The wheel
-/// comes as a pinch, and a drag with the right button as a twist.
+/// comes as a pinch, and a drag with the right button as a twist and a tilt.
 /// </summary>
 public sealed class SimpleMobileCameraController : Component
 {
@@ -25,6 +25,7 @@ public sealed class SimpleMobileCameraController : Component
         else if (touches.Count == 1 && prevIsSingleTouching)
             Pan(touches[0].Delta / Constant.ScreenDpi * moveSpeed);
         prevIsSingleTouching = touches.Count == 1;
+        Transform.Euler -= new Vector3(PlayerInput.Tilt, 0, 0);
     }
 
     void Pan(Vector2 by) => Transform.Position -= Transform.Right * by.X + Transform.Up * by.Y;

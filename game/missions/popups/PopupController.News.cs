@@ -35,34 +35,41 @@ public sealed partial class PopupController
         ServiceLocator<IMissions>.Instance?.UpdateNotificationIcon();
     }
 
-    /// <summary>The mayor's list is an event. Of others a banner tells, unless a whole day has brought its own, or somebody wants to tell of it.</summary>
+    /// <summary>What somebody on another island wishes for is told there. The mayor's list is an event. Of others a banner tells, unless a whole day has brought its own, or somebody wants to tell of it.</summary>
     void TellOfNew(UserMission[] unlocked)
     {
+        unlocked = Array.FindAll(unlocked, static mission => mission.IsHere);
         if (Array.Find(unlocked, static mission => mission.Category == MissionCategory.Objective) is { } first)
             Regist(PopupLayoutType.MissionOpenBig, new UIPopupMissionModeless.Param(first, isClearCast: false));
         else if (unlocked is [{ Category: MissionCategory.Fixed or MissionCategory.Event, Status: not UserMissionStatus.NotInProgress } only])
             Regist(PopupLayoutType.MissionSmall, new UIPopupMissionModeless.Param(only, isClearCast: false));
     }
 
-    /// <summary>Each achieved mission is told of once, and several together by one banner. What the mayor collects has its own.</summary>
+    /// <summary>Each achieved mission is told of once, and several of an island together by one banner. What the mayor collects has its own.</summary>
     void TellOfAchieved(List<UserMission> achieved)
     {
         achieved.RemoveAll(static mission => mission.IsPlayedAchievedPopup);
         foreach (var mission in achieved)
             mission.IsPlayedAchievedPopup = mission.Status == UserMissionStatus.Achieved;
-        foreach (var alike in achieved.GroupBy(static mission => mission.Category == MissionCategory.Objective ? mission.UserMissionId : mission.IsForArea(CurrentAreaId) ? "" : "elsewhere"))
+        foreach (var alike in achieved.GroupBy(static mission => (IslandOf(mission), mission.Category == MissionCategory.Objective ? mission.UserMissionId : "")))
             RegistAchieved(alike.First(), alike.Count() - 1);
     }
 
     void RegistAchieved(UserMission mission, int others)
     {
-        var (isObjective, isHere) = (mission.Category == MissionCategory.Objective, mission.IsForArea(CurrentAreaId));
         Regist(PopupLayoutType.MissionAchieved, new UIPopupAchievedModeless.Param
         {
             UserMissionId = mission.UserMissionId, Message = mission.GetMissionText(isMultiLine: false, " ") + Others(others), ShowType = UIPopupAchievedModeless.ShowType.Mission,
-            AreaId = isHere ? CurrentAreaId : mission.AreaId, OnClick = !isHere ? _ => LeadTo(UIOpen.OpenMapView) : isObjective ? _ => OpenObjectiveMission() : _ => LeadTo(UIOpen.OpenMission),
+            AreaId = IslandOf(mission), OnClick = _ => OpenListOf(mission),
         });
     }
+
+    /// <summary>Where its thanks wait.</summary>
+    static int IslandOf(UserMission mission) => mission.IsHere ? PlayerArea.Id : mission.AreaId;
+
+    /// <summary>That of another island is read there.</summary>
+    Task OpenListOf(UserMission mission)
+        => !mission.IsHere ? LeadTo(UIOpen.OpenMapView) : mission.Category == MissionCategory.Objective ? OpenObjectiveMission() : LeadTo(UIOpen.OpenMission);
 
     /// <summary>What one deed brought to light shares a banner.</summary>
     public void ShowCollectionPopUp(UserResearchProgress progress)
@@ -70,7 +77,7 @@ public sealed partial class PopupController
         if (progress.Notifications is [var first, ..] found)
             Regist(PopupLayoutType.MissionAchieved, new UIPopupAchievedModeless.Param
             {
-                ResearchId = first.ResearchId, Message = first.Message + Others(found.Length - 1), ShowType = UIPopupAchievedModeless.ShowType.Collection, AreaId = CurrentAreaId, OnClick = OpenCollection,
+                ResearchId = first.ResearchId, Message = first.Message + Others(found.Length - 1), ShowType = UIPopupAchievedModeless.ShowType.Collection, AreaId = PlayerArea.Id, OnClick = OpenCollection,
             });
     }
 
@@ -87,13 +94,11 @@ public sealed partial class PopupController
 
     public void ShowMissionOrderPopup(UserMission mission) { }
 
-    static int CurrentAreaId => ServerDataManager.I.User?.CurrentAreaId ?? 0;
-
     Task OpenObjectiveMission() => GameManager.GetScene<MissionUIScene>() is null ? LeadTo(UIOpen.OpenObjectiveMission) : Task.CompletedTask;
 
     /// <summary>The book of another island isn't at hand.</summary>
     Task OpenCollection(object? researchId)
-        => researchId is int id && ServerDataManager.I.Research.TryGet(id, out var research) && research.AreaId == FieldManager.I.CurrentArea?.AreaId
+        => researchId is int id && ServerDataManager.I.Research.TryGet(id, out var research) && !PlayerArea.IsOther(research.AreaId)
             ? LeadTo(() => UIOpen.OpenCollectionByReserchId(id)) : Task.CompletedTask;
 
     async Task LeadTo(Action open)

@@ -41,6 +41,9 @@ public sealed partial class PuzzleBoard
         Begin(PuzzleGenerate.MakeMapData(board));
     }
 
+    /// <summary>The game begins on this board in place of the one that was dealt.</summary>
+    public void BeginWith(int[,] map) => Begin(map.Copy());
+
     /// <summary>Without anything to deal the board stays as it is.</summary>
     public void CreateMap(int[] counts, Net.PuzzleBoard board)
     {

@@ -17,6 +17,7 @@ public sealed class PuzzleSaveData
     /// <summary>Flat, column by column; empty before the first move.</summary>
     public int[] MapData = [];
 
+    /// <summary>Empty until the board is open: the ticket is used, and the game begins when the player comes back.</summary>
     public int[] InitialMapData = [];
     public int[] UniqueIds = [];
     public int Score;

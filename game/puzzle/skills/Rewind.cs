@@ -8,7 +8,7 @@ sealed class Rewind
     readonly List<CanvasUIPuzzleCell> revived = [];
     readonly (CanvasUIPuzzleCell Cell, BoardPosition Start, BoardPosition Goal)[] moved;
     readonly List<ParticleEffect> undoEffects = [];
-    int running;
+    readonly List<Task> running = [];
 
     static PuzzleSkillConfig Config => Data.PuzzleSkillConfig;
 
@@ -45,16 +45,17 @@ sealed class Rewind
         foreach (var cell in revived)
         {
             cell.Owner.SetActive(true);
-            running++;
-            cell.PlayTween(CellAnim.UndoRevival, () =>
-            {
-                cell.Transform.SetParent(view._cellRoot);
-                Idle(cell);
-                running--;
-            });
+            running.Add(Revive(cell));
             Shine(cell);
         }
         await Rest();
+    }
+
+    async Task Revive(CanvasUIPuzzleCell cell)
+    {
+        await cell.PlayTweenAsync(CellAnim.UndoRevival);
+        cell.Transform.SetParent(view._cellRoot);
+        Idle(cell);
     }
 
     void Shine(CanvasUIPuzzleCell cell)
@@ -65,7 +66,11 @@ sealed class Rewind
 
     static void Idle(CanvasUIPuzzleCell cell) => cell.PlayTweenWithRandomTo(CellAnim.UndoIdle, Config.UndoIdleTweenRandomDelay);
 
-    async Task Rest() => await Wait.Until(() => running == 0);
+    async Task Rest()
+    {
+        await Task.WhenAll(running);
+        running.Clear();
+    }
 
     /// <summary>Along one direction only; those that are there already keep still.</summary>
     void Move(float duration, bool isUpright, CellAnim motion, bool isBack)
@@ -77,17 +82,19 @@ sealed class Rewind
                 continue;
             cell.Position = isUpright ? cell.Position with { y = to.y } : cell.Position with { x = to.x };
             cell.StopTravel();
-            var (from, target) = (cell.Rect.AnchoredPosition, view.CellPosition(cell.Position));
-            running++;
-            Tweens.FromTo(from, target, duration, place => cell.Rect.AnchoredPosition = place).Ease(Ease.InCubic).EndWith(cell).OnComplete(() => running--).OnKill(() => running--);
-            running++;
-            cell.PlayTween(motion, () =>
-            {
-                if (!isBack)
-                    Idle(cell);
-                running--;
-            });
+            running.Add(Slide(cell, view.CellPosition(cell.Position), duration));
+            running.Add(Bend(cell, motion, isBack));
         }
+    }
+
+    static async Task Slide(CanvasUIPuzzleCell cell, Vector2 to, float duration)
+        => await Tweens.FromTo(cell.Rect.AnchoredPosition, to, duration, place => cell.Rect.AnchoredPosition = place).Ease(Ease.InCubic).EndWith(cell);
+
+    static async Task Bend(CanvasUIPuzzleCell cell, CellAnim motion, bool isBack)
+    {
+        await cell.PlayTweenAsync(motion);
+        if (!isBack)
+            Idle(cell);
     }
 
     public void Confirm()

@@ -92,6 +92,14 @@ public sealed partial class CanvasUIPuzzleCell : Component
         _animation.Play(new TweenAnimationPlayParameter { targetDataIndex = (int)animType, onEnd = onFinish });
     }
 
+    /// <summary>Ends with the motion, and also when another one takes its place.</summary>
+    public Task PlayTweenAsync(CellAnim animType)
+    {
+        tweenDelayCts?.Cancel();
+        tweenDelayCts = null;
+        return _animation.PlayAsync(new TweenAnimationPlayParameter { targetDataIndex = (int)animType });
+    }
+
     public async Task PlayTweenWithRandomDelay(CellAnim animType, float maxDelay, Action? onFinish = null)
     {
         tweenDelayCts?.Cancel();

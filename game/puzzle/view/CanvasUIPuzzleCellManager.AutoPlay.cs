@@ -19,7 +19,7 @@ public sealed partial class CanvasUIPuzzleCellManager
 
     public void StartAutoPlay()
     {
-        if (isBlockAutoPlay || isAutoWait || UIManager.I.IsAutoPlay || Board.IsFinish)
+        if (isBlockAutoPlay || UIManager.I.IsAutoPlay || Board.IsFinish)
             return;
         var config = Data.PuzzleConfig;
         (_fallDuration, _slideDuration, _fallWaitTime) = (config.AutoPlayFallDuration, config.AutoPlaySlideDuration, config.AutoPlayFallWaitTime);

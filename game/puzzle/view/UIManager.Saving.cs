@@ -49,7 +49,7 @@ public sealed partial class UIManager
             return;
         data.ForgetMoves();
         (data.StartResponse, data.SkillUsableCounts, data.CurrentStep) = (response, skillUsableCounts, response.ForProblem?.Step ?? 0);
-        data.InitialMapData = Utility.FlattenArray(_manager.Board.InitialMap);
+        data.MapData = data.InitialMapData = Utility.FlattenArray(_manager.Board.InitialMap);
         Write();
     }
 

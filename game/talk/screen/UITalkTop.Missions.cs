@@ -73,7 +73,7 @@ public sealed partial class UITalkTop
     {
         ItemCategory.Coin => reward.Amount <= 0 ? 0 : reward.Amount.ToString().Length,
         ItemCategory.LotteryTicket => reward.Amount,
-        ItemCategory.Item or ItemCategory.Facility => 0,
+        ItemCategory.Item or ItemCategory.Facility or ItemCategory.FreeStarRuby => 0,
         _ => null,
     };
 

@@ -132,6 +132,15 @@ public sealed class PuzzleTests(ITestOutputHelper output) : IDisposable
         Assert.Empty(PuzzleReplay.Of(game, 'a', 'a', moves).Groups);
     }
 
+    [Fact]
+    public void What_the_wheel_has_left_can_be_taken_whichever_pieces_it_turned()
+    {
+        // It turned two d into a, though there are more of b.
+        var game = new PuzzleGame { Board = Board("aabbbb", "cccddd"), Skills = [(int)SkillType.MainBoost] };
+        PuzzleProcess[] moves = [new(), Move('a', 0, 0, 4), Move('b', 0, 0, 4), Move('c', 0, 0, 3), Move('d', 0, 0, 3)];
+        Assert.Equal([('a', 4), ('b', 4), ('c', 3)], PuzzleReplay.Of(game, 'a', 'a', moves).Groups);
+    }
+
     /// <summary>Four lay there, and the wheel added some.</summary>
     [Theory]
     [InlineData(true)]

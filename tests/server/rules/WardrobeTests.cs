@@ -36,12 +36,15 @@ public sealed class WardrobeTests : IDisposable
     public void Nobody_is_sent_away_from_work_or_from_an_empty_island()
     {
         string[] all = [.. Player.Mewkins.Select(static mewkin => mewkin.UserCharaId)];
+        // Somebody on the other island is no help here.
+        new Belongings(Player).Give(ItemCategory.Chara, 1009, 1);
+        Mewkin(1009).AreaId = 102;
         island.Refuses(() => new Farewells(Player).Release(all));
         var locked = Mewkin(1000);
         locked.IsLock = true;
         island.Refuses(() => new Farewells(Player).Release([locked.UserCharaId]));
         island.Refuses(() => new Farewells(Player).Release([]));
         island.Refuses(() => new Farewells(Player).Release(["nobody"]));
-        Assert.Equal(all.Length, Player.Mewkins.Count);
+        Assert.Equal(all.Length + 1, Player.Mewkins.Count);
     }
 }

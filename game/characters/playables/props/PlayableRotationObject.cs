@@ -6,8 +6,7 @@ public sealed class PlayableRotationObject : PlayableObjectBase
     /// <summary>Degrees per second about its own axes.</summary>
     public Vector3 speed;
 
-    Vector3 defaultRotation, currentSpeed;
-    double time;
+    Vector3 defaultRotation, currentSpeed, turned;
     bool isRotateEnabled;
 
     protected override void OnCreate() => (defaultRotation, currentSpeed) = (Transform.LocalEuler, speed);
@@ -20,9 +19,9 @@ public sealed class PlayableRotationObject : PlayableObjectBase
     {
         if (!isRotateEnabled)
             return;
-        time += Time.deltaTime;
-        Transform.LocalEuler = defaultRotation + new Vector3(Turned(currentSpeed.X), Turned(currentSpeed.Y), Turned(currentSpeed.Z));
-
-        float Turned(float speed) => (float)(speed * time % 360);
+        // Frame by frame: a change of pace is no leap.
+        turned += currentSpeed * Time.deltaTime;
+        turned = new Vector3(turned.X % 360, turned.Y % 360, turned.Z % 360);
+        Transform.LocalEuler = defaultRotation + turned;
     }
 }

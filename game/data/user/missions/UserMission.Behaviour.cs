@@ -24,8 +24,8 @@ public partial class UserMission : ISortableData
     public bool IsNewAndInProgress => New && Status == UserMissionStatus.InProgress;
     public bool IsDaily => Category == MissionCategory.Daily;
 
-    /// <summary>It counts in that area; those of a day or an event count everywhere.</summary>
-    public bool IsForArea(int? areaId) => Category is MissionCategory.Daily or MissionCategory.Event || AreaId == areaId;
+    /// <summary>It is for the area where the player is; those of a day or an event are for all of them. The others wait where they were wished for, with their thanks.</summary>
+    public bool IsHere => Category is MissionCategory.Daily or MissionCategory.Event || !PlayerArea.IsOther(AreaId);
 
     /// <summary>Takes over what only the client knows of the mission.</summary>
     public void Overwrite(UserMission previous) => IsPlayedAchievedPopup = previous.IsPlayedAchievedPopup;

@@ -102,7 +102,7 @@ public sealed partial class UIPuzzleBoardPlay
         }).Forget();
 
     /// <summary>The result closes onto this screen, which is about to close as well.</summary>
-    public void PrePuzzleEnd() => noNeedOpenAnim = true;
+    public void PrePuzzleEnd() => isLeavingResult = true;
 
     async Task FinishPuzzle()
     {

@@ -16,7 +16,6 @@ public sealed partial class UIPuzzleBoardPlay
             else
                 onNo?.Invoke();
         };
-        noNeedOpenAnim = true;
         OpenDialog(question);
     }
 
@@ -73,7 +72,6 @@ public sealed partial class UIPuzzleBoardPlay
     {
         if (IsEntryWait || isFinish || !Stacker.IsAlive())
             return;
-        noNeedOpenAnim = true;
         Stacker.Open<UIPuzzlePause>(UIPuzzlePause.AssetPath, new UIPuzzlePause.Param
         {
             IsDialog = true, ScoreInfo = param.Data.PuzzleScoreInfo ?? [], PuzzleBgs = param.PuzzleBgs, OnReloadAction = OnClickReload,

@@ -24,7 +24,6 @@ public sealed partial class UIPuzzleBoardPlay
             await Wait.Seconds(RetryDialogDelay, DestroyToken);
         }
         SoundEffects.Play(SE_ID.Puzzle_Problem_Failure);
-        noNeedOpenAnim = true;
         var stacker = GameUI.I.Stacker;
         await stacker.Open<UIPuzzleRetryDialog>(UIPuzzleRetryDialog.AssetPath, new UIPuzzleRetryDialog.Param
         {

@@ -8,8 +8,8 @@ public sealed partial class UIPuzzleBoardPlay
     async Task InitSaveData(CancellationToken token)
     {
         var kept = SaveData.Load<PuzzleSaveData>(PuzzleSaveData.Key);
-        Board.IsResume = kept is not null;
-        if (kept is null)
+        Board.IsResume = kept is { InitialMapData.Length: > 0 };
+        if (kept is null || !Board.IsResume)
         {
             Board.Save(NewRecord());
             return;

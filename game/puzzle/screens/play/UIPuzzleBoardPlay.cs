@@ -46,7 +46,10 @@ public sealed partial class UIPuzzleBoardPlay : AppStackableUIBase<UIPuzzleBoard
 
     Param param = null!;
     Func<Task>? OnCompletePuzzle;
-    bool noNeedOpenAnim, isFinish, isOpenPause, isCallingFinishApi;
+    bool isFinish, isOpenPause, isCallingFinishApi;
+
+    /// <summary>The player leaves the result: another game follows, or the tickets.</summary>
+    bool isLeavingResult;
 
     /// <summary>The game still opens; nobody can play yet.</summary>
     public bool IsEntryWait { get; private set; }
@@ -82,14 +85,16 @@ public sealed partial class UIPuzzleBoardPlay : AppStackableUIBase<UIPuzzleBoard
     {
         IsEntryWait = true;
         Board.BGFadeOut();
-        var helpers = Board.Header.GetSkillUsableCounts();
+        var (helpers, beginning) = (Board.Header.GetSkillUsableCounts(), Game.Board.InitialMap);
         InitInGame(param.Data, Ticket);
         if (isInitSave)
             InitSaveData(DestroyToken).Forget();
         else
         {
-            // The server counts them for the whole game, however often its board begins anew.
+            // The server counts helpers for the whole game, however often its board begins anew. What they have added stays, too.
             Board.Header.SetSkillUsableCounts(helpers);
+            if (!Ticket.IsProblem)
+                Game.Board.BeginWith(beginning);
             Board.SaveBeginning(param.Data, helpers);
         }
         Board.BlockEnable(true);
@@ -111,15 +116,21 @@ public sealed partial class UIPuzzleBoardPlay : AppStackableUIBase<UIPuzzleBoard
         yield return null;
         if (IsEntryWait)
             yield return new WaitSeconds(Data.PuzzleConfig.BoardAnimationDelay);
-        if (noNeedOpenAnim)
+        if (isLeavingResult)
         {
-            noNeedOpenAnim = false;
+            isLeavingResult = false;
             yield break;
         }
-        transition.Owner.SetActive(true);
-        transition.Show();
-        headerTransition.Owner.SetActive(true);
-        headerTransition.Show();
+        Show(transition);
+        Show(headerTransition);
+    }
+
+    /// <summary>What is there already stays as it is, whatever lay over it.</summary>
+    static void Show(UITransitionBase part)
+    {
+        part.Owner.SetActive(true);
+        if (part.CanShow)
+            part.Show();
     }
 
     public override IEnumerator? OnHide()
@@ -260,7 +271,6 @@ public sealed partial class UIPuzzleBoardPlay : AppStackableUIBase<UIPuzzleBoard
         if (Board.IsAutoPlay || Stacker is not { IsProcessing: false } stacker)
             return;
         Board.BlockEnable(true);
-        noNeedOpenAnim = true;
         try
         {
             openBook();
@@ -275,7 +285,6 @@ public sealed partial class UIPuzzleBoardPlay : AppStackableUIBase<UIPuzzleBoard
     async Task OpenRecipeList()
     {
         Board.BlockEnable(true);
-        noNeedOpenAnim = true;
         try
         {
             await Stacker!.Open<UIPuzzleRecipeList>(UIPuzzleRecipeList.AssetPath, new UIPuzzleRecipeList.Param

@@ -54,12 +54,13 @@ public sealed partial class UIPuzzleTop
         await Wait.Until(() => isHidden || !Owner.Active, DestroyToken);
     }
 
-    /// <summary>The server takes a ticket and deals the board.</summary>
+    /// <summary>The server takes a ticket and deals the board. Whoever ends the program now finds it there.</summary>
     public static async Task<PuzzleStartResponse> RequestStartApi(UserPuzzlePass pass)
     {
         var api = new PuzzleStartApi { Param = { UserPuzzlePassId = pass.UserPuzzlePassId } };
         var answer = await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(api, isSheild: true);
         answer.PuzzlePassId = pass.PuzzlePassId;
+        SaveData.Save(PuzzleSaveData.Key, new PuzzleSaveData { StartResponse = answer, SelectedPass = pass });
         answer.SetupPieceRewardInfo(pass.PuzzlePass);
         return answer;
     }

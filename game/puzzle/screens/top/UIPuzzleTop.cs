@@ -172,8 +172,7 @@ public sealed partial class UIPuzzleTop : AppStackableUIBase<UIPuzzleTop.Param>,
             return;
         param.SelectPuzzlePass = null;
         await Wait.NextFrame(DestroyToken);
-        var piece = wanted.GetMainPuzzlePiece();
-        if (cellDataList.Find(data => data.Pass.PuzzlePass!.Rarity == wanted.Rarity && data.Pass.PuzzlePass.GetMainPuzzlePiece() is { } own && own.RewardType == piece?.RewardType && own.RewardId == piece.RewardId) is not { } found)
+        if ((cellDataList.Find(data => data.Pass.PuzzlePassId == wanted.PuzzlePassId) ?? cellDataList.Find(data => IsLike(data.Pass.PuzzlePass!, wanted))) is not { } found)
             return;
         if (found.Index >= FarIndex)
         {
@@ -183,6 +182,10 @@ public sealed partial class UIPuzzleTop : AppStackableUIBase<UIPuzzleTop.Param>,
         if (FindCell(data => data == found) is { } shown)
             Choose(shown, checkRarity);
     }
+
+    /// <summary>Of the same grade, and about the same thing.</summary>
+    static bool IsLike(PuzzlePass pass, PuzzlePass wanted)
+        => pass.Rarity == wanted.Rarity && (pass.GetMainPuzzlePiece(), wanted.GetMainPuzzlePiece()) is ({ } own, var piece) && own.RewardType == piece?.RewardType && own.RewardId == piece.RewardId;
 
     UIPuzzleTopCell? FindCell(Predicate<UIPuzzleTopCell.Data> isWanted)
         => scrollView.Content?.Owner.FindAll<UIPuzzleTopCell>().FirstOrDefault(shown => shown.CurrentData is { } data && isWanted(data));

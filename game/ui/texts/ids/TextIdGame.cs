@@ -117,4 +117,10 @@ public enum TextIdGame
     PaidConfirmFriendSuffix,
     TicketHistory_Caution,
     Dialog_CantAssign_Resting,
+    Wish_Closing_Calm,
+    Wish_Closing_Lively,
+    Wish_Closing_Clingy,
+    Wish_Closing_Earnest,
+    Wish_Closing_Curious,
+    Wish_Closing_Cool,
 }

@@ -20,8 +20,8 @@ public sealed class UIExItemListItem : ScrollViewItemBase<IExItemData>
         if (ticket is null)
             return false;
         icon.ShowLoaded(ticket.ItemSprite);
-        textRemainDetailTime.Text = ticket.ItemExpireAt.ToString("yyyy/M/d HH:mm:ss");
-        textRemainTime.Text = ticket.ItemExpireAt.Year - ServerDataManager.I.Time.Now.Year > YearsForEver ? ForEver : Utility.GetRemainText(ticket.ItemExpireAt);
+        var isForEver = ticket.ItemExpireAt.Year - ServerDataManager.I.Time.Now.Year > YearsForEver;
+        (textRemainTime.Text, textRemainDetailTime.Text) = isForEver ? (ForEver, "") : (Utility.GetRemainText(ticket.ItemExpireAt), ticket.ItemExpireAt.ToString("yyyy/M/d HH:mm:ss"));
         if (itemDetailText is not null)
             itemDetailText.Text = $"×{ticket.ItemAmount}";
         return false;
