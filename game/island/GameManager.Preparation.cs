@@ -82,11 +82,13 @@ public sealed partial class GameManager
             CameraManager.I.FirstZoomIn(StartGame);
     }
 
-    static void BeHeard()
+    void BeHeard()
     {
         if (!SoundManager.IsValid)
             return;
-        SoundManager.I.MixerControl.TransitionTo(AudioMixerControl.MixerType.InGame, 1f);
+        // From the map, with which the very first play begins, nobody hears the village.
+        if (!IsFirstLaunch)
+            SoundManager.I.MixerControl.TransitionTo(AudioMixerControl.MixerType.InGame, 1f);
         SoundManager.I.AmbienceList.SetupAndUnpauseAll();
         if (FieldManager.Here is { } area)
             SoundManager.I.BGM.PlayOnLoaded(area.GetBGMId());

@@ -22,6 +22,8 @@ public sealed class QualityKeeper : Component
         if (!wasSimplified || hasTold || ServiceLocator<ITutorials>.Instance is { IsTutorial: true })
             return;
         hasTold = true;
+        // The title needn't say it once more.
+        QualityManager.WasAutoDedicated = false;
         CommonUI.I.TellOfQuality().Forget();
     }
 }

@@ -86,7 +86,7 @@ public sealed partial class MapViewTransition
     async Task Land()
     {
         // So far out at sea nobody has heard the village.
-        SoundManager.GetInstance()?.MixerControl.TransitionToPrev(SoundFade);
+        SoundManager.GetInstance()?.MixerControl.TransitionTo(AudioMixerControl.MixerType.InGame, SoundFade);
         InputManager.I.HandlerCanvasEnabled = true;
         Top.ItemInventory.SetVisibleAll(true);
         Camera.SetMaxBounce();

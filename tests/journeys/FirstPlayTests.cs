@@ -17,6 +17,7 @@ public sealed class FirstPlayTests
         var pupil = new Pupil(game, "first_loaf-UIAssign", "second_house-material", "third_house-UIFacilityDecoDialog") { StraysAt = "second_house-island" };
         LookIntoBakery(game, pupil);
         Learn(game, pupil);
+        Assert.True(SoundManager.I.MixerControl.AmbienceGroup is { Level: > -20 }, "who has come down from the map hears the island");
         AssertHouses();
         Assert.Equal(buttons, ButtonsOnShow);
         Assert.True(TutorialManager.I is { Holds.IsEmpty: true, DisableButtons: [], HideMarkers: [] });
