@@ -2,6 +2,7 @@ using Authoring.Clay;
 using Authoring.Models.Islands;
 using Authoring.Models.Stores;
 using Engine.Physics;
+using Engine.Rendering;
 
 namespace Authoring.Areas;
 
@@ -57,6 +58,9 @@ sealed record StorePlace(Vector2 Spot, StoreHouse House, StoreRoom Room, (float 
         girth.Enclose(store, isPassable: false);
         (control.fieldModel, control.uiInRoomModel) = (house, Workshop.Place(ContentBuild.Get<Template>(ModelPackages.PathOf(Room)), store.Transform));
         control.uiInRoomModel.Name = "inside";
+        // Whoever looks along the line doesn't see what would darken the grass there.
+        foreach (var part in control.uiInRoomModel.FindAll<MeshRenderer>(inactive: true))
+            part.CastsShadow = false;
         control.isVanish = true;
 
         var places = new SceneObject("places", store.Transform);

@@ -78,7 +78,7 @@ public sealed partial class MapViewTransition
 
     void LookAtLanding()
     {
-        if (FromMoveAreaFacilityId is { } way && FacilityManager.I.GetFixedAreaFacilities(way) is [var landing, ..])
+        if (FieldManager.I.CurrentArea is not { IsWelcoming: true } && FromMoveAreaFacilityId is { } way && FacilityManager.I.GetFixedAreaFacilities(way) is [var landing, ..])
             Camera.LookAtPosition = landing.CachedTransform.Position;
     }
 

@@ -20,10 +20,11 @@ public sealed record StoreRoom(string Cloth = "#F2785C") : ClayModel
         new("posts",
         [
             // Seen between the second and the third in the line.
-            Limb(new(1.22f, 0f, 0.72f), new(1.22f, 2.2f, 0.72f), 0.055f).In(Palette.Cream).Twice(),
+            Limb(new(1.22f, 0f, 0.72f), new(1.22f, 3f, 0.72f), 0.055f).In(Palette.Cream).Twice(),
             .. Fringe(),
-            .. Lantern(new(0.72f, 1.56f, 0.7f)),
-        ]) { Triangles = 2400 },
+        ]) { Triangles = 3000 },
+        // Their strings are thinner than the net of anything as wide as the awning.
+        new("lanterns", [.. Lantern(new(0.72f, 1.56f, 0.7f))]) { Triangles = 700, Cell = 0.012f },
         new("goods",
         [
             Furniture.Basket(new(-0.62f, 0.595f, 0.52f), 0.15f, 0.12f),
@@ -32,11 +33,12 @@ public sealed record StoreRoom(string Cloth = "#F2785C") : ClayModel
         ]) { Triangles = 900 },
     ];
 
-    /// <summary>The awning from below: a row of cloth tongues.</summary>
+    /// <summary>The awning from below: a row of cloth tongues, which go on up and to the sides beyond what the widest window shows.</summary>
     IEnumerable<Shape> Fringe()
     {
-        for (var i = 0; i < 13; i++)
-            yield return Block((i - 6) * 0.24f, 1.96f, 0.95f, 0.236f, 0.24f, 0.05f, 0.02f).Join(Drum(0, 0, 0, 0.05f, 0.118f, 0.015f).Placed(new((i - 6) * 0.24f, 1.85f, 0.925f), new(90, 0, 0)), 0f)
+        const int side = 10;
+        for (var i = -side; i <= side; i++)
+            yield return Block(i * 0.24f, 2.44f, 0.95f, 0.236f, 1.2f, 0.05f, 0.02f).Join(Drum(0, 0, 0, 0.05f, 0.118f, 0.015f).Placed(new(i * 0.24f, 1.85f, 0.925f), new(90, 0, 0)), 0f)
                 .In(i % 2 == 0 ? Color.Hex(Cloth) : Palette.Cream);
     }
 

@@ -12,6 +12,8 @@ public sealed partial class AreaControl
     [Saved] CameraControlProfile? cameraControlProfile;
     [Saved] float defaultEulerY;
     [Saved] float defaultDistance = 40f;
+    [Saved] Vector3 welcomeLookAt;
+    [Saved] float welcomeDistance;
 
     AreaCameraSubSetting? areaCameraSubSetting;
     Bounds currentCameraBounds;
@@ -28,6 +30,11 @@ public sealed partial class AreaControl
 
     /// <summary>For the area's author.</summary>
     public void SetCamera(CameraControlProfile? profile, float eulerY, float distance) => (cameraControlProfile, defaultEulerY, defaultDistance) = (profile, eulerY, distance);
+
+    /// <summary>What makes the place special is seen first, until there is a house to look at.</summary>
+    public void SetWelcome(Vector3 lookAt, float distance) => (welcomeLookAt, welcomeDistance) = (lookAt, distance);
+
+    public bool IsWelcoming => welcomeDistance > 0 && GetAllFacilityInfoList() is not { Count: > 0 };
 
     /// <inheritdoc cref="SetCamera"/>
     public void SetCameraRanges(CameraMovementRange near, CameraMovementRange far, CameraMovementRange bounds)
@@ -49,8 +56,10 @@ public sealed partial class AreaControl
 
     public void ApplyCameraParam(bool isApply)
     {
-        if (isApply)
-            ServiceLocator<IFieldCamera>.Instance?.SetAreaParam(cameraControlProfile, DefaultLookAt, defaultEulerY, defaultDistance);
+        if (!isApply)
+            return;
+        var (lookAt, distance) = IsWelcoming ? (welcomeLookAt, welcomeDistance) : (DefaultLookAt, defaultDistance);
+        ServiceLocator<IFieldCamera>.Instance?.SetAreaParam(cameraControlProfile, lookAt, defaultEulerY, distance);
     }
 
     /// <summary>Takes other edges, or the usual ones for a negative index.</summary>
