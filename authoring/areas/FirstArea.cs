@@ -39,6 +39,7 @@ sealed class FirstArea : IContent
         obstacles.Add(BridgePlace.Open(root.Transform, Plan));
         obstacles.Add(new BaitHouse().Open(root.Transform, Plan));
         obstacles.Add(BalloonPlace.Open(root.Transform, Plan));
+        obstacles.Add(new LighthousePlace().Open(root.Transform, Plan));
         WelcomerPlace.Open(root.Transform, Plan, new Vector2(1.5f, 0.9f));
         AreaParts.AddParks(root.Transform, Plan, AreaId);
         AddLight(root.Transform);

@@ -59,6 +59,7 @@ sealed class SecondArea : IContent
         AddFerry(root.Transform);
         obstacles.Add(AddPool(root.Transform));
         obstacles.Add(new GlassWorks().Open(root.Transform, Plan));
+        obstacles.Add(new BellTowerPlace().Open(root.Transform, Plan));
         WelcomerPlace.Open(root.Transform, Plan, new Vector2(1.25f, 0.6f));
         AreaParts.AddParks(root.Transform, Plan, AreaId);
         AddLight(root.Transform);

@@ -25,6 +25,13 @@ static class Living
         Sprites = Effect.Paper("glow"), Colors = [Color.Hex("#FFE7A0").WithAlpha(0.4f)], Rate = 0.8f, Lifetime = 2.6f, Size = size, Nearer = 0.4f, Blend = ParticleBlend.Soft, AlphaOverLife = Over.Breathe,
     });
 
+    /// <summary>Light that goes round, over land and sea.</summary>
+    public static SceneObject Beams(Transform thing, Vector3 at, float length) => Play(thing, "beams", at, null, new Emitter
+    {
+        Sprites = Effect.Paper("ray"), Facing = Facing.Ground, Colors = [Color.Hex("#FFF3C4").WithAlpha(0.75f), Color.Hex("#FFE38A").WithAlpha(0.7f)], Rate = 0.45f, Lifetime = 7, Size = length, Angle = (0, 360), Spin = 24,
+        Blend = ParticleBlend.Soft, AlphaOverLife = Over.Breathe,
+    });
+
     /// <summary>Smoke or steam, for as long as a script wants it.</summary>
     /// <param name="wind">Where it is blown.</param>
     public static PlayableLoopEffect Smoke(Transform thing, Vector3 at, Vector3 wind, float size)

@@ -61,7 +61,7 @@ static class MapShows
     [Show("second-island-store")]
     static void Store()
     {
-        Open(static () => StoreShows.FillStore(SecondArea));
+        OpenSecond(static () => StoreShows.FillStore(SecondArea));
         SampleIsland.WaitFor(static () => StoreShows.IsThere);
         LookAt(new(2.6f, 0.5f, -12.6f), 20);
     }
@@ -87,7 +87,7 @@ static class MapShows
 
     static void LookAtBath(FixedAreaFacilityStatus status)
     {
-        Open(() =>
+        OpenSecond(() =>
         {
             SiteShows.FillRecords();
             var tables = new Server.GameTables();
@@ -118,7 +118,7 @@ static class MapShows
 
     static void LookAtGlassWorks(FixedAreaFacilityStatus status)
     {
-        Open(() => FishingShows.FillMended(place: 10, house: 1131, SecondArea, status));
+        OpenSecond(() => FishingShows.FillMended(place: 10, house: 1131, SecondArea, status));
         SampleIsland.WaitFor(static () => GameManager.I.IsGameStart);
         LookAt(FacilityManager.I.GetFixedAreaFacilities(10)[0].CachedTransform.LocalPosition, 18);
     }
@@ -126,7 +126,7 @@ static class MapShows
     [Show("second-island-port")]
     static void Port()
     {
-        Open(static () => PortShows.Fill(null, place: 6));
+        OpenSecond(static () => PortShows.Fill(null, place: 6));
         PortShows.AwaitPort();
         LookAt(new(16.5f, 0.5f, -7.5f), 26);
     }
@@ -147,7 +147,7 @@ static class MapShows
 
     static void Look(float distance)
     {
-        Open(static () => { });
+        OpenSecond(static () => { });
         CameraManager.I.Control.Distance = distance;
         CameraManager.I.Control.ForceCalcPositionRotation();
     }
@@ -155,7 +155,7 @@ static class MapShows
     static void LookAt(Vector3 place, float distance) => (CameraManager.I.Control.LookAtPosition, CameraManager.I.Control.Distance) = (FieldManager.I.CurrentArea!.CachedTransform.Position + place, distance);
 
     /// <param name="fill">Adds what the server would tell of the second island.</param>
-    static void Open(Action fill) => HudShows.Open(() =>
+    public static void OpenSecond(Action fill) => HudShows.Open(() =>
     {
         Reach(isVisited: true);
         ServerDataManager.I.User!.CurrentAreaId = SecondArea;

@@ -16,6 +16,8 @@ static partial class Game
     public static PlayDecoRootStateMachine RideTrain() => Sit("ride the train", "がたん、ごとんニャ", "えきべん、まだかニャ？", "きっぷを はいけんニャ");
     public static PlayDecoRootStateMachine EatDumplings() => Feast("eat dumplings", "nibble", "nibble", "もちもちニャ…", "みどりは ゆずらないニャ", "はなより おだんごニャ");
 
+    public static PlayDecoRootStateMachine WatchShips() => Sit("watch the ships", "船が おじぎしたニャ", "ここなら まいごに ならないニャ", "れんが、ぼくも はこんだニャ");
+    public static PlayDecoRootStateMachine WarmPaws() => Sit("warm the paws", "あしゆ、ほかほかニャ〜", "ころりーん…いい おとニャ", "うえの すず、だれのかニャ？");
     public static PlayDecoRootStateMachine Soak() => Sit("soak in the bath", "ごくらくニャ〜", "あと 100まで かぞえるニャ", "とけるニャ…", "せなか、ながすニャよ");
 
     public static PlayDecoRootStateMachine Holiday() => Nap("lie in the shade", "きょうは おやすみニャ", "なみの おと…すぅ");

@@ -27,7 +27,7 @@ public static class SecondScene
         (new LanternString(), 5.6f, -4.7f, -3),
         (new LanternString(), -9.4f, 7.3f, 4),
         (new LanternString(), 4.4f, 7.3f, -3),
-        (new LanternString(), -1.2f, 11.9f, 95),
+        (new LanternString(), 9.7f, 7.3f, 4),
         (new StoneLantern(), 6.1f, -10.3f, 180),
         (new StoneLantern(), 3f, -10.4f, 180),
         (new StoneLantern(), 1.7f, -5.2f, 180),
@@ -41,9 +41,9 @@ public static class SecondScene
         (new LeafHeap("#E2553A", "#C23F35"), -10.7f, 12.6f, 180),
         (new LeafHeap("#E2553A", "#C23F35"), 8.1f, -6.6f, 180),
         (new Maple(Maple.Orange, 1.1f), -7.4f, 15.6f, 120),
-        (new Maple(Maple.Gold, 0.95f), -2.2f, 14.6f, 200),
+        (new Maple(Maple.Gold, 0.95f), -3.2f, 15.3f, 200),
         (new Maple(Maple.Red, 1.1f), -4.6f, 16.4f, 300),
-        (new Maple(Maple.Orange), 0.3f, 14.2f, 60),
+        (new Maple(Maple.Orange), 9.4f, 15f, 60),
         (new Maple(), -15.8f, 5f, 80),
         (new Maple(Maple.Gold), 15.9f, 4.6f, 210),
         (new Maple(Maple.Orange, 0.9f), 6.9f, -6.3f, 30),
@@ -117,6 +117,7 @@ public static class SecondScene
     static readonly Islets Islets = new(Soil.Autumn, (-14f, 27f, 4f), (6f, 31f, 3.4f), (30f, 10.6f, 3.9f), (-30f, 2.8f, 3.6f), (25f, 24.4f, 2.2f), (-14.6f, -26f, 2f), (20f, -24.4f, 2.2f));
 
     static readonly GlassWorks glass = new();
+    static readonly BellTowerPlace tower = new();
 
-    public static readonly Scenery Second = new(102, Island.Second, Islets, [.. Things, .. StorePlace.Second.Things], Drifts, Wild, static p => StorePlace.Second.Covers(p) || PortPlace.Second.Covers(p) || Vector2.Distance(p, Island.Second.Pool.Middle) < Island.Second.Pool.Radius + 1.3f || Vector2.Distance(p, Landing) < 2.2f || glass.Covers(p));
+    public static readonly Scenery Second = new(102, Island.Second, Islets, [.. Things, .. StorePlace.Second.Things], Drifts, Wild, static p => StorePlace.Second.Covers(p) || PortPlace.Second.Covers(p) || Vector2.Distance(p, Island.Second.Pool.Middle) < Island.Second.Pool.Radius + 1.3f || Vector2.Distance(p, Landing) < 2.2f || glass.Covers(p) || tower.Covers(p));
 }

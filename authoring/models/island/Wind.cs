@@ -16,6 +16,7 @@ static class Wind
         ("flag", Vector3.UnitY, 80, 20),
         ("bees", Vector3.UnitY, -55, 0),
         ("boat", Vector3.UnitZ, 70, 4),
+        ("great_bell", Vector3.UnitZ, 95, 9),
     ];
 
     public static void Blow(SceneObject model)

@@ -6,9 +6,12 @@ namespace Mewkin2;
 /// <summary>A broken place of the island where everybody plays, once it is mended. It belongs to nobody, and stays where it is.</summary>
 public sealed class SharedPlaything : DecoControl, IFixedAreaFacilityTarget, IAreaPart
 {
-    const float ViewDistance = 17f, LookDuration = 1f, FirstLook = 5f;
+    const float LookDuration = 1f, FirstLook = 5f;
 
     public int fixedAreaFacilityId = 1;
+
+    /// <summary>From where the player watches the first guests.</summary>
+    public float viewDistance = 17f;
 
     public UserFixedAreaFacility? UserAreaFixedFacility => ServerDataManager.I.UserFixedAreaFacility.GetByFixedAreaFacilityId(fixedAreaFacilityId);
     public FixedAreaFacility? FixedAreaFacilityData => ServerDataManager.I.FixedAreaFacility.Get(fixedAreaFacilityId);
@@ -58,7 +61,7 @@ public sealed class SharedPlaything : DecoControl, IFixedAreaFacilityTarget, IAr
         hud?.ChangeVisible(TransitionAnchor.None);
         try
         {
-            await CameraManager.I.Control.MoveLookAtAndDistance(CachedTransform.Position - CachedTransform.Forward, ViewDistance, LookDuration, autoXRotation: true);
+            await CameraManager.I.Control.MoveLookAtAndDistance(CachedTransform.Position - CachedTransform.Forward, viewDistance, LookDuration, autoXRotation: true);
             await Wait.Seconds(FirstLook, DestroyToken);
         }
         finally

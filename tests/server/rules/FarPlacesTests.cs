@@ -57,6 +57,37 @@ public sealed class FarPlacesTests : IDisposable
         UserFixedAreaFacility Bath() => island.Player.Repairs.Find(bath.FixedAreaFacilityId)!;
     }
 
+    /// <summary>Islands that were played long before it was there find it, too, and begin at once.</summary>
+    [Theory]
+    [InlineData(101)]
+    [InlineData(102)]
+    public void A_great_work_rises_step_by_step_and_each_step_is_paid_once(int areaId)
+    {
+        var first = island.Tables.Places.Single(place => place.AreaId == areaId && place is { UnlockConditionType: Mewkin2.Net.ConditionType.UserLevel, AfterObjects: [] });
+        var steps = new List<FixedAreaFacility> { first };
+        while (island.Tables.Places.FirstOrDefault(place => place.UnlockConditionType == Mewkin2.Net.ConditionType.RepairFixedAreaFacility && place.UnlockConditionParameter == steps[^1].FixedAreaFacilityId) is { } next)
+            steps.Add(next);
+        Assert.Equal(4, steps.Count);
+        foreach (var step in steps)
+            island.Player.Repairs.Remove(State(step));
+        island.Save();
+        Arrival.Return(island.Player);
+
+        foreach (var (i, step) in steps.Index())
+        {
+            Assert.All(steps.Skip(i + 1), later => Assert.Equal(FixedAreaFacilityStatus.Locked, State(later).Status));
+            Bring(step.RepairItemAmount);
+            island.Save();
+            var (coins, held) = (island.Player.Area(areaId).Coin, step.RepairItemAmount.Select(price => island.Holds(price.ItemId)).ToArray());
+            new Repairs(island.Player).Repair(State(step).UserFixedAreaFacilityId);
+            Assert.Equal(coins - step.Coin, island.Player.Area(areaId).Coin);
+            Assert.Equal(step.RepairItemAmount.Select((price, n) => held[n] - price.Amount), step.RepairItemAmount.Select(price => island.Holds(price.ItemId)));
+            island.Refuses(() => new Repairs(island.Player).Repair(State(step).UserFixedAreaFacilityId));
+        }
+
+        UserFixedAreaFacility State(FixedAreaFacility step) => island.Player.Repairs.Find(step.FixedAreaFacilityId)!;
+    }
+
     /// <summary>What lies behind a thicket can be mended as soon as that is gone. Where no chest waits below it, the player may build.</summary>
     [Fact]
     public void The_hut_comes_to_light_with_the_last_bramble()
@@ -102,7 +133,7 @@ public sealed class FarPlacesTests : IDisposable
     [InlineData(102)]
     public void A_mended_place_brings_a_house_that_works(int areaId)
     {
-        var place = island.Tables.Places.Single(place => place.AreaId == areaId && place.UnlockConditionType == Mewkin2.Net.ConditionType.RepairFixedAreaFacility);
+        var place = island.Tables.Places.Single(place => place.AreaId == areaId && place is { UnlockConditionType: Mewkin2.Net.ConditionType.RepairFixedAreaFacility, AfterObjects.Length: > 0 });
         var state = island.Player.Repairs.Find(place.FixedAreaFacilityId)!;
         Assert.Equal(FixedAreaFacilityStatus.Broken, state.Status);
         Bring(place.RepairItemAmount);
