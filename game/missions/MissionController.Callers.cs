@@ -93,7 +93,10 @@ public sealed partial class MissionController
     PlayerMewkin? FindCaller(UserMission mission)
     {
         if (FindWisher(mission) is { } wisher)
+        {
+            standInsFrom.Remove(mission.UserMissionId);
             return wisher;
+        }
         if (FindAbsentWisher(mission, speakerId: null) is null || mission.UserMissionId == sought)
             return FindStandIn(mission);
         if (!standInsFrom.TryGetValue(mission.UserMissionId, out var from))

@@ -95,7 +95,14 @@ public sealed class SiteTests
         game.TakePicture("carpenter");
         game.HandOver("thrown");
         journey.Until(static () => House(Bakery)!.Data!.Level == 2, "the server knows the level");
+        // Whoever taps sees the rest sooner.
+        while (Clock.Scale == 1f)
+        {
+            Assert.False(PlayedGame.IsFree, "the show has ended without hurry");
+            journey.Play(journey.Hand.Tap(Display.Size / 2f).Wait(6));
+        }
         journey.Until(static () => PlayedGame.IsFree && House(Bakery)!.CollectIcon is { Alpha: 1f }, "everything new was shown, and the player is back at the loaf");
+        Assert.Equal(1f, Clock.Scale);
         game.TakePicture("raised");
         OrderInHaste(game);
     }
