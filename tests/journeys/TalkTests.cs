@@ -219,10 +219,23 @@ public sealed class TalkTests
             if (!IsCalling())
                 continue;
             game.TakePicture($"{picture}-calls");
-            // Words hide the call, but it is what a tap means all the same.
-            ServiceLocator<ICharaManager>.Instance.TextBalloonControl.Open(caller, "こっちニャ！");
-            game.Greet((PlayerMewkin)caller, static () => Next is not null);
-            speaker = ((PlayerMewkin)caller).Data.UserCharaId;
+            var mewkin = (PlayerMewkin)caller;
+            if (PlayedGame.IsAtHand(mewkin) && !mewkin.MoveControl.IsMove)
+            {
+                // Words hide the call, but it is what a tap means all the same.
+                ServiceLocator<ICharaManager>.Instance.TextBalloonControl.Open(mewkin, "こっちニャ！");
+                game.Greet(mewkin, static () => Next is not null);
+            }
+            else
+            {
+                // Whoever waits behind a tree is found by its balloon.
+                var view = CameraManager.I.Control.LookAtPosition;
+                journey.Tap(call.button!.Owner);
+                journey.Until(() => Next is not null || PlayedGame.IsFree && CameraManager.I.Control.LookAtPosition != view, "it talks, or the balloon leads from the edge of the screen to its place");
+                if (Next is null)
+                    continue;
+            }
+            speaker = mewkin.Data.UserCharaId;
             game.TakePicture(picture);
             HearOut(journey);
         }
