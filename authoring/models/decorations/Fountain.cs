@@ -9,7 +9,7 @@ namespace Authoring.Models.Decorations;
 /// <summary>Two bowls of pale stone; the water is a part of its own, to ripple.</summary>
 public sealed record Fountain : ClayModel, IPlaything
 {
-    IEnumerable<Spot> IPlaything.Spots => [new(-1.16f, 0, 0.1f, WatchWater, 75), new(1.16f, 0, 0.1f, WatchWater, -75)];
+    IEnumerable<Spot> IPlaything.Spots => [new(-0.5f, 0, 1.12f, WatchWater, 160), new(0.6f, 0, 1.08f, WatchWater, 205)];
 
     void IPlaything.Complete(DecoPlayable playable) => Living.Spray(playable.Transform, new(0, 1.12f, 0), 0.1f, LifeSounds.Fountain);
 
