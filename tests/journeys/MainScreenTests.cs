@@ -77,7 +77,7 @@ public sealed class MainScreenTests
     {
         var (data, journey) = (ServerDataManager.I, game.Journey);
         // The server knows nothing of what comes now.
-        Array.ForEach(["UserArea.", "UserItem", "UserFixedAreaFacility"], Reports.Expect);
+        Reports.Expect("UserArea.", "UserItem", "UserFixedAreaFacility");
         var area = data.UserArea.GetByAreaId(101)!;
         var rock = FieldManager.I.CurrentArea!.GetWastelands().OfType<Wasteland>().First(static wild => wild.EnableDismantling);
         data.UserItem.Save([.. rock.DismantlingObject!.RequiredItemAmounts!.Select(static needed => new UserItem { ItemId = needed.ItemId, Amount = needed.Amount })]);

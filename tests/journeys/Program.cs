@@ -18,7 +18,6 @@ static class Program
 
     static async Task<int> Main(string[] args)
     {
-        Reports.Listen();
         if (TeamFolder == "")
             return await Run(args);
         foreach (var journey in Journeys.Where(Claim))

@@ -55,6 +55,7 @@ public sealed class CharaManagerTests : IDisposable
     [Fact]
     public void ABrokenRecordOrPartCostsNobodyElseAnything()
     {
+        Reports.Expect("making faceless");
         shelf[CharaModel.GetTemplatePath(1201)] = Doll.Clothes();
         var faceless = Record("faceless");
         faceless.Chara = null;
@@ -131,6 +132,7 @@ public sealed class CharaManagerTests : IDisposable
     [Fact]
     public void OneWhoFailsDoesNotStopTheOthers()
     {
+        Reports.Expect(nameof(Grump));
         var grump = Doll.Bare.Instantiate(Manager.CachedTransform).Add<Grump>();
         grump.SetUp(meadow[0, 0]);
         Manager.Add(grump);

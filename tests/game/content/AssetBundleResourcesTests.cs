@@ -47,6 +47,7 @@ public sealed class AssetBundleResourcesTests : ContentFixture
     [Fact]
     public void AnAssetIsFoundByItsPathAndOnlyRealDownloadsShow()
     {
+        Reports.Expect("food/stone");
         packages.Add("food/bread", new Note { Text = "bread" });
         Open();
         var holders = new List<(string, Holder)>();
@@ -117,6 +118,7 @@ public sealed class AssetBundleResourcesTests : ContentFixture
     [Fact]
     public void BuiltContentCanBeReadInPlace()
     {
+        Reports.Expect("Food/Stone");
         packages.Add("Food/Bread", new Note { Text = "bread" });
         var file = new BuiltContent(Folder).FileOf("Food/Bread.ab");
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);

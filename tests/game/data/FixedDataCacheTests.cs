@@ -81,6 +81,7 @@ public sealed class FixedDataCacheTests : IDisposable
     [Fact]
     public async Task A_damaged_table_makes_everything_be_fetched_anew()
     {
+        Reports.Expect("is damaged and set aside");
         await game.Manager.SaveAllFixedData(new FixedDataList { Deco = [new Deco { DecoId = 1 }] });
         FileSaveData.Create("SaveFixedSummaryData_33").Save("hash");
         File.WriteAllText(FileSaveData.Create(ServerDataManager.GetKey<Deco>()).GetPath(), "torn");

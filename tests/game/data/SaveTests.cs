@@ -34,6 +34,7 @@ public sealed class SaveTests : IDisposable
     [InlineData("other content")]
     public void A_damaged_file_is_told_from_a_missing_one_until_it_is_saved_anew(string damage)
     {
+        Reports.Expect("is damaged and set aside");
         var file = FileSaveData.Create("Token");
         Assert.False(file.IsDamaged);
         file.Save("a token that is long enough for several blocks");
@@ -99,6 +100,7 @@ public sealed class SaveTests : IDisposable
     [InlineData("save.key")]
     public void Whoever_has_lost_the_saves_gets_onto_the_island_all_the_same(string lost)
     {
+        Reports.Expect("is damaged and set aside");
         var folder = AppFolders.Data;
         AppFolders.Data = Path.Combine(folder, "own");
         RegisterUtil.RegisterUserToken("a token");
@@ -175,6 +177,7 @@ public sealed class SaveTests : IDisposable
     [Fact]
     public void What_the_disk_refuses_is_kept_as_soon_as_it_takes_it()
     {
+        Reports.Expect("the preferences were not written");
         var folder = AppFolders.Data;
         // Written in full, so that no write that is due any moment puts a file into the folder that goes.
         Preferences.SetText("mood", "good");
@@ -206,6 +209,7 @@ public sealed class SaveTests : IDisposable
     [Fact]
     public void Values_survive_a_restart_and_damaged_ones_count_as_missing()
     {
+        Reports.Expect("is damaged and counts as missing");
         SaveData.Save("levels", [new UserLevelUpPopup { Level = 3 }, new UserLevelUpPopup { Level = 4 }]);
         SaveData.Save("none", Array.Empty<Item>());
         SaveData.Save("seen", true);

@@ -131,6 +131,7 @@ public sealed class AreaTests : IDisposable
     [Fact]
     public void OneBrokenThingCostsItselfAlone()
     {
+        Reports.Expect("scn_ter_0101/broken", "deco/dec_000001");
         Assets.Provide("Field/Parcel", Island.House("Parcel"));
         island.PutDeco(1, 0, 0);
         island.PutDeco(2, 4, 4);
@@ -210,6 +211,7 @@ public sealed class AreaTests : IDisposable
     [Fact]
     public void ARefusedWayEndsWithAGameThatGoesOn()
     {
+        Reports.Expect("area 102 can't be reached");
         island.Top = null;
         Assert.ThrowsAny<Exception>(() => island.Enter());
         Assert.False(island.Area.IsSetUp);

@@ -36,6 +36,7 @@ public sealed class HouseTests : IDisposable
     [Fact]
     public void One_that_is_missing_keeps_nobody_from_coming()
     {
+        Reports.Expect("facility/fct_");
         Own("ruin", Ruin, 2);
         Own("bakery", Bakery, 8);
         Assert.Equal("bakery", PutUp().GetUserFacilityId);

@@ -50,13 +50,11 @@ public class FutureTests
     [Theory, MemberData(nameof(WaysOut))]
     public void AFutureCompletesWhen(string what, Action<Host> then, Func<Host, IFuture<int>> make)
     {
-        var sink = Faults.Sink;
-        Faults.Sink = static _ => { };
+        Reports.Expect(nameof(FormatException));
         var host = new SceneObject().Add<Host>();
         var future = make(host);
         then(host);
         var late = make(host);
-        Faults.Sink = sink;
         Assert.True(future is { Failed: true, Error: not null } && late is { Failed: true, Error: not null }, what);
     }
 

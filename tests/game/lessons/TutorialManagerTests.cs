@@ -88,6 +88,7 @@ public sealed class TutorialManagerTests : CommonUIFixture, IContentLoader
     [InlineData("the player leaves the island")]
     public void However_a_lesson_ends_everything_it_took_is_given_back(string how)
     {
+        Reports.Expect("as asked");
         Teach(TutorialManager.NameOf(FeatureTutorialType.Mission));
         Step();
         Assert.True(manager.IfNeedPlayFeatureTutorial(FeatureTutorialType.Mission, () => heard.Add("told")));
@@ -132,6 +133,7 @@ public sealed class TutorialManagerTests : CommonUIFixture, IContentLoader
     [Theory, InlineData(true), InlineData(false)]
     public void A_lesson_that_made_room_for_another_comes_again_but_not_one_that_breaks(bool makesRoom)
     {
+        Reports.Expect("as asked");
         Teach(TutorialManager.NameOf(FeatureTutorialType.Mission));
         Teach(TutorialManager.NameOf(FeatureTutorialType.LotteryTicket));
         Step();

@@ -99,13 +99,11 @@ public sealed class DirectorTests
     [Fact]
     public void A_behaviour_that_fails_loses_only_its_own_call()
     {
+        Reports.Expect("as asked");
         director.Play(Show(30, [Clip("a", 0, 30)], Key("bad", 0), Key("good", 0)));
         KeyNote.Fired = () => throw new InvalidOperationException("as asked");
         Diary.Read();
-        var sink = Faults.Sink;
-        Faults.Sink = _ => { };
         Assert.Equal("bad good -a []", Go(Never));
-        Faults.Sink = sink;
     }
 
     [Fact]

@@ -10,6 +10,9 @@ public class TweenAnimationTests
     readonly World world = new();
     readonly List<string> log = [];
 
+    /// <summary>Players that are put together here get their sequence only after they were made.</summary>
+    public TweenAnimationTests() => Reports.Expect("SequenceDataがnull");
+
     void Run(float seconds)
     {
         for (var i = 0; i < MathF.Round(seconds * 100); i++)

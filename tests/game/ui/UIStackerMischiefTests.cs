@@ -6,16 +6,13 @@ using Vorneth.CanvasUIExtension;
 namespace Game.Tests.Ui;
 
 /// <summary>Screens that fail at any step are opened, closed and interrupted in any order; the stacker comes to rest all the same.</summary>
-public class UIStackerMischiefTests : IDisposable
+public class UIStackerMischiefTests
 {
     static Random chance = new();
 
     readonly World world = new();
     readonly UIStacker stacker = SceneObject.Rect("stacker").Add<UIStacker>();
     readonly List<IFuture> asked = [];
-    readonly Action<string> sink = Faults.Sink;
-
-    public void Dispose() => Faults.Sink = sink;
 
     public UIStackerMischiefTests()
     {
@@ -57,8 +54,8 @@ public class UIStackerMischiefTests : IDisposable
     [MemberData(nameof(Seeds))]
     public void NothingStaysLockedOrHalfOpen(int seed)
     {
+        Reports.Expect("torn", "Push Missing");
         chance = new Random(seed);
-        Faults.Sink = static _ => { };
         for (var i = 0; i < 200; i++)
         {
             if (chance.Next(3) == 0)

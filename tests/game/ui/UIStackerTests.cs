@@ -128,6 +128,7 @@ public class UIStackerTests
     [InlineData("Missing", typeof(FileNotFoundException), true)]
     public void AScreenThatFailsToOpenGivesWayToTheOneBelow(string path, Type error, bool staysInView = false)
     {
+        Reports.Expect($"Push {path}");
         Wait(stacker.Push<Menu>("Menu")!);
         var push = stacker.Push<Screen>(path, new UIStacker.DefaultParam { canHideAnimation = !staysInView })!;
         Wait(push);

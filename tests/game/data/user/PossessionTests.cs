@@ -51,20 +51,12 @@ public class PossessionTests
     [Fact]
     public void A_reservation_outlives_a_response_and_never_passes_what_is_held()
     {
+        Reports.Expect("使おうとしているアイテム");
         var items = player.Data.UserItem;
         items.Save([new UserItem { ItemId = 7, Amount = 5 }]);
         var fish = items.Get(7)!;
-        var sink = Faults.Sink;
-        Faults.Sink = _ => { };
-        try
-        {
-            fish.AddUseReserveAmount(3);
-            fish.AddUseReserveAmount(3);
-        }
-        finally
-        {
-            Faults.Sink = sink;
-        }
+        fish.AddUseReserveAmount(3);
+        fish.AddUseReserveAmount(3);
         Assert.Equal(2, fish.UsableAmount);
 
         items.Save([new UserItem { ItemId = 7, Amount = 9 }]);

@@ -73,6 +73,7 @@ public class NetworkManagerTests : NetworkFixture
     [Theory, MemberData(nameof(Failures), DisableDiscoveryEnumeration = true)]
     public void A_failure_is_shown_and_ends_at_the_title_unless_it_is_a_notice(int status, object? body, ErrorType? shown, int returns)
     {
+        Reports.Expect($"failed with status {status}");
         LogIn();
         Server.Answer = context => Answer(context, body, status);
 
@@ -89,6 +90,7 @@ public class NetworkManagerTests : NetworkFixture
     [InlineData(ErrorType.Default, 0, 1)]
     public void Only_a_refusal_is_told_in_the_callers_own_words(ErrorType type, int own, int shown)
     {
+        Reports.Expect("failed with status 422");
         LogIn();
         Server.Answer = context => Answer(context, Refusal(type), 422);
         int told = 0;
@@ -151,6 +153,7 @@ public class NetworkManagerTests : NetworkFixture
     [Fact]
     public void A_refused_token_is_kept_and_the_title_hears_of_it_until_the_server_knows_it_again()
     {
+        Reports.Expect("failed with status 401");
         LogIn();
         Server.Answer = context => Answer(context, new ApiError { Message = "who are you?" }, 401);
         Assert.ThrowsAny<NetworkManager.NetworkException>(() => Await(Network.RequestAsync(new OpinionPostApi(), false)));

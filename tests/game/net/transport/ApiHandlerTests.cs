@@ -116,6 +116,7 @@ public class ApiHandlerTests
     [InlineData(429, null, 70, false)]
     public void The_server_says_when_to_come_back(int status, string? retryAfter, int frames, bool comesBack)
     {
+        Reports.Expect("/api/pet/feed");
         handler.Request(new FeedApi());
         messenger.Answer(status, null, retryAfter == null ? [] : [("Retry-After", retryAfter)]);
         for (int i = 0; i < frames; i++)
@@ -150,6 +151,7 @@ public class ApiHandlerTests
     [Fact]
     public void Nothing_that_fails_on_the_way_holds_up_the_queue()
     {
+        Reports.Expect("/nobody-listens", "/broken-answer", "the caller's own fault");
         Exception? error = null;
         handler.Request(new FeedApi("/no-manifest") { CheckAssetBundleManifest = true, OnException = args => { error = args.Exception; args.DequeueRequest(); } });
         Assert.Equal("AssetBundle-Manifest cannot be null or empty!", error!.Message);

@@ -120,18 +120,7 @@ public abstract class CommonUIFixture : IDisposable
             World.Step(1 / 30f);
     }
 
-    protected void StepUntil(Func<bool> condition)
-    {
-        var deadline = DateTime.UtcNow.AddMinutes(1);
-        while (!condition())
-        {
-            if (DateTime.UtcNow > deadline)
-                throw new TimeoutException("The awaited state never came");
-            Step();
-            // Some things load beside the frame.
-            Thread.Yield();
-        }
-    }
+    protected void StepUntil(Func<bool> condition) => World.StepUntil(condition);
 
     /// <summary>As a player's finger does: whatever lies above the button takes the touch.</summary>
     protected void Tap(string button)

@@ -76,6 +76,7 @@ public class GameUIStackerTests
     [Fact]
     public void MarksOnTheIslandComeBackWhenTheOnlyScreenCanNotOpen()
     {
+        Reports.Expect("Push screen");
         var marks = new Marks();
         ServiceLocator<IWorldSpaceUI>.Bind(marks);
         var missing = new Future<Template>();

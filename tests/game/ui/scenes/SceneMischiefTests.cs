@@ -3,16 +3,13 @@ using Vorneth.SceneManagement;
 namespace Game.Tests.Scenes;
 
 /// <summary>Scenes that fail at any step come and go in any order; the player always ends in one that is awake.</summary>
-public class SceneMischiefTests : IDisposable
+public class SceneMischiefTests
 {
     static Random chance = new();
 
     readonly World world = new();
     readonly Scenes scenes = new SceneObject("scenes").Add<Scenes>();
     readonly List<Task> asked = [];
-    readonly Action<string> sink = Faults.Sink;
-
-    public void Dispose() => Faults.Sink = sink;
 
     sealed class Scenes : AppGameSceneManager
     {
@@ -53,8 +50,8 @@ public class SceneMischiefTests : IDisposable
     [MemberData(nameof(Seeds))]
     public void ThePlayerAlwaysHasAScene(int seed)
     {
+        Reports.Expect("no shelves");
         chance = new Random(seed);
-        Faults.Sink = static _ => { };
         for (var i = 0; i < 300; i++)
         {
             if (chance.Next(4) == 0)

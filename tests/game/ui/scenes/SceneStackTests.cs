@@ -116,6 +116,7 @@ public class SceneStackTests
     [Fact]
     public void ASceneThatCannotBeCreatedGoesAgain()
     {
+        Reports.Expect("no shelves");
         var island = stack.GetPeekScene()!;
         var push = island.Push<Broken>();
         Step(10);

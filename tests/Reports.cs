@@ -1,16 +1,18 @@
 using System.Reflection;
+using System.Runtime.CompilerServices;
+using Engine;
+using Xunit;
 using Xunit.v3;
 
-[assembly: Journeys.Tests.NoErrors]
-
-namespace Journeys.Tests;
+[assembly: NoErrors]
 
 /// <summary>The errors that the game has reported since the last test.</summary>
 static class Reports
 {
     static readonly List<string> errors = [], expected = [];
 
-    public static void Listen() => Faults.Sink = static line =>
+    [ModuleInitializer]
+    internal static void Listen() => Faults.Sink = static line =>
     {
         Console.Error.WriteLine(line);
         if (line.StartsWith("error", StringComparison.Ordinal))
@@ -18,11 +20,11 @@ static class Reports
     };
 
     /// <summary>The test is about to break something, and the game will say so.</summary>
-    /// <param name="part">Of what it says.</param>
-    public static void Expect(string part)
+    /// <param name="parts">Of what it says.</param>
+    public static void Expect(params string[] parts)
     {
         lock (errors)
-            expected.Add(part);
+            expected.AddRange(parts);
     }
 
     /// <summary>Some work goes on for a moment after its test, whose name tells where an error comes from.</summary>
