@@ -61,6 +61,10 @@ public sealed partial class GameManager
         {
             await OpeningManager.Play(DestroyToken);
         }
+        catch (Exception error) when (error is not OperationCanceledException)
+        {
+            error.Report("the opening broke off, and the player is welcomed all the same");
+        }
         finally
         {
             Hud?.ChangeVisible(TransitionAnchor.All);

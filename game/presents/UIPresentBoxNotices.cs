@@ -27,7 +27,7 @@ public abstract class UIPresentBoxNotice : AppStackableUIBase<AppUIStackerDefaul
 
     protected override void OnDestroy() => TextHolder.I.Unload(texts);
 
-    protected virtual void Leave() => OnEscape(null);
+    void Leave() => OnEscape(null);
 }
 
 /// <summary>The player has no room for a present.</summary>
@@ -45,12 +45,16 @@ public sealed class UIPresentBoxExpireApproachingDialog : UIPresentBoxNotice
 
     protected override TextIdPresentBox Message => TextIdPresentBox.ExpireApproaching;
 
-    protected override void Leave() => MoveToPresentBox();
+    public void MoveToPresentBox() => OnEscape(null);
 
-    public void MoveToPresentBox()
+    public override void OnEscape(Action? onComplete)
     {
         var quiet = GameManager.KeepPopupsOff();
-        OnEscape(() => OpenBox(quiet).Forget());
+        base.OnEscape(() =>
+        {
+            onComplete?.Invoke();
+            OpenBox(quiet).Forget();
+        });
     }
 
     /// <summary>News that is due as well comes after the presents, not over them.</summary>

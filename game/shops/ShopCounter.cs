@@ -116,6 +116,7 @@ static class ShopCounter
             return;
         chosen.OnCloseRubyShop = comeBack;
         chosen.ReturnTransitionParam = new ReturnTransitionParam(ReturnTransitionParam.TransitionType.Shop, price.Package);
+        using var quiet = GameManager.KeepPopupsOff();
         await leave();
         UIOpen.OpenUIFromLackDialog(chosen);
     }

@@ -84,6 +84,14 @@ public sealed class LessonTests
         Hear(game, "lottery");
         journey.Until(static () => GameUI.I.Stacker is { Peek: UILotteryTop, IsProcessing: false } && !CommonUI.I.Shield.IsFilled, "the lottery is open");
         Assert.False(GameUI.I.Top.Menu.IsOpen);
+
+        // A prize can be looked up meanwhile.
+        Assert.True(TutorialManager.I.IsFeatureTutorial);
+        GameUI.I.Stacker.Get<UILotteryTop>()!.Owner.Find<UILotteryPickupItemList>()!.OnClickCharaModelInfo();
+        journey.Until(static () => CommonUI.I.Stacker is { Peek: UIClothDetailDialog, IsProcessing: false }, "its card is open");
+        game.TakePicture("looked-up");
+        game.Leave();
+        journey.Until(static () => CommonUI.I.Stacker.Peek is not UIClothDetailDialog, "the back key closes it");
     }
 
     [Fact]
@@ -96,6 +104,8 @@ public sealed class LessonTests
         FirstPlay.AwaitIsland(game, "two-weeks-later");
         // The welcome present won't wait much longer.
         game.Await<UIPresentBoxExpireApproachingDialog>("last-day");
+        game.Leave();
+        game.Await<UIPresentBox>("presents");
         game.Leave();
         journey.Until(static () => GameUI.IsValid && GameUI.I.Stacker.Peek is UILoginBonus { CurrentState: UILoginBonus.State.Wait }, "the card is stamped");
         journey.Tap("LoginBonus/Card/Ok");

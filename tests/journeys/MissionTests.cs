@@ -12,8 +12,20 @@ public sealed class MissionTests
         using var game = PlayedGame.OnIsland("missions");
         var journey = game.Journey;
         MainScreenTests.Swipe(game);
+        // Only the least of the wishes hasn't been read yet.
+        var wishes = ServerDataManager.I.UserMission.GetAll().Where(static mission => mission is { Category: MissionCategory.Fixed, IsHere: true, Status: UserMissionStatus.InProgress }).OrderByDescending(static mission => mission.DisplayPriority).ToArray();
+        foreach (var wish in wishes)
+            wish.New = wish == wishes[^1];
         OpenList(game);
         game.TakePicture("list");
+        var rows = Rows;
+        foreach (var tab in (int[])[1, 0])
+        {
+            Tap(game, GameUI.I.Stacker.Get<UIMissionTop>()!.m_missionList.tabButtons[tab]);
+            journey.Until(static () => PlayedGame.IsAtRest, "the other tab is there");
+        }
+        Assert.False(ServerDataManager.I.UserMission.Get(wishes[^1].UserMissionId)!.New);
+        Assert.Equal(rows, Rows);
 
         Tap(game, FindRow("1").hintButton!);
         journey.Until(static () => GameUI.I.Stacker is { Peek: UIDialogMissionHint, IsProcessing: false }, "the hint is open");
@@ -175,6 +187,10 @@ public sealed class MissionTests
     }
 
     static void Tap(PlayedGame game, Component button) => game.Journey.Tap(button.Owner);
+
+    /// <summary>What the player reads from top to bottom.</summary>
+    static string[] Rows => [.. GameUI.I.Stacker.Get<UIMissionTop>()!.m_missionList.Owner.FindAll<UIMissionListItem>().Where(static row => row.MissionParam is not null)
+        .OrderByDescending(static row => row.Transform.Position.Y).Select(static row => row.MissionParam!.Mission.UserMissionId)];
 
     static UIMissionListItem FindRow(string missionId)
         => GameUI.I.Stacker.Get<UIMissionTop>()!.m_missionList.Owner.FindAll<UIMissionListItem>().First(row => row.MissionParam?.Mission.UserMissionId == missionId);

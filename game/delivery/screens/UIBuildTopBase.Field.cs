@@ -118,6 +118,7 @@ public abstract partial class UIBuildTopBase
 
     async Task GoTo(UIItemLackDialog.TransitionParam way)
     {
+        using var quiet = GameManager.KeepPopupsOff();
         using var hold = CommonUI.KeepTouchesOff();
         var target = TargetFacility;
         var isGone = false;

@@ -281,6 +281,7 @@ public sealed class LevelUpMode(LevelUpMode.IStage stage)
     /// <summary>What is missing is to be had elsewhere; a small panel there leads back to this very place.</summary>
     async Task OnTapLackExplanationDialogMove(UIItemLackDialog.TransitionParam way)
     {
+        using var quiet = GameManager.KeepPopupsOff();
         using (CommonUI.KeepTouchesOff())
         {
             way.ReturnTransitionParam = stage.WayBack;

@@ -87,6 +87,7 @@ public sealed partial class UIAssign
     /// <summary>Leads to where the material can be had, and lets the player come back from there.</summary>
     async Task GoToMaterial(UIItemLackDialog.TransitionParam way)
     {
+        using var quiet = GameManager.KeepPopupsOff();
         // The panel takes off what the player has.
         var needed = Array.Find(SelectedRecipe?.RecipeMaterial ?? [], material => material.ItemId == way.ItemId)?.UseCount;
         using (CommonUI.KeepTouchesOff())

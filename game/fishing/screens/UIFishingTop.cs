@@ -114,6 +114,7 @@ public sealed partial class UIFishingTop : UITrayScreen
 
     async Task LeaveFor(UIItemLackDialog.TransitionParam way)
     {
+        using var quiet = GameManager.KeepPopupsOff();
         way.ReturnTransitionParam = new UIItemCollecting.ReturnTransitionParam(UIItemCollecting.ReturnTransitionParam.TransitionType.Wasteland, target);
         using (CommonUI.KeepTouchesOff())
         {

@@ -5,7 +5,7 @@ namespace Mewkin2;
 // The player has risen: what the new level brings is shown as soon as nothing else is on the screen.
 public sealed partial class UIExpController
 {
-    bool isReserveExpUpdate, isPresenting;
+    bool isReserveExpUpdate, isPresenting, hasWaitedForLessons;
     Holds.Hold? fieldHold, shieldHold;
 
     /// <summary>Run once, when the player has seen everything that the level brought.</summary>
@@ -29,6 +29,7 @@ public sealed partial class UIExpController
     public void OnLevelUp()
     {
         (IsLevelUpDirection, IsWaitingStartLevelUp, isReserveExpUpdate) = (true, true, true);
+        hasWaitedForLessons |= ServiceLocator<ITutorials>.Instance is { IsTutorial: true };
         if (!GameManager.IsValid)
             return;
         if (CanShowLevelUpUI)
@@ -143,9 +144,17 @@ public sealed partial class UIExpController
         closed?.Invoke();
     }
 
-    /// <summary>Houses can rise as well from some level on. That is only explained to those who have such a house before them.</summary>
-    static void TeachRising()
+    /// <summary>
+    /// Houses can rise as well from some level on. That is only explained to those who have such a house before them, and not
+    /// to whoever has just been told to do as they like: then it comes with the next level.
+    /// </summary>
+    void TeachRising()
     {
+        if (hasWaitedForLessons)
+        {
+            hasWaitedForLessons = false;
+            return;
+        }
         const FeatureTutorialType lesson = FeatureTutorialType.FacilityLevelup;
         if (ServiceLocator<ITutorials>.Instance is not { } lessons || lessons.IsReadFeatureTutorial(lesson))
             return;

@@ -32,6 +32,8 @@ public sealed partial class UIGameTopHeader
     public async Task ChangeVisibleAsync(ViewType type, bool isImmediate = false, bool isPaid = false, Action? onComplete = null, Action? onHideAnim = null)
     {
         nextViewType = type & ~IgnoreViewType;
+        // A panel would hang open beneath its counter when that comes again.
+        SetVisibleUserInfo(isVisible: false, isImmidiate: true);
         if (visibleCTS is not null)
         {
             visibleCTS.Cancel();

@@ -11,26 +11,31 @@ public static partial class UIOpen
     /// <summary>The same from any screen: all of them close first.</summary>
     public static async Task LeaveForLack(UIItemLackDialog.TransitionParam way)
     {
+        using var quiet = GameManager.KeepPopupsOff();
         using (CommonUI.KeepTouchesOff())
             await GameManager.I.ForceBackToGameTop();
         OpenUIFromLackDialog(way);
     }
 
-    public static void OpenUIFromLackDialog(UIItemLackDialog.TransitionParam way)
+    public static void OpenUIFromLackDialog(UIItemLackDialog.TransitionParam way) => Follow(way).Forget();
+
+    /// <summary>What comes up by itself waits until the player is there.</summary>
+    static async Task Follow(UIItemLackDialog.TransitionParam way)
     {
+        using var quiet = GameManager.KeepPopupsOff();
         switch (way.Type)
         {
             case UIItemLackDialog.ButtonType.Shop:
-                OpenShopForLack(way).Forget();
+                await OpenShopForLack(way);
                 break;
             case UIItemLackDialog.ButtonType.Puzzle:
-                OpenPuzzleForLack(way).Forget();
+                await OpenPuzzleForLack(way);
                 break;
             case UIItemLackDialog.ButtonType.Facility:
-                GoToFacility(way).Forget();
+                await GoToFacility(way);
                 break;
             case UIItemLackDialog.ButtonType.Ruby:
-                OpenRubyShop(way.OnCloseRubyShop).Forget();
+                await OpenRubyShop(way.OnCloseRubyShop);
                 break;
             case UIItemLackDialog.ButtonType.ObjectiveMission:
                 OpenObjectiveMission(isForce: true);
@@ -39,16 +44,16 @@ public static partial class UIOpen
                 OpenRubyItemShopToToken(null);
                 break;
             case UIItemLackDialog.ButtonType.Store:
-                OpenStoreForLack(way).Forget();
+                await OpenStoreForLack(way);
                 break;
             case UIItemLackDialog.ButtonType.Shipping:
-                GoToFixedFacility(FixedAreaFacilityType.Shipping, static () => FacilityManager.I.ShippingControls.FirstOrDefault(), way).Forget();
+                await GoToFixedFacility(FixedAreaFacilityType.Shipping, static () => FacilityManager.I.ShippingControls.FirstOrDefault(), way);
                 break;
             case UIItemLackDialog.ButtonType.Fishing:
-                GoToFixedFacility(FixedAreaFacilityType.Fishing, static () => FacilityManager.I.CurrentFishingControl, way).Forget();
+                await GoToFixedFacility(FixedAreaFacilityType.Fishing, static () => FacilityManager.I.CurrentFishingControl, way);
                 break;
             case UIItemLackDialog.ButtonType.Expedition:
-                GoToFixedFacility(FixedAreaFacilityType.Expedition, static () => FacilityManager.I.CurrentExpeditionControl, way).Forget();
+                await GoToFixedFacility(FixedAreaFacilityType.Expedition, static () => FacilityManager.I.CurrentExpeditionControl, way);
                 break;
         }
     }

@@ -7,7 +7,7 @@ using static Multilingual.TextIdGame;
 namespace Mewkin2;
 
 /// <summary>Tells what a costume is, how many of it the player has, and where it is worn.</summary>
-public sealed class UIClothDetailDialog : AppStackableUIBase<UIClothDetailDialog.Param>
+public sealed class UIClothDetailDialog : AppStackableUIBase<UIClothDetailDialog.Param>, ILookUpScreen
 {
     public const string AssetPath = "UI/FacilityDeco/ClothDetailDialog";
 

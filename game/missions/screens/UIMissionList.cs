@@ -57,6 +57,10 @@ public sealed partial class UIMissionList : Component, ISearchableScrollView<str
 
     readonly SortUserData sortSystem = new();
     readonly List<UIMissionListItem.Param> dataList = [];
+
+    /// <summary>By their ids. Once read they aren't new any more, but stay where the player has seen them.</summary>
+    readonly HashSet<string> newOnes = [];
+
     GroupType currentType = GroupType.None;
     UIMissionListItem[] cells = [];
 
@@ -120,7 +124,9 @@ public sealed partial class UIMissionList : Component, ISearchableScrollView<str
     void FillDataList()
     {
         dataList.Clear();
-        foreach (var mission in Sort(currentType, GetMissions(currentType)))
+        var missions = GetMissions(currentType);
+        newOnes.UnionWith(missions.Where(static mission => mission.New).Select(static mission => mission.UserMissionId));
+        foreach (var mission in Sort(currentType, missions))
             dataList.Add(new UIMissionListItem.Param(currentType, mission, RebuildList, static () => { }, UpdateDailyProgress, UpdateProgress, effectRoot, currentType == GroupType.Main ? followObjectRoot : null));
         if (dataList.Count > 0)
             (dataList[0].IsFirstItem, dataList[^1].IsLastItem) = (true, true);

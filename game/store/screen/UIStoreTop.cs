@@ -255,7 +255,6 @@ public sealed partial class UIStoreTop : AppStackableUIBase<UIStoreTop.Param>
             way.ReturnTransitionParam = new UIItemCollecting.ReturnTransitionParam(UIItemCollecting.ReturnTransitionParam.TransitionType.Store, StoreId);
             UIOpen.OpenUIFromLackDialog(way);
         }
-        await Wait.Seconds(1f);
     }
 
     /// <summary>All screens may have been taken away at once: the island comes back all the same.</summary>

@@ -12,6 +12,12 @@ public interface IBackKeyScreen
     bool LetsBackKeyThrough => false;
 }
 
+/// <summary>The player looks something up, also in the midst of a lesson, and closes it as at any time.</summary>
+public interface ILookUpScreen : IBackKeyScreen
+{
+    bool IBackKeyScreen.TakesBackKey(bool isTutorial) => true;
+}
+
 /// <summary>There is nothing to choose: it is read, and closed. The enter key does that like the back key.</summary>
 public interface INoticeScreen;
 

@@ -47,7 +47,7 @@ public sealed partial class GameManager : Singleton<GameManager>, IGameSession, 
     /// A good moment for whatever comes up by itself: a new level, gifts, news, a newcomer. Whoever has something to show first
     /// writes "using var quiet = GameManager.KeepPopupsOff();".
     /// </summary>
-    public bool CanShowPopup => IsPlayerFree && !quiet.Any;
+    public bool CanShowPopup => IsPlayerFree && !GameUI.I.Stacker.IsPushing && !quiet.Any;
 
     /// <summary>Nothing comes up by itself until the result is disposed; what was due comes then.</summary>
     public static Holds.Hold? KeepPopupsOff([CallerFilePath] string file = "", [CallerMemberName] string member = "") => GetInstance()?.quiet.Take(file, member);

@@ -19,7 +19,7 @@ public partial class UIStacker : Component
     public bool IsProcessing => m_Queue.Count > 0;
 
     /// <summary>A screen is about to open.</summary>
-    public bool IsPushing => m_Queue.Any(static request => request.Process == Process.Push && !request.IsFinished);
+    public bool IsPushing => IsProcessing && m_Queue.Any(static request => request.Process == Process.Push && !request.IsFinished);
 
     public int Count => m_Stack.Count;
 

@@ -7,7 +7,7 @@ using Vorneth.CanvasUIExtension;
 namespace Mewkin2;
 
 /// <summary>Tells what an item is, where it comes from, and what it is worth.</summary>
-public sealed partial class UIItemDetailDialog : AppStackableUIBase<UIItemDetailDialog.Param>
+public sealed partial class UIItemDetailDialog : AppStackableUIBase<UIItemDetailDialog.Param>, ILookUpScreen
 {
     public const string AssetPath = "UI/ItemDetail/ItemDetailDialog";
     const TextIdGame Text_Dialog_Title = TextIdGame.ItemDetail_Title, Text_Place_Body_Treasure = TextIdGame.ItemDetail_Place_Body_Treasure;
