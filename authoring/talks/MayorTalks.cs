@@ -16,5 +16,15 @@ sealed partial class TalkContent
             .Ask(("いまも わかいです", static t => t.Say("ほっほ！\nもう いっかい いうてくれ。", "joy", Heart, Glad)), ("それから？", static t => t.Say("それから、いまじゃ。\nあっというまじゃのう。", "nod", mood: Dreamy))),
         Chat(205).Say("村長の しごとは 3つじゃ。", "salute", mood: Proud).Say("みる、うなずく、すわる。").Say("いま、ふたつ やっとる。", "nod", Ase2),
         Chat(206).Say("うみを ながめとると、\nじかんが とまるのう。", "pause_dreamy", mood: Dreamy).Say("とけいも とまっとった。\nおやつを のがしたわい。", "surprise", Ase3, Surprised),
+
+        // He has watched the great works rise.
+        Chat(211).Say("とうだいの ねもとが\nできたのう！", "joy", Kira, Glad).Say("こねこの ころ、ここで\nおひるねを しとってな。", "pause_dreamy", mood: Dreamy).Say("つづきを してきたわい。", "stretch", Ase2, Sleepy),
+        Chat(212).Say("しまの いろは、\nとうひょうで きめたんじゃ。", "salute", mood: Proud).Say("わしは みどりに いれた。").Pause(0.8f).Say("みどりは わしだけじゃった。", "pause_shy", Ase2, Down),
+        Chat(213).Say("てっぺんの へやまで\nのぼってきたぞ。", "pause_proud", mood: Proud).Say("かいだんは 100だんじゃ。").Say("3だんから さきは、\nトンカチに きいたんじゃ。", "nod", Ase2),
+        Chat(214).Say("とうだいが ひかっとる！\nもう だれも まいごに ならん。", "joy", Kira, Glad).Pause(0.8f).Say("…わしの うちは、\nどっちだったかのう。", "pause_curious", Question),
+        Chat(215).Say("あしゆは ええのう。", "stretch", Happy, Dreamy).Say("いちばんぶろは わしじゃ。\n4ほんとも いれたぞ。", "pause_proud", mood: Proud),
+        Chat(216).Say("あかい はしらを、\nわしも たてたんじゃ。", "salute", mood: Proud).Say("みんなが もちあげて、\nわしが うなずいた。", "nod", Ase2, Glad),
+        Chat(217).Say("やねに 耳が\nついとるじゃろう。", "beckon").Say("わしは 耳が とおいからの。\nやねに きいてもらうんじゃ。", "nod", Onpu, Glad),
+        Chat(218).Say("ころりーん。\n…ええ おとじゃのう。", "pause_dreamy", Onpu, Dreamy).Say("あの すずの もちぬしも、\nきいとるかのう。").Pause(0.8f).Say("さぞ おおきな\nねこじゃろうなあ。", "surprise", Question, Surprised),
     ];
 }

@@ -37,6 +37,7 @@ abstract class GreatWork(int[] places, Vector2 at, Func<int, ClayModel> look) : 
             low = low.With(room.Low);
             var control = site.Add<GreatWorkStep>();
             (control.fixedFacilityId, control.earlierFacilityId, control.cameraOffset) = (places[step], step == 0 ? 0 : places[step - 1], new Vector3(0, 0, 2.5f + 1.5f * step));
+            control.viewDistance = ViewDistance;
             control.carryObject = Sites.AddCrate(site, new Vector3(-0.9f, 0, Front));
             Sites.AddPlace<FixedAreaFacilityPlayable>(site, new Vector3(0.2f, 0, Front));
         }

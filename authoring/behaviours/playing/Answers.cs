@@ -42,6 +42,19 @@ static partial class Answers
         UniversalActionParam Point(int bell) => new WriteVector3 { Name = "the next one", Target = Leap, Value = leaps[bell] };
     }
 
+    /// <summary>It greets whoever comes to sit below it, and the player who taps it.</summary>
+    public static DecoConductorRootStateMachine GreatBell()
+    {
+        var bell = new Machine<DecoConductorRootStateMachine>("ring the great bell");
+        var still = bell.Start("Hang still");
+        var ring = bell.State("Ring", Hear(LifeSounds.GreatBell), Wait(2.5f));
+        var company = bell.State("Somebody sits there");
+        still.To(ring, Tapped).To(ring, new IsPlayable { Name = "somebody comes" });
+        ring.To(company, When.Done);
+        company.To(ring, Tapped).To(still, When.Not(new IsPlayable { Name = "all have gone" }));
+        return bell;
+    }
+
     public static DecoConductorRootStateMachine Drum()
     {
         var drum = new Machine<DecoConductorRootStateMachine>("boom");

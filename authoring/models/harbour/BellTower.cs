@@ -21,6 +21,8 @@ public sealed record BellTower(BellTower.Stage Now = default) : ClayModel, IPlay
     /// <summary>Around the warm water.</summary>
     IEnumerable<Spot> IPlaything.Spots => Now == Stage.Bell ? [new(-0.8f, 0.3f, Basin + 0.1f, WarmPaws, 70), new(0, 0.5f, 0.72f, WarmPaws), new(0.8f, 0.3f, Basin + 0.1f, WarmPaws, -70)] : [];
 
+    DecoConductorRootStateMachine? IPlaything.Conductor => Now == Stage.Bell ? Answers.GreatBell() : null;
+
     void IPlaything.Complete(DecoPlayable playable) => Living.Shine(playable.Transform, Hook - new Vector3(0, 0.6f, 0), 2.4f);
 
     public override IEnumerable<Part> Parts()

@@ -22,7 +22,7 @@ sealed class LifeSounds : IContent
 
     // Things that are played with.
     public const uint Drum = First + 40, Piano = First + 41, WrongNote = First + 42, Waltz = First + 43, Ragtime = First + 44, Chimes = First + 48, Squeak = First + 49, Splash = First + 50, Cheers = First + 51, Leaves = First + 52, Song = First + 53;
-    public const uint Top = First + 54, Shutter = First + 55, Rocket = First + 56, Whistle = First + 57;
+    public const uint Top = First + 54, Shutter = First + 55, Rocket = First + 56, Whistle = First + 57, GreatBell = First + 58;
 
     /// <summary>From the lowest to the highest.</summary>
     public static readonly uint[] ThreeBells = [First + 45, First + 46, First + 47];
@@ -69,6 +69,7 @@ sealed class LifeSounds : IContent
         Add(Rocket, () => new Cue().Puff(400, 1800, 1.4, 0, 0.6, 0.3).Glide(400, 1300, 1.3, 0.1, 0.25).Glide(1200, 420, 1.1, 2.2, 0.2), 0.28, Far);
         Add(Whistle, () => new Cue().Notes(Flute, "e5 - e5", 0.18, 0, 0.5, 0.4).Notes(Flute, "g5 - g5", 0.18, 0, 0.4, 0.4).Puff(2400, 1600, 0.8, 0, 0.15, 0.2), 0.26, Far);
         Add(Song, Singing, 0.26);
+        Add(GreatBell, Rolling, 0.36, 45, room: 0.35);
         Add(Cheers, () => new Cue().Notes(Bells, "e6 g6", 0.02, 0, 0.5, 0.4), 0.2);
 
         Add(Fountain, Bubbling, 0.16);
@@ -86,7 +87,7 @@ sealed class LifeSounds : IContent
         void Add(uint id, Func<Cue> make, double level, float reach = Near, double room = 0, [CallerLineNumber] int line = 0) => Effects.Declare(list, id, make, level, room, reach: reach, line: line);
     }
 
-    static readonly Instrument Ukulele = Plucked.Ukulele();
+    static readonly Instrument Ukulele = Plucked.Ukulele(), GreatOne = Struck.Glockenspiel(1.4);
 
     /// <summary>More heart than pitch.</summary>
     static Cue Singing()
@@ -94,6 +95,15 @@ sealed class LifeSounds : IContent
         var cue = new Cue();
         foreach (var (at, pitch, length) in ((double, double, double)[])[(0, 523, 0.36), (0.4, 523, 0.3), (0.8, 659, 0.36), (1.2, 784, 0.62), (2, 698, 0.3), (2.4, 659, 0.36), (2.8, 587, 0.3), (3.2, 523, 0.8)])
             cue.Mew(length, [pitch * 0.97, pitch, pitch * 1.01], [0.2, 0.6, 0.4], at, 0.5);
+        return cue;
+    }
+
+    /// <summary>It swings, and what is inside rolls to and fro until it lies still.</summary>
+    static Cue Rolling()
+    {
+        var cue = new Cue();
+        foreach (var (at, strength) in ((double, double)[])[(0, 0.8), (0.42, 0.3), (0.6, 0.35), (0.74, 0.3), (0.85, 0.22), (1.5, 0.5), (1.86, 0.2), (2, 0.22), (2.1, 0.14)])
+            cue.Notes(GreatOne, "g4", 0, at, strength).Notes(Box, "d5", 0, at, 0.3 * strength, 1).Notes(Wood, "d5", 0, at, 0.2 * strength);
         return cue;
     }
 

@@ -24,6 +24,9 @@ public interface IMissions
     void SetIgnoreMissionPopup(bool isIgnore, Action? onCloseAllDialog);
     void UpdateUserMissionPopup(UserMissionPopup popup);
 
+    /// <summary>Something that lay there broken stands again. Of some places the mayor has a word to say.</summary>
+    void OnMended(int fixedAreaFacilityId) { }
+
     /// <summary>The player has closed the screens of the missions.</summary>
     void OnCloseScreens() { }
 }

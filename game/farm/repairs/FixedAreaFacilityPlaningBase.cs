@@ -200,6 +200,7 @@ public abstract class FixedAreaFacilityPlaningBase : FacilityControlBase, IPlann
         var (place, hud) = (CachedTransform.Position, GameUI.GetInstance()?.Top.OrNull());
         foreach (var target in FacilityManager.I.GetFixedAreaFacilities(fixedFacilityId))
             target.OnRepair();
+        ServiceLocator<IMissions>.Instance?.OnMended(fixedFacilityId);
         if (IsSeen)
         {
             if (EffectManager.I.IsLoaded(EffectId.FacilityComplete))

@@ -5,8 +5,13 @@ namespace Mewkin2;
 /// <summary>One step of a great work: it shows how far it has risen, and there a builder goes on. When that is done, the next step stands in its place.</summary>
 public sealed class GreatWorkStep : FixedAreaFacilityPlaningBase, IFixedAreaFacilityTarget
 {
+    const float LookDuration = 1.5f;
+
     /// <summary>The place whose repair has brought the work this far; 0 where it begins.</summary>
     public int earlierFacilityId;
+
+    /// <summary>From where the player sees how far it has risen.</summary>
+    public float viewDistance = 27f;
 
     public override FacilityType Type => FacilityType.Facility;
 
@@ -30,7 +35,12 @@ public sealed class GreatWorkStep : FixedAreaFacilityPlaningBase, IFixedAreaFaci
         Owner.SetActive(IsReached);
     }
 
-    void IFixedAreaFacilityTarget.OnRepair() => StandUp();
+    void IFixedAreaFacilityTarget.OnRepair()
+    {
+        StandUp();
+        FirstLook.At(this, viewDistance, LookDuration).Forget();
+    }
+
     void IFixedAreaFacilityTarget.OpenFacilityTarget(bool isPlaySE) => TapFacility(isPlaySE);
 
     protected override void OnRelease()

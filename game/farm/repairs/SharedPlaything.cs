@@ -6,7 +6,7 @@ namespace Mewkin2;
 /// <summary>A broken place of the island where everybody plays, once it is mended. It belongs to nobody, and stays where it is.</summary>
 public sealed class SharedPlaything : DecoControl, IFixedAreaFacilityTarget, IAreaPart
 {
-    const float LookDuration = 1f, FirstLook = 5f;
+    const float FirstVisit = 5f;
 
     public int fixedAreaFacilityId = 1;
 
@@ -45,29 +45,14 @@ public sealed class SharedPlaything : DecoControl, IFixedAreaFacilityTarget, IAr
         if (FixedAreaFacilityData is { IsMayorsDream: true } dream)
             FieldManager.I.SetClearAreaID(dream.AreaId);
         ServiceLocator<IGameHud>.Instance?.UpdateArea();
-        ShowFirstGuests().Forget();
+        FirstLook.At(this, viewDistance, FirstVisit, InviteAll).Forget();
     }
 
     /// <summary>They have waited long enough.</summary>
-    async Task ShowFirstGuests()
+    void InviteAll()
     {
-        using var quiet = GameManager.KeepPopupsOff();
-        // The player may be busy elsewhere by now.
-        await Wait.Until(static () => GameManager.I.IsPlayerFree && !CommonUI.I.Shield.IsFilled, DestroyToken);
-        using var hold = CommonUI.KeepTouchesOff();
         for (var i = 0; i < Playable?.MaxCapacity; i++)
             Playable.OnTap();
-        var hud = ServiceLocator<IGameHud>.Instance;
-        hud?.ChangeVisible(TransitionAnchor.None);
-        try
-        {
-            await CameraManager.I.Control.MoveLookAtAndDistance(CachedTransform.Position - CachedTransform.Forward, viewDistance, LookDuration, autoXRotation: true);
-            await Wait.Seconds(FirstLook, DestroyToken);
-        }
-        finally
-        {
-            hud?.ChangeVisible(TransitionAnchor.All);
-        }
     }
 
     public void OnTapChara() => Playable?.OnTap();

@@ -1,0 +1,31 @@
+namespace Mewkin2;
+
+/// <summary>The player steps back to see all of what has just been mended.</summary>
+static class FirstLook
+{
+    const float MoveDuration = 1f;
+
+    /// <param name="mended">It looks at the player.</param>
+    /// <param name="distance">From where all of it is to be seen.</param>
+    /// <param name="seconds">So long nothing else goes on.</param>
+    /// <param name="begin">Called when the player has time for it.</param>
+    public static async Task At(ObjectBase mended, float distance, float seconds, Action? begin = null)
+    {
+        using var quiet = GameManager.KeepPopupsOff();
+        // The player may be busy elsewhere by now.
+        await Wait.Until(static () => GameManager.I.IsPlayerFree && !CommonUI.I.Shield.IsFilled, mended.DestroyToken);
+        using var hold = CommonUI.KeepTouchesOff();
+        begin?.Invoke();
+        var hud = ServiceLocator<IGameHud>.Instance;
+        hud?.ChangeVisible(TransitionAnchor.None);
+        try
+        {
+            await CameraManager.I.Control.MoveLookAtAndDistance(mended.CachedTransform.Position - mended.CachedTransform.Forward, distance, MoveDuration, autoXRotation: true);
+            await Wait.Seconds(seconds, mended.DestroyToken);
+        }
+        finally
+        {
+            hud?.ChangeVisible(TransitionAnchor.All);
+        }
+    }
+}

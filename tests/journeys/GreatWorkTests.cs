@@ -1,0 +1,46 @@
+using Server;
+
+namespace Journeys.Tests;
+
+/// <summary>What an island builds together for weeks, here within minutes.</summary>
+public sealed class GreatWorkTests
+{
+    const int Springs = 102, First = 15, Last = 18;
+
+    [Fact]
+    public void The_tower_rises_in_four_steps_then_its_bell_rings_and_the_mayor_has_a_word_to_say()
+    {
+        using var game = PlayedGame.OnIsland("great-work");
+        game.Restart(() => game.Change(static player =>
+        {
+            player.Areas.Add(new UserArea { UserAreaId = "springs", AreaId = Springs, Level = 1, NextExp = player.Tables.Level(1).NextExp });
+            new Server.Field(player).Enter(Springs);
+            var belongings = new Belongings(player, Springs);
+            belongings.Learn(player.Tables.Levels.Where(static level => level.Level < 15).Sum(static level => level.NextExp));
+            belongings.Give(ItemCategory.Coin, 0, 100_000);
+            for (var step = First; step <= Last; step++)
+                foreach (var item in PlayedGame.RepairOf(player.Tables, step))
+                    belongings.Give(ItemCategory.Item, item.ItemId, item.Amount);
+            player.LevelUps.Clear();
+            // As long as the mayor has a reward for the player, he speaks of nothing else.
+            foreach (var state in player.Missions.Where(state => player.Tables.Mission(state.MissionId).Category == MissionCategory.Objective))
+                state.Status = UserMissionStatus.Received;
+        }));
+        FirstPlay.AwaitIsland(game, "before");
+        for (var step = First; step <= Last; step++)
+        {
+            game.Mend(step, $"step-{step}");
+            if (step == Last)
+                game.Journey.Until(static () => World.Current.FindAll<AudioObjectBinder>().Exists(static sound => sound.IsValid && sound.Owner.Get<SharedPlaything>() is { fixedAreaFacilityId: Last }), "the bell rings");
+            game.Journey.Until(static () => PlayedGame.IsFree && GameUI.I.Top.IsVisible(TransitionAnchor.All), "it has been looked at");
+            game.TakePicture($"done-{step}");
+        }
+        game.Journey.Until(static () => Word is { IsClosing: false }, "the mayor has something to say");
+        game.LookAt(Word!.Target!.CachedTransform.Position, 14f, "the mayor");
+        Word!.OnClick();
+        game.Journey.Until(static () => GameUI.I.Stacker.Peek is UITalkTop { TalkLog.Count: > 0 }, "he tells it");
+        game.TakePicture("word");
+    }
+
+    static UIChatIcon? Word => World.Current.FindAll<UIChatIcon>().FirstOrDefault(static icon => icon.Target is { IsGone: false } target && target == MissionController.StandMewkinForRepairMission);
+}
