@@ -106,7 +106,11 @@ static class LittleScenes
         CameraShows.Open();
         SampleIsland.WaitFor(static () => GameManager.I.IsGameStart);
         var thing = World.Current.FindAll<SkinObjectControl>().Find(thing => thing.Owner.Name.Contains(name, StringComparison.Ordinal)) ?? throw new InvalidOperationException($"no {name} stands here");
-        (CameraManager.I.Control.LookAtPosition, CameraManager.I.Control.Distance) = (thing.CachedTransform.Position, distance);
+        var camera = CameraManager.I.Control;
+        (camera.LookAtPosition, camera.Distance) = (thing.CachedTransform.Position, distance);
+        camera.ForceCalcPositionRotation();
+        // Some of it stands farther out than the player can look.
+        camera.StopControl().Lasting();
         GameUI.I.Top.Show(false);
         then(thing);
     }

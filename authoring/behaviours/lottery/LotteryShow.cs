@@ -175,7 +175,7 @@ sealed class LotteryShow : IContent
         var wait = keeper.Start("Wait for the player", new EntryLoopSystemSEHandler { Name = "drum roll", AudioData = Audio(SE_ID.Lottery_Roll), AudioHandlerKey = Roll }, Wait(0.2f));
         var invite = keeper.State("Invite", Act("wave"), Wait(3f));
         var cheer = keeper.State("Cheer", Act("clap", 2));
-        var shake = keeper.State("Nod with the drum", [.. Begin(), Act("nod")]);
+        var shake = keeper.State("Clap with the drum", [.. Begin(), Act("clap", 2)]);
         var gold = keeper.State("Something shines", [.. Begin(), Feel(EmotionID.Kira), Act("surprise")]);
         var rainbow = keeper.State("It can't be", [.. Begin(), Feel(EmotionID.Surprise), Act("hop")]);
         // He has seen many draws, and feels it before anybody else.

@@ -9,7 +9,8 @@ namespace Authoring.Models.Decorations;
 /// <summary>Two bowls of pale stone; the water is a part of its own, to ripple.</summary>
 public sealed record Fountain : ClayModel, IPlaything
 {
-    IEnumerable<Spot> IPlaything.Spots => [new(-0.5f, 0, 1.12f, WatchWater, 160), new(0.6f, 0, 1.08f, WatchWater, 205)];
+    /// <summary>Before it, where nobody strolls; each looks along the rim, so that the player sees their faces.</summary>
+    IEnumerable<Spot> IPlaything.Spots => [new(-0.5f, 0, 1.12f, WatchWater, 85), new(0.6f, 0, 1.08f, WatchWater, -50)];
 
     void IPlaything.Complete(DecoPlayable playable) => Living.Spray(playable.Transform, new(0, 1.12f, 0), 0.1f, LifeSounds.Fountain);
 

@@ -11,6 +11,9 @@ public sealed record FishingHutInside : ClayModel
 
     public static readonly Vector3 Pool = new(0.55f, Floor, 0.5f);
 
+    /// <summary>Where the rod is held.</summary>
+    static readonly Vector3 Grip = new(0.98f, 0.57f, -0.5f);
+
     public override IEnumerable<Part> Parts() =>
     [
         .. SideWalls(Vector3.Zero, 2.7f, 2.34f, Color.Hex("#CBE9EE")),
@@ -24,7 +27,7 @@ public sealed record FishingHutInside : ClayModel
         ]) { Triangles = 3000 },
         new("barrel_in", [.. Barrel(new(1.1f, Floor, -0.85f), content: Water)]) { Pivot = new(1.1f, Floor, -0.85f), Triangles = 360 },
         new("float_in", Ball(Pool + new Vector3(0.05f, 0.06f, 0.02f), 0.045f).In(Palette.Roof).Paint(Beyond(Pool + new Vector3(0, 0.06f, 0), Vector3.UnitY), Color.White, 0.01f)) { Pivot = Pool + new Vector3(0.05f, 0.02f, 0.02f), Triangles = 90 },
-        new("tool_rod", Rod()) { Pivot = new(1.15f, 0.3f, 0.0f), Triangles = 160 },
+        new("tool_rod", Rod()) { Pivot = Grip, Triangles = 160 },
         new("tool_fish", Fish(new(-0.62f, 0.36f, 0.5f), Palette.Roof, 1.25f)) { Pivot = new(-0.62f, 0.36f, 0.5f), Triangles = 200 },
         new("tool_boot", Boot(new(1.12f, 0.16f, -0.45f))) { Pivot = new(1.12f, 0.26f, -0.45f), Triangles = 160 },
         new("product_fish", Fish(Vector3.Zero, Color.Hex("#4E94B8"), 0.85f, lies: true)) { Triangles = 150 },
@@ -43,13 +46,12 @@ public sealed record FishingHutInside : ClayModel
             yield return Block(0, 0, 0, 0.14f, 0.1f, 0.14f, 0.025f).In(Color.Hex("#E6F8FB")).Placed(middle + new Vector3(x, 0, z), new(12, turn, 8));
     }
 
-    /// <summary>Whoever fishes holds it steeply: then it reaches out over the pool, and the line hangs straight down to the float.</summary>
+    /// <summary>It leans on the barrel, tip down. In the paw of whoever fishes it reaches out over the pool, below the face, and the line hangs down to the float.</summary>
     static Shape Rod()
     {
-        var grip = new Vector3(1.15f, 0.3f, 0);
-        var tip = grip + new Vector3(0, -0.24f, 0.54f);
-        return Limb(grip + new Vector3(0, 0.03f, -0.12f), tip, 0.022f, 0.01f).In(Palette.Wood).Join(Ball(grip + new Vector3(0.03f, 0.04f, 0.04f), 0.035f).In(Palette.Sun), 0.004f)
-            .Join(Limb(tip, tip - new Vector3(0, 0.38f, 0.35f), 0.012f).In(Palette.Cream), 0.002f);
+        var tip = Grip + new Vector3(0, -0.49f, 0.32f);
+        return Limb(Grip + new Vector3(0, 0.09f, -0.06f), tip, 0.022f, 0.01f).In(Palette.Wood).Join(Ball(Grip + new Vector3(0.03f, 0.01f, 0.06f), 0.035f).In(Palette.Sun), 0.004f)
+            .Join(Limb(tip, tip - new Vector3(0, 0.17f, 0.32f), 0.012f).In(Palette.Cream), 0.002f);
     }
 
     static Shape Boot(Vector3 foot)
