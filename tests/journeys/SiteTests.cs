@@ -27,8 +27,11 @@ public sealed class SiteTests
         var receiver = CameraManager.I.Main.OnScreen(carpenter);
         journey.Play(journey.Hand.Drag(taken, receiver, 12));
         journey.Until(static () => World.Current.FindAll<UIDropItemCell>().Count == 1, "the carpenter takes it");
+        var site = House(Site)!.Data!.UserFacilityId;
         game.HandOver("thrown");
         journey.Until(static () => PlayedGame.IsFree, "the player is back on the island");
+        // Whoever sails away now would find a site in storage that has long become a house.
+        Assert.Null(ServerDataManager.I.UserFacility.Get(site));
         Rise();
         journey.Until(static () => House(JamHouse) is { Transform.LocalScale.X: > 0.3f }, "the house grows");
         Assert.Null(GameUI.I.Stacker.Peek);

@@ -31,6 +31,8 @@ public sealed class UIBuildTop : UIBuildTopBase, IBuildingScreen
     {
         using var header = new FrozenHeader(UIGameTopHeader.ViewType.Coin);
         var response = await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(new FacilityUsePlanItemApi { Param = { UserFacilityId = Data.UserFacilityId } }, isSheild: true);
+        // However soon the player leaves: for the server there is only the house.
+        ServerDataManager.I.UserFacility.Remove(Data.UserFacilityId, single: true);
         header.Keep();
         PlaySubCurrency().Forget();
         if (response.UserStorage?.UserFacility is [var completedFacility, ..])

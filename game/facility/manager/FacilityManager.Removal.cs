@@ -20,7 +20,6 @@ public sealed partial class FacilityManager
     /// <summary>Another house takes its place: a building site is finished.</summary>
     public void ApplyFacilityRemove(IUserFacility userFacility, Action? onComplete, bool isImmediate)
     {
-        ServerDataManager.I.UserFacility.Remove(userFacility.UserFacilityId, single: true);
         if (GetFacilityById(userFacility.UserFacilityId) is not { } facility)
         {
             onComplete?.Invoke();
