@@ -180,6 +180,46 @@ public sealed class TalkTests
         Assert.IsType<ManekinMewkin>(Screen!.GetActor(0));
     }
 
+    /// <summary>Behind a tree or a house only its balloon could be tapped.</summary>
+    [Fact]
+    public void Whoever_has_a_wish_waits_for_the_player_where_a_finger_finds_it()
+    {
+        using var stage = new ShowStage();
+        stage.Open("hud");
+        var charas = ServiceLocator<ICharaManager>.Instance;
+        Await(stage, () => charas.GetAllPlayerMewkin().Count(static friend => friend.IsFree) >= 6);
+        var friends = charas.GetAllPlayerMewkin().Where(static friend => friend.IsFree).Take(6).ToArray();
+        var places = FieldManager.I.Path.MovePoints.Where(static point => point.IsFree(isPassThrough: false) && IsHidden(point.WorldPos)).ToArray();
+        var hidden = 0;
+        for (var round = 0; round < 5; round++)
+        {
+            using var end = new CancellationTokenSource();
+            foreach (var friend in friends)
+            {
+                friend.ForceFree();
+                friend.SetMovePoint(places[GlobalRandom.Range(0, places.Length)], true);
+                friend.ApplyPositionByMovePoint();
+                charas.WaitForPlayer(friend, end.Token).Forget();
+            }
+            for (var frame = 0; frame < 400; frame++)
+                stage.Play();
+            hidden += friends.Count(static friend => IsHidden(friend.CachedTransform.Position));
+            end.Cancel();
+        }
+        // At the edge of a roof a finger may go either way.
+        Assert.InRange(hidden, 0, 4);
+
+        static bool IsHidden(Vector3 place)
+        {
+            var camera = CameraManager.I.Control;
+            if (camera.FindMainView(place, farthest: 18) is not { } view)
+                return false;
+            (camera.LookAtPosition, camera.Distance) = (view.LookAt, view.Distance);
+            camera.ForceCalcPositionRotation();
+            return InputManager.I.ThingAt(PlayedGame.OnScreen(place + new Vector3(0, 0.6f, 0))) is { } thing && thing.FindInParents<CharaBase>() is null;
+        }
+    }
+
     static void Await(ShowStage stage, Func<bool> isReached)
     {
         for (var frames = 0; !isReached(); frames++)

@@ -1,3 +1,5 @@
+using Engine.Physics;
+
 namespace Mewkin2;
 
 // The camera visits somebody.
@@ -16,6 +18,12 @@ public sealed partial class CharaManager
 
     /// <summary>Whoever is farther away than this has gone on.</summary>
     const float Leaving = 2f;
+
+    /// <summary>How far somebody goes who can't be seen where it wants to wait, and how fast.</summary>
+    const float StepsIntoSight = 8f, StepSpeed = 1.5f;
+
+    /// <summary>Whoever sees so much around somebody's collar finds it.</summary>
+    const float CollarHeight = 0.65f, SeenAround = 0.3f;
 
     /// <summary>Keeps the player's hands off until the camera is there.</summary>
     /// <param name="onComplateBeforeSubFill">Called on arrival, while touches are still kept off.</param>
@@ -92,7 +100,7 @@ public sealed partial class CharaManager
         static bool HasLeft(Vector3 now, Vector3 before) => Vector3.DistanceSquared(now, before) > Leaving * Leaving;
     }
 
-    /// <summary>Where it arrives next, and nobody is in its way, it stays, and waves now and then.</summary>
+    /// <summary>Where it arrives next, nobody is in its way and the player sees it, it stays, and waves now and then.</summary>
     public async Task WaitForPlayer(PlayerMewkin mewkin, CancellationToken token)
     {
         while (true)
@@ -100,6 +108,7 @@ public sealed partial class CharaManager
             await Wait.Until(() => mewkin.IsOnItsFeet && !mewkin.MoveControl.IsMove, token);
             mewkin.ForceEndRandomAction();
             using var claim = mewkin.Claims.Take();
+            await StepIntoSight(mewkin, token);
             while (mewkin.IsOnItsFeet)
             {
                 await Wave(mewkin, token);
@@ -107,6 +116,28 @@ public sealed partial class CharaManager
                 await Wait.Until(() => Time.time >= next || !mewkin.IsOnItsFeet, token);
             }
         }
+    }
+
+    /// <summary>From behind a tree or a house, where only its balloon could be tapped.</summary>
+    static async Task StepIntoSight(PlayerMewkin mewkin, CancellationToken token)
+    {
+        if (FieldManager.I.Path.GetNearPointFor(mewkin, mewkin.CachedTransform.Position, StepsIntoSight, static point => IsInSight(point.WorldPos)) is not { } place || place == mewkin.MovePoint)
+            return;
+        mewkin.MoveControl.MoveSpeed = StepSpeed;
+        mewkin.MoveControl.MoveToPoint(place, null, default(ICompleteAction));
+        await Wait.Until(() => !mewkin.IsOnItsFeet || !mewkin.MoveControl.IsMove, token);
+    }
+
+    /// <summary>For whoever comes near, from the side from which the player looks at the island now.</summary>
+    static bool IsInSight(Vector3 place)
+    {
+        var (camera, collar, between) = (CameraManager.I.Control, place + new Vector3(0, CollarHeight, 0), new Hit[8]);
+        if (camera.FindMainView(place, MaxMeetingDistance) is not { } view)
+            return false;
+        var eye = camera.CalcPosition(view.LookAt, Angles.FromEuler(view.RotationX, camera.RotationEulerY, 0), view.Distance, isLookAtInBounds: false);
+        var count = Cast.Sphere(eye, SeenAround, collar - eye, Vector3.Distance(eye, collar), between, InputManager.DefaultTapTargetLayer);
+        // Whoever strolls by hides nobody for long.
+        return Array.TrueForAll(between[..count], static hit => hit.Collider.Owner.FindInParents<CharaBase>() is not null);
     }
 
     /// <summary>Whoever is called away before has no time for it.</summary>

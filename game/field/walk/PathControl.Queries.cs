@@ -35,6 +35,10 @@ public sealed partial class PathControl
         return nearest.Point;
     }
 
+    /// <summary>The nearest one where somebody has room and that suits, if it isn't farther away than a range.</summary>
+    public MovePoint? GetNearPointFor(CharaMoveControl.IMover mover, Vector3 start, float maxRange, Func<MovePoint, bool> suits)
+        => movePoints.Where(point => Utility.InDistance(start, point.WorldPos, maxRange) && point.HasRoomFor(mover)).OrderBy(point => Vector3.DistanceSquared(start, point.WorldPos)).FirstOrDefault(suits);
+
     /// <summary>The nearest one that is farther away than a range; whoever stands there doesn't matter.</summary>
     public MovePoint? GetNearWalkablePoint(Vector3 start, bool isPassThrough, float minRange)
     {
