@@ -37,6 +37,11 @@ public abstract class RIS_CellBase : ScrollViewItemBase<RIS_CellBase.Data>
     async Task Buy(Data wanted)
     {
         var package = wanted.package;
+        if (await ShopCounter.BeginsAnew())
+        {
+            Owner.FindInParents<RubyItemShop>()?.RequestShopListApi().Forget();
+            return;
+        }
         if (!await OpenConfirmDialog(package))
             return;
         var request = new PremiumShopBuyRequest { PremiumShopPackageId = package.PremiumShopPackageId, Amount = 1, GoldAmount = ServerDataManager.I.UserGold?.Sum ?? 0 };

@@ -66,7 +66,7 @@ public sealed class RubyItemShop : AppStackableUIBase<RubyItemShop.Param>
 
     static int GetTabIndexByCategory(PremiumShopPackageCategory? category) => Math.Max(0, Array.FindIndex(tabIndexToCategory, other => other == category));
 
-    async Task RequestShopListApi()
+    internal async Task RequestShopListApi()
     {
         if (await NetworkManager.Ask(new PremiumShopListApi()) is { PremiumShopPackages: { } list } && this.IsAlive())
             Show(list);

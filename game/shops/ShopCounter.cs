@@ -60,6 +60,16 @@ static class ShopCounter
         return false;
     }
 
+    /// <summary>Some offers end with the day, and some prices. Whoever has left the shop open sees the new ones before paying.</summary>
+    /// <returns>There are new ones.</returns>
+    public static async Task<bool> BeginsAnew()
+    {
+        if (GameManager.I.MissionController is not { IsDayOver: true } missions)
+            return false;
+        await missions.StartDay();
+        return true;
+    }
+
     /// <param name="package">What the player wants.</param>
     /// <param name="amount">How often.</param>
     /// <param name="coatId">What a Mewkin is to look like; 0 for its own coat.</param>

@@ -19,6 +19,13 @@ public sealed partial class UIShopTop
 
     async Task Buy(ShopItemPackage package, int amount)
     {
+        if (package.EndAt is not null && await ShopCounter.BeginsAnew())
+        {
+            shopPopup.Close();
+            ReloadShopData();
+            Welcome();
+            return;
+        }
         if (package.ShopItemDisabled is { ShopItemDisabledType: not (int)ShopItemDisabledType.NoLimit } disabled)
         {
             await CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, Text(TextIdShopUI.DialogTitle), disabled.DisabledMessage);

@@ -58,6 +58,52 @@ public sealed class NightTests
         journey.Until(() => chats.Talker is not null, "somebody calls the player");
     }
 
+    [Fact]
+    public void Whoever_leaves_a_shop_open_overnight_sees_new_prices_and_offers_before_paying()
+    {
+        const string Pass = "まいにち おくりものパス";
+        using var game = PlayedGame.OnIsland("late-shop");
+        var journey = game.Journey;
+        void AwaitSunday(int days)
+        {
+            game.ReturnAfter(TimeSpan.FromDays(days), static player =>
+            {
+                new Belongings(player, 101).Give(ItemCategory.FreeStarRuby, 0, 100);
+                new Belongings(player, 101).Learn(player.Tables.Levels.Where(static level => level.Level < 6).Sum(static level => level.NextExp));
+                player.LevelUps.Clear();
+                // Nobody is warned of their last day.
+                foreach (var present in player.Presents.ToArray())
+                    player.Presents.Remove(present);
+            });
+            TakeStamp(game, "sunday");
+        }
+
+        // The pass costs less, for the last time.
+        AwaitSunday(12);
+        UIOpen.OpenRubyItemShopByCategory(PremiumShopPackageCategory.SubscriptionPass, null);
+        RIS_SubscriptionCell? FindPass(string price) => World.Current.FindAll<RIS_SubscriptionCell>().Find(cell => cell.Owner.Active && cell.titleText.Text == Pass && cell.priceText.Text == price);
+        journey.Until(() => PlayedGame.IsAtRest && FindPass("30") is not null, "the pass is on sale");
+        JourneyTime.Shared.SleepADay();
+        journey.Tap(FindPass("30")!.purchasesBtn.Owner);
+        journey.Until(() => PlayedGame.IsAtRest && (FindPass("40") is not null || !CommonUI.I.Stacker.IsEmpty), "the player sees what it costs now");
+        game.TakePicture("price");
+        Assert.True(CommonUI.I.Stacker.IsEmpty);
+        game.Leave();
+        TakeStamp(game, "monday");
+
+        AwaitSunday(6);
+        Clerk.Visit(game);
+        static Mewkin2.Net.ShopItemPackage[] Offers() => ServerDataManager.I.UserShopItemPackages.Get((int)ShopItemCategory.Event)!.ShopItemPackageStructs;
+        var old = Offers()[0];
+        JourneyTime.Shared.SleepADay();
+        Clerk.Show(game, ShopItemCategory.Event, old.GetContentId());
+        journey.Tap("Window/Buy");
+        journey.Until(static () => PlayedGame.IsAtRest && (!World.Current.Find<UIShopTop>()!.shopPopup.Owner.Active || !CommonUI.I.Stacker.IsEmpty), "the shelf is back");
+        game.TakePicture("offers");
+        Assert.True(CommonUI.I.Stacker.IsEmpty);
+        Assert.DoesNotContain(Offers(), offer => offer.ShopItemPackageId == old.ShopItemPackageId);
+    }
+
     /// <summary>Sometimes there is news behind it.</summary>
     static void TakeStamp(PlayedGame game, string picture, Action<PlayedGame>? first = null)
     {
