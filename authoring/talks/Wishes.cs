@@ -21,6 +21,10 @@ sealed partial class TalkContent
             .Wish(("どこ？", static t => t.Say("あっちニャ。\nみると、しっぽが さがるニャ。", "beckon", Question)), ("にぎやかに しよう", static t => t.Say("にぎやかに なるニャ？\nまちきれないニャ！", "hop", Onpu, Glad))),
         Thanks(502).Say("しっぽが さがらないニャ！", "surprise", MissionAchieved, Surprised).Thank("clap").Say("こんどは ここが おきにいりニャ。\nきのうまでの ぶんも すわるニャ。", "stretch", Happy, Glad),
 
+        Wish(531).Say("みなとの 船が、\nずーっと ねてるニャ。", "pause_curious", Question).Say("おしごとの ゆめを\nみてるニャ。ねごとで わかるニャ。", "nod", MissionOrder, Dreamy)
+            .Wish(("おこしてくるね", static t => t.Say("パンの においで\nおきるニャ。ぼくも そうニャ。", "salute", Happy, Glad)), ("船が ねごと？", static t => t.Say("「ぎぃ」ニャ。\nねぞうも わるいニャ。", "pause_cool", Ase2))),
+        Thanks(531).Say("船、おきたニャ！", "surprise", MissionAchieved, Surprised).Thank("bow").Say("みおくってたら、\nぼくが ねむくなったニャ。", "stretch", Ase2, Sleepy),
+
         Wish(503).Say("しーっ。\nうしろを みないでニャ。", "pause_curious").Say("みんな、きのうと\nおなじ ふくニャ。", "nod", MissionOrder, Surprised)
             .Wish(("けがわだよ", static t => t.Say("それは いわない\nやくそくニャ。", "surprise", Ase3, Surprised)), ("きがえの じかんだ", static t => t.Say("さすが ${USER_NAME}ニャ。\n目が いいニャ。", "goodjob", Kira, Proud))),
         Thanks(503).Say("みたニャ！？\nすごく おしゃれだったニャ！", "excited", MissionAchieved, Surprised).Thank("clap").Say("ぼくまで おしゃれに なった\nきが するニャ。", "pause_proud", Kira, Proud),
