@@ -68,7 +68,7 @@ public partial class ServerDataManager
         UserHaveRecipe.Save(storage.UserRecipes);
         UserStore.Save(storage.UserStore);
         UserPuzzleSkill.Save(storage.UserPuzzleSkill);
-        UserPuzzle = storage.UserPuzzle;
+        UserPuzzle = storage.UserPuzzle ?? UserPuzzle;
         UserMission.Save(storage.UserMission);
         UserObjectiveMissionGroupData.Save(storage.UserObjectiveMissionGroup);
         UserCharaModel.Save(storage.UserCharaModel);

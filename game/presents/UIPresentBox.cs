@@ -107,8 +107,13 @@ public sealed class UIPresentBox : AppStackableUIBase<UIPresentBox.Param>
 
     async Task Receive(string[] ids)
     {
-        if (ids.Length > 0)
-            OnReceived(await Network.RequestAwaitable(new PresentReceiveApi { Param = { Page = FirstPage, UserPresentIds = ids } }, isSheild: true));
+        if (ids.Length == 0)
+            return;
+        if (await NetworkManager.Ask(new PresentReceiveApi { Param = { Page = FirstPage, UserPresentIds = ids } }) is { } response)
+            OnReceived(response);
+        else
+            // It has waited for too long.
+            await InitList();
     }
 
     void OnReceived(PresentReceiveResponse response)

@@ -12,14 +12,14 @@ public static class Calendar
             return;
         var lastVisit = diary.StampedAt;
         diary.StampedAt = player.Clock.Now;
+        // Some things are only sold for a week.
+        player.TellsGoods = player.TellsBanners = true;
         // The clock may have been here before.
         if (diary.StampedDays.Contains(today.DayNumber))
             return;
         diary.StampedDays.Add(today.DayNumber);
         if (diary.StampedDays.Count > DaysRemembered)
             diary.StampedDays.RemoveAt(0);
-        // Some are only sold for a week.
-        player.TellsGoods = player.TellsBanners = true;
         foreach (var card in player.Tables.LoginBonuses)
             if (card.StartAt <= player.Clock.Now && (card.EndAt == default || card.EndAt > player.Clock.Now))
             {

@@ -47,8 +47,10 @@ public sealed class DateKeeper
         if (seen.Reached != default && seen.Reached <= now)
         {
             var leap = now - seen.At;
-            foreach (var pass in player.Passes.Where(pass => pass.ActivatedAt >= seen.WentBackTo && pass.ActivatedAt <= seen.At))
-                pass.ActivatedAt += leap;
+            DateTime Leap(DateTime date) => date >= seen.WentBackTo && date <= seen.At ? date + leap : date;
+            foreach (var pass in player.Passes)
+                pass.ActivatedAt = Leap(pass.ActivatedAt);
+            player.Diary.RegisteredAt = Leap(player.Diary.RegisteredAt);
             new PresentBox(player).KeepOpen(seen.WentBackTo, seen.At, leap);
             seen.Reached = default;
         }

@@ -14,7 +14,6 @@ static class Beliefs
     /// <summary>What may differ, and why.</summary>
     static readonly (string Difference, string Reason)[] onPurpose =
     [
-        ("UserPuzzle is nothing", "It comes with the puzzle's first screen, and is gone with the next answer."),
         ("UserFacility.Slots.UserCharaId", "Who comes by itself, while the player looks in, is told with the first order."),
         ("UserMission.IsPlayedAchievedPopup", "The client notes here what it has announced."),
         ("UserPuzzlePass.", "Tickets and games are counted when the puzzle's first screen opens."),

@@ -20,7 +20,7 @@ public partial class NetworkManager
             data.LevelUpPopupDataManager.Save(response.UserLevelUpPopUpList);
         }
         if (response.LoginBonusPopUps is { Length: > 0 })
-            data.UserLoginBonusPopups = response.LoginBonusPopUps;
+            data.UserLoginBonusPopups = [.. data.UserLoginBonusPopups ?? [], .. response.LoginBonusPopUps];
         if (response.GeneralPurposePopups is { Length: > 0 })
             data.SaveGeneralPopupInfo(response.GeneralPurposePopups);
     }
