@@ -7,6 +7,7 @@ namespace Journeys.Tests;
 public sealed class FirstPlayTests
 {
     const int Bakery = 1001, JamHouse = 1002, FishingHut = 1003, FirstLoaf = 10;
+    const string ReachLevelTwo = "7";
 
     [Fact, Long]
     public void A_new_player_has_three_houses_by_touching_what_shines_and_comes_back_to_them()
@@ -19,6 +20,7 @@ public sealed class FirstPlayTests
         Learn(game, pupil);
         Assert.True(SoundManager.I.MixerControl.AmbienceGroup is { Level: > -20 }, "who has come down from the map hears the island");
         AssertHouses();
+        Assert.False(ServerDataManager.I.UserMission.Get(ReachLevelTwo)!.IsPlayedAchievedPopup, "a new level is celebrated before the wish for it is told of");
         Assert.Equal(buttons, ButtonsOnShow);
         Assert.True(TutorialManager.I is { Holds.IsEmpty: true, DisableButtons: [], HideMarkers: [] });
 

@@ -1,6 +1,7 @@
 using System.Collections;
 using Engine.Rendering;
 using Engine.UI;
+using Mewkin2.Net;
 using Multilingual;
 using Vorneth.CanvasUIExtension;
 
@@ -235,9 +236,20 @@ public sealed partial class UIStoreTop : AppStackableUIBase<UIStoreTop.Param>
             StoreCustomerControl.Current?.CheckAllOrderMewkin();
             if (FacilityManager.IsValid)
                 FacilityManager.I.CanTouchCollect = true;
-            ServiceLocator<IActionPopups>.Instance?.SetIgnoreMissionPopup(false, null);
+            TellNews();
             onComplete?.Invoke();
         }
+    }
+
+    /// <summary>Of wishes that came true at the counter. A new level is celebrated before.</summary>
+    static void TellNews()
+    {
+        if (ServiceLocator<IActionPopups>.Instance is not { } popups)
+            return;
+        if (ServerDataManager.I.LevelUpPopupDataManager.IsExistLevelUpData(PlayerArea.Id))
+            popups.OnCloseLevelUpDialog += () => popups.SetIgnoreMissionPopup(false, null);
+        else
+            popups.SetIgnoreMissionPopup(false, null);
     }
 
     /// <summary>The player leads the way to where a missing thing can be had.</summary>
