@@ -8,7 +8,7 @@ static class HudExp
 {
     public static UIHomeExp Make(SceneObject margin)
     {
-        var part = margin.Part<UIHomeExp>("Exp", Place.At(0, 1, 36, -36, 500, 148), Axis.Y, 260);
+        var part = margin.Part<UIHomeExp>("Exp", Place.At(0, 1, 36, -36, 500, 148), Axis.Y, 400);
         var box = part.Owner.Box("Level", Place.Fill());
         var exp = part.uiExpController = box.Add<UIExpController>();
         exp.expGauge = box.Gauge("Gauge", Place.At(0, 0.5f, 108, 8, 330, 48), 0);

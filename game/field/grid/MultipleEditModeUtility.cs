@@ -12,8 +12,6 @@ public static class MultipleEditModeUtility
         None = 999,
     }
 
-    const float BelowTitle = 166f, GaugeHeight = 148f;
-
     /// <param name="startPos">What the camera looks at first.</param>
     public static void StartMultipleEditMode(Vector3? startPos = null)
     {
@@ -28,8 +26,8 @@ public static class MultipleEditModeUtility
         DecoManager.I.BBS?.OnChangeMultipleEditModeType(EditModeType.Remodeling);
         DecoManager.I.EndGatherings();
         CameraManager.I.Control.StartMultipleEditMode(startPos);
-        // Experience that something new brings is counted beside the screen's own title.
-        GameUI.I.Top.ChangeOffset(UIGameTop.Type.Exp, top: BelowTitle, bottom: -BelowTitle - GaugeHeight);
+        // Experience that something new brings is counted below the screen's own title.
+        GameUI.I.Top.UIExp.ChangeAnchor(UIExpController.AnchorPosition.MultipleEditMode);
     }
 
     internal static void Change(EditModeType type)
@@ -60,6 +58,6 @@ public static class MultipleEditModeUtility
         ServiceLocator<ICharaManager>.Instance?.OnEndMultipleEditMode();
         DecoManager.I.BBS?.OnChangeMultipleEditModeType(EditModeType.None);
         CameraManager.I.Control.SetDefaultState();
-        GameUI.I.Top.ResetOffset(UIGameTop.Type.Exp);
+        GameUI.I.Top.UIExp.ChangeAnchor(UIExpController.AnchorPosition.Default);
     }
 }

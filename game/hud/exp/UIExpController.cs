@@ -32,7 +32,7 @@ public sealed partial class UIExpController : Component
     public Label expText = null!;
     public UIExpIcon expIcon = null!;
     public SceneObject gaugeLvMax = null!;
-    public float addAnimationScale = 1.4f, addAnimationDuration = 0.14f, playExpCollectSEDelayTime = 0.1f, multipleEditModePosXOffset = 200f;
+    public float addAnimationScale = 1.4f, addAnimationDuration = 0.14f, playExpCollectSEDelayTime = 0.1f, multipleEditModePosXOffset = 200f, multipleEditModePosYOffset = -136f;
 
     /// <summary>Experience on its way here, by who brings it.</summary>
     readonly Dictionary<string, uint> temporaryExp = [];
@@ -44,7 +44,8 @@ public sealed partial class UIExpController : Component
     TweenSequence? expAddSequence;
     AudioHandler? gaugeUpAudioHandler;
     AnchorPosition? currentAnchorPosition;
-    float defaultPositionX, defaultAnchorMinX, defaultAnchorMaxX;
+    Vector2 defaultPosition;
+    float defaultAnchorMinX, defaultAnchorMaxX;
 
     public RectTransform LevelTargetRect => levelTrans;
     public bool EnableUpdate { get; set; } = true;
@@ -240,7 +241,7 @@ public sealed partial class UIExpController : Component
     public void InitAnchor()
     {
         var rect = Owner.RectTransform;
-        (defaultPositionX, defaultAnchorMinX, defaultAnchorMaxX) = (rect.AnchoredPosition.X, rect.AnchorMin.X, rect.AnchorMax.X);
+        (defaultPosition, defaultAnchorMinX, defaultAnchorMaxX) = (rect.AnchoredPosition, rect.AnchorMin.X, rect.AnchorMax.X);
         currentAnchorPosition = AnchorPosition.Default;
     }
 
@@ -250,14 +251,14 @@ public sealed partial class UIExpController : Component
         if (currentAnchorPosition == anchor)
             return;
         currentAnchorPosition = anchor;
-        var (x, min, max) = anchor switch
+        var (position, min, max) = anchor switch
         {
-            AnchorPosition.Center => (-RoomForPurse, 0.5f, 0.5f),
-            AnchorPosition.MultipleEditMode => (defaultPositionX + multipleEditModePosXOffset, defaultAnchorMinX, defaultAnchorMaxX),
-            _ => (defaultPositionX, defaultAnchorMinX, defaultAnchorMaxX),
+            AnchorPosition.Center => (defaultPosition with { X = -RoomForPurse }, 0.5f, 0.5f),
+            AnchorPosition.MultipleEditMode => (defaultPosition + new Vector2(multipleEditModePosXOffset, multipleEditModePosYOffset), defaultAnchorMinX, defaultAnchorMaxX),
+            _ => (defaultPosition, defaultAnchorMinX, defaultAnchorMaxX),
         };
         var rect = Owner.RectTransform;
         (rect.AnchorMin, rect.AnchorMax) = (rect.AnchorMin with { X = min }, rect.AnchorMax with { X = max });
-        rect.AnchoredPosition = rect.AnchoredPosition with { X = x };
+        rect.AnchoredPosition = position;
     }
 }

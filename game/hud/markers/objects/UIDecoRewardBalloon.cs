@@ -85,7 +85,9 @@ public sealed partial class UIDecoRewardBalloon : WorldSpaceUIBase
             CachedTransform.SetTweenScale(scaleCurve.Evaluate(DistanceToCamera));
     }
 
-    protected override bool CanVisible() => IsInGameScene && (Manager.IsVisibleByUI || IsMultipleEdit);
+    /// <summary>Whoever is finding a place for something sees the ground there.</summary>
+    protected override bool CanVisible() => IsInGameScene && (Manager.IsVisibleByUI || IsMultipleEdit && !Top.IsEditing);
+
     protected override Vector2 GetScreenOffset() => Given?.ScreenOffset ?? default;
 
     protected override Vector3 GetWorldPosition()
