@@ -180,7 +180,7 @@ sealed class SecondArea : IContent
         area.DefaultLookAt = Place + Plan.Place(-3.6f, 0.2f);
         area.SetCamera(CameraProfiles.Main, ViewAngle, distance: 28f);
         // The red gate, with the store beside it and the maples behind.
-        area.SetWelcome(Place + Plan.Place(3.6f, -9), distance: 40f);
+        area.SetWelcome(Place + Plan.Place(3.5f, -9), distance: 45f);
         area.SetCameraRanges(
             AreaParts.Around(new Vector2(0, 0), 16.5f, markers, farther), AreaParts.Around(new Vector2(0, -0.5f), 8.5f, markers, farther), new CameraMovementRange(Place with { Y = 10 }, new(200, 9, 200)));
         area.EdgeLineSegments = [new() { areaId = 101, anchor = EdgeLineSegment.Anchor.Bottom, size = 24 }];

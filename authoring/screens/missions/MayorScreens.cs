@@ -19,7 +19,7 @@ sealed class MayorScreens : IContent
     {
         screen.npcPosition = top.Box("Mayor", Place.At(0.5f, 1, 0, -680, 10, 10)).RectTransform;
         var wide = screen.npcPosition.Owner.Add<WideWindowPlace>();
-        (wide.wideAnchor, wide.widePosition) = (0, 560);
+        (wide.wideAnchor, wide.widePosition, wide.wideRise) = (0, 560, -330);
         // The list has its own sign: where the title would hang, the mayor stands.
         top.Header("").titleRoot.SetActive(false);
         var panel = top.Panel("List", Place.At(0.5f, 0, 0, 190, 1032, 1060), "");
