@@ -89,6 +89,7 @@ sealed class GameTexts : IContent
         [Dialog_Lack_Item_ToExpedition_Button] = "たんけんへ",
         [Shelf_NextHouse] = "<color=#ff497c>レベル{0}</color>で「{1}」が くるニャ！",
         [Shelf_AllHouses] = "おみせの たてものも みてニャ！",
+        [Shelf_NoMoreHouses] = "すてきな たてものが いっぱいニャ！",
         [Wish_Closing_Calm] = "ぼくは ひなたで\nのんびり してるニャ。",
         [Wish_Closing_Lively] = "じっと してられないニャ！\nひとっぱしり してくるニャ！",
         [Wish_Closing_Clingy] = "もう いくニャ？\nもうちょっと、そばに いてニャ。",

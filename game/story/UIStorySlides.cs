@@ -194,11 +194,14 @@ public sealed class UIStorySlides : Component
     public void OnPushLeft() => OnPushArrow(isRight: false);
     public void OnPushRight() => OnPushArrow(isRight: true);
 
+    /// <summary>On the last page the way on is the one that a tap on the picture takes.</summary>
     public void OnPushArrow(bool isRight)
     {
         var turn = isRight ? 1 : -1;
         if (isPlaying)
             turnsAhead += turn;
+        else if (isRight && currentIndex + 1 >= param.Slides.Count)
+            OnPushWindow();
         else
             ChangeSlide(currentIndex + turn);
     }

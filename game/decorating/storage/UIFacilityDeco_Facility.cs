@@ -20,6 +20,6 @@ public sealed class UIFacilityDeco_Facility : UIFacilityShelf
         kindCount.Text = $"{Entries.Count}";
         coming.Text = StoredFacility.Coming is var (house, level)
             ? Text(TextIdGame.Shelf_NextHouse, level, house.Name)
-            : ServerDataManager.I.UserShopItemPackages.GetOnSale(ShopItemCategory.Facility).Any() ? Text(TextIdGame.Shelf_AllHouses) : "";
+            : Text(ServerDataManager.I.UserShopItemPackages.GetOnSale(ShopItemCategory.Facility).Any() ? TextIdGame.Shelf_AllHouses : TextIdGame.Shelf_NoMoreHouses);
     }
 }

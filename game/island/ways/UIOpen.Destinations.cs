@@ -15,6 +15,9 @@ public static partial class UIOpen
     /// <summary>The player looks for somebody new.</summary>
     const string Welcome = "Welcome";
 
+    /// <summary>The player wants to have something made, in whichever house.</summary>
+    const string Work = "Work";
+
     /// <summary>Goes back to the island first, from wherever the player is.</summary>
     public static async Task GoTo(TransitionDestinationType destType, string? transitionParam)
     {
@@ -50,7 +53,10 @@ public static partial class UIOpen
                     OpenForceMewkinList();
                 break;
             case TransitionDestinationType.FacilityList:
-                OpenFacilityBuildingMenu();
+                if (parameter == Work && FindIdleHouse() is { Data.FacilityId: var idle })
+                    await GoToFacility(idle);
+                else
+                    OpenFacilityBuildingMenu();
                 break;
             case TransitionDestinationType.DecoList:
                 if (!OfferDeco(parameter))
@@ -220,6 +226,10 @@ public static partial class UIOpen
     }
 
     static IUserFacility? FindOwn(int facilityId) => ServerDataManager.I.UserFacility.GetAllByFacilityId(facilityId) is [var first, ..] ? first : null;
+
+    /// <summary>Where the least is under way.</summary>
+    static FacilityControl? FindIdleHouse()
+        => FacilityManager.I.FacilityList.Where(static house => house.Data?.Facility.FacilityType == (int)FacilityType.Default).MinBy(static house => house.GetReserveCount(enableRequestPool: true));
 
     /// <summary>Looks inside, or only at the house when there is nothing more to order. Some houses belong to the island, and may have to be repaired first.</summary>
     static async Task GoToFacility(int facilityId)

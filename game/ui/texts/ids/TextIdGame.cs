@@ -109,6 +109,7 @@ public enum TextIdGame
     Dialog_StockProductsLeft_Body,
     Shelf_NextHouse,
     Shelf_AllHouses,
+    Shelf_NoMoreHouses,
     Hint_Build,
     Dialog_LevelCap_LastArea,
     IslandMenu_Wishes,
