@@ -1,4 +1,5 @@
 using Authoring.Clay;
+using Authoring.Models.Costumes;
 using Engine.Rendering;
 using SkiaSharp;
 using static Authoring.Clay.Forms;
@@ -19,7 +20,9 @@ static class ClothesPicture
             => Clothes.Parts().Where(static part => part.Name == CharaModelControl.BodyDecoName).Select(static part => part with { Lumps = Array.ConvertAll(part.Lumps, static lump => lump.Within(Below, 0.015f).Cut(Neck, 0.015f)) });
     }
 
-    static readonly Quaternion View = Angles.FromEuler(-16, 0, 0) * Angles.FromEuler(0, 198, 0);
+    static readonly Quaternion View = From(16), Above = From(56);
+    static Quaternion From(float height) => Angles.FromEuler(-height, 0, 0) * Angles.FromEuler(0, 198, 0);
+
     static readonly Vector3 Light = Vector3.Normalize(new(-0.5f, 0.75f, -0.6f));
 
     public static void Draw(SKCanvas canvas, ClayModel clothes, string part)
@@ -27,14 +30,14 @@ static class ClothesPicture
         var mesh = Kiln.Fire(part == CharaModelControl.BodyDecoName ? new Open(clothes) : clothes).First(fired => fired.Name == part).Mesh;
         using var fine = SKSurface.Create(new SKImageInfo(Size * Fineness, Size * Fineness, SKColorType.Rgba8888, SKAlphaType.Premul));
         fine.Canvas.Scale(Fineness);
-        Draw(fine.Canvas, mesh);
+        Draw(fine.Canvas, mesh, part == CharaModelControl.HeadDecoName && clothes is Costume { LiesOnBackOfHead: true } ? Above : View);
         using var picture = fine.Snapshot();
         canvas.DrawImage(picture, SKRect.Create(Size, Size), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
     }
 
-    static void Draw(SKCanvas canvas, Mesh mesh)
+    static void Draw(SKCanvas canvas, Mesh mesh, Quaternion view)
     {
-        var points = Array.ConvertAll(mesh.Positions, p => Vector3.Transform(p, View));
+        var points = Array.ConvertAll(mesh.Positions, p => Vector3.Transform(p, view));
         // What is farther away is drawn first.
         ushort[][] triangles = [.. mesh.Triangles.Chunk(3).OrderByDescending(corners => points[corners[0]].Z + points[corners[1]].Z + points[corners[2]].Z)];
         var box = triangles.SelectMany(static corners => corners).Aggregate(Bounds.Empty, (bounds, i) => bounds.With(points[i]));
@@ -42,7 +45,7 @@ static class ClothesPicture
         var places = Array.ConvertAll(points, p => new SKPoint(Size / 2f + (p.X - box.Center.X) * scale, Size / 2f - (p.Y - box.Center.Y) * scale));
         var colors = new SKColor[points.Length];
         for (var i = 0; i < colors.Length; i++)
-            colors[i] = Lit(mesh.Colors[i], Vector3.Dot(Vector3.Transform(mesh.Normals[i], View), Light));
+            colors[i] = Lit(mesh.Colors[i], Vector3.Dot(Vector3.Transform(mesh.Normals[i], view), Light));
         int[] order = [.. triangles.SelectMany(static corners => corners)];
         using var paint = new SKPaint { IsAntialias = true };
         using var vertices = SKVertices.CreateCopy(SKVertexMode.Triangles, Array.ConvertAll(order, i => places[i]), Array.ConvertAll(order, i => colors[i]));

@@ -6,6 +6,8 @@ namespace Authoring.Models.Costumes;
 /// <summary>A short-sleeved shirt under an apron with a big pocket, a dotted kerchief with a bow on the head.</summary>
 public sealed record Apron(string Cloth = "#FF9FA8", string Shirting = "#FFF6E0") : Costume
 {
+    public override bool LiesOnBackOfHead => true;
+
     public override IEnumerable<Part> Parts()
     {
         var cloth = Color.Hex(Cloth);

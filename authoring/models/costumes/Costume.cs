@@ -11,6 +11,9 @@ public abstract record Costume : ClayModel
     /// <summary>What turns on top of the head all the time.</summary>
     public virtual ClayModel? Spinning => null;
 
+    /// <summary>From the front one would see into it.</summary>
+    public virtual bool LiesOnBackOfHead => false;
+
     protected static Part OnBody(params Shape[] lumps) => new(CharaModelControl.BodyDecoName, lumps) { Triangles = 1300, Cell = 0.014f, Shade = 0.8f, Skeleton = Mewkin.BendsBody };
     protected static Part OnHead(params Shape[] lumps) => new(CharaModelControl.HeadDecoName, lumps) { Triangles = 500, Cell = 0.014f, Shade = 0.6f, Skeleton = Mewkin.BendsHead };
 

@@ -25,6 +25,8 @@ public sealed record WizardCape(string Night = "#6B5BA8") : Costume
 /// <summary>A kerchief, a striped shirt and a red sash. The treasure was eaten long ago.</summary>
 public sealed record Pirate(string Cloth = "#F2645A") : Costume
 {
+    public override bool LiesOnBackOfHead => true;
+
     public override IEnumerable<Part> Parts()
     {
         var red = Color.Hex(Cloth);

@@ -18,7 +18,7 @@ public sealed record SailorSuit(string Collar = "#4E82C2", string Bow = "#F2645A
             OnHead(
                 Drum(Vector3.Zero, 0.056f, 0.124f, 0.14f, 0.026f).In(Palette.Cream).Placed(new(0.022f, 0.928f, -0.012f), new(-6, 0, -6)),
                 Drum(Vector3.Zero, 0.05f, 0.118f, 0.118f, 0.01f).In(blue).Placed(new(0.019f, 0.884f, -0.008f), new(-6, 0, -6)),
-                Ball(0.029f, 0.966f, -0.015f, 0.022f).In(Color.Hex(Bow))) with { Triangles = 700 },
+                Ball(0.03f, 0.974f, -0.016f, 0.024f).In(Color.Hex(Bow))) with { Triangles = 700 },
         ];
     }
 }
