@@ -37,6 +37,7 @@ public sealed partial class GameManager
 
     async Task OpenFacility(IFacilityToOpen target, object? cell, int? openRecipeId)
     {
+        using var quiet = KeepPopupsOff();
         using (CommonUI.KeepTouchesOff())
         {
             var until = Clock.UnscaledNow + Patience;
@@ -48,9 +49,11 @@ public sealed partial class GameManager
         AppGameSceneManager.Dispatch(InGameScene.Event.StartFacilityView, target.CreateViewParam(cell, openRecipeId));
     }
 
-    /// <summary>Closes every screen above the island.</summary>
+    /// <summary>Closes every screen above the island. Whoever leads on from there keeps news off until the player has arrived.</summary>
     public async Task ForceBackToGameTop()
     {
+        // A new level would be closed with the other screens, before anybody has seen it.
+        using var quiet = KeepPopupsOff();
         Hud?.CancelEdit();
         Hud?.IsFromMenu = false;
         while (GameUI.IsValid && GameUI.I.Stacker.Peek is { } top)

@@ -36,7 +36,7 @@ public sealed partial class GameManager
             WelcomeNewcomer(Welcome!).Forget();
         else if (ServerDataManager.I.User is { IsTutorialEnd: false, CurrentTutorialId: not FirstTutorialId } user)
             Tutorials?.Set(user.CurrentTutorialId);
-        else if (FieldManager.Here?.GetWastelands().Any(static wild => wild is TreasureControl { IsBreakable: true }) == true)
+        else if (FieldManager.Here?.GetWastelands().Any(static wild => wild is TreasureControl { IsUncovered: true }) == true)
             // The program may have ended while the thicket above it went.
             Tutorials?.IfNeedPlayFeatureTutorial(FeatureTutorialType.FixedFacility);
     }

@@ -75,6 +75,11 @@ public sealed class FirstPlayTests
         AssertHouses();
         Assert.True(TutorialManager.I is { Holds.IsEmpty: true, DisableButtons: [], HideMarkers: [] });
         Assert.True(pupil.StepCount > 15);
+
+        // Now the players do as they like: nothing else is taught, also not when they have heard of their new level.
+        var end = Clock.UnscaledNow + 12;
+        pupil.Follow(() => Clock.UnscaledNow > end || TutorialManager.I.IsFeatureTutorial);
+        Assert.False(TutorialManager.I.IsFeatureTutorial);
     }
 
     [Fact]

@@ -35,9 +35,9 @@ public sealed class MainScreenTests
         game.Journey.Until(static () => IsAtRest && Top.IsVisible(TransitionAnchor.All), "the island is there again");
     }
 
-    /// <summary>Nobody works there yet.</summary>
+    /// <summary>On wild land nobody works yet, and a new level would take the camera that comes down to the house.</summary>
     [Fact]
-    public void Wild_land_on_the_map_of_workers_only_leads_back()
+    public void The_map_of_workers_leads_back_from_wild_land_and_into_a_house_before_a_new_level_is_told_of()
     {
         using var game = PlayedGame.OnIsland("wild-map");
         game.Journey.Until(static () => PlayedGame.IsFree, "the island is free");
@@ -46,6 +46,15 @@ public sealed class MainScreenTests
         game.TapBeside(FieldManager.I.CurrentArea!.GetWastelands().OfType<Wasteland>().Select(static wild => wild.GetFullBounds().Center).First(static place => PlayedGame.OnScreen(place).X > 0 && PlayedGame.OnScreen(place).X < Display.Width));
         game.Journey.Until(static () => PlayedGame.IsFree && Top.IsVisible(TransitionAnchor.All), "the island at once");
         Assert.Null(World.Current.Find<UIHintWindow>());
+
+        OpenMap(game);
+        game.Journey.Play(game.Journey.Hand.Wait(30));
+        ServerDataManager.I.LevelUpPopupDataManager.Save([new UserLevelUpPopup { AreaId = 101, Level = ServerDataManager.I.UserArea.Level, NextExp = 100 }]);
+        Top.UIExp.OnLevelUp();
+        game.Journey.Tap(World.Current.FindAll<UIPlacementMewkinSlot>().First(static slot => slot is { Owner.Active: true, Facility: FacilityControl { ReceivableItemCount: 0 } }).slots[0].Owner);
+        game.Await<UIAssign>("house");
+        game.Leave();
+        game.Await<UILevelUp>("new-level");
     }
 
     internal static void Swipe(PlayedGame game)

@@ -26,6 +26,7 @@ public sealed partial class UIItemDetailDialog
         var here = GameUI.I.Stacker.GetUppermost<UIAssignBase>();
         if (here?.Target.Data?.FacilityId == facilityId)
             return;
+        using var quiet = GameManager.KeepPopupsOff();
         // The bag and the store room would cover the way.
         if (here is null)
             await GameManager.I.ForceBackToGameTop();

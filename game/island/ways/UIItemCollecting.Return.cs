@@ -25,6 +25,7 @@ public sealed partial class UIItemCollecting
 
     async Task Return(ReturnTransitionParam way)
     {
+        using var quiet = GameManager.KeepPopupsOff();
         var place = way.Param is ObjectBase { IsGone: false } thing ? thing : null;
         using (CommonUI.KeepTouchesOff())
         {

@@ -31,6 +31,7 @@ public static partial class UIOpen
             SoundEffects.Play(SE_ID.UI_Error);
             return;
         }
+        using var quiet = GameManager.KeepPopupsOff();
         using (CommonUI.KeepTouchesOff())
             await GameManager.I.ForceBackToGameTop();
         // What was open may still be on its way out.

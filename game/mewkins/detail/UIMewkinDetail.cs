@@ -171,6 +171,7 @@ public sealed partial class UIMewkinDetail : AppStackableUIBase<UIMewkinDetail.P
     /// <summary>Out to the island, where the Mewkin is.</summary>
     internal static async Task GoToSee(PlayerMewkin? mewkin)
     {
+        using var quiet = GameManager.KeepPopupsOff();
         using (CommonUI.KeepTouchesOff())
         {
             await GameManager.I.ForceBackToGameTop();

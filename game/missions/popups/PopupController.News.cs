@@ -105,6 +105,7 @@ public sealed partial class PopupController
     {
         if (!EnablePopupClick)
             return;
+        using var quiet = GameManager.KeepPopupsOff();
         await GameManager.I.ForceBackToGameTop();
         open();
     }

@@ -74,7 +74,7 @@ public sealed class UIAssignMap : AppStackableUIBase<AppUIStackerDefaultParam>
     }
 
     /// <summary>The player would rather bring somebody.</summary>
-    public void OnClickPlacement() => OnEscape(static () => Carry().Forget());
+    public void OnClickPlacement() => LeaveFor(Carry);
 
     static async Task Carry()
     {
@@ -84,7 +84,26 @@ public sealed class UIAssignMap : AppStackableUIBase<AppUIStackerDefaultParam>
     }
 
     /// <summary>On wild land nobody works yet: it only leads back.</summary>
-    void GoTo(FacilityControl house) => OnEscape(house is Wasteland ? null : () => Enter(house).Forget());
+    void GoTo(FacilityControl house)
+    {
+        if (house is Wasteland)
+            OnEscape(null);
+        else
+            LeaveFor(() => Enter(house));
+    }
+
+    /// <summary>A new level would take the camera, for which the way waits. It is told of afterwards.</summary>
+    void LeaveFor(Func<Task> next)
+    {
+        var quiet = GameManager.KeepPopupsOff();
+        OnEscape(() => GoOn().Forget());
+
+        async Task GoOn()
+        {
+            using (quiet)
+                await next();
+        }
+    }
 
     /// <summary>The camera comes down from the map first: the house keeps the view that it started from.</summary>
     static async Task Enter(FacilityControl house)
