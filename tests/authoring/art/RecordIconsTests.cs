@@ -38,5 +38,5 @@ public sealed class RecordIconsTests
         Assert.All(parts, part => Assert.NotNull(content.Find($"chara/{part}")));
     }
 
-    static JsonNode?[] Read(string table) => [.. Directory.GetFiles(Tables(), table + ".*json").SelectMany(static file => JsonNode.Parse(File.ReadAllText(file))!.AsArray())];
+    internal static JsonNode?[] Read(string table) => [.. Directory.GetFiles(Tables(), table + ".*json").SelectMany(static file => JsonNode.Parse(File.ReadAllText(file))!.AsArray())];
 }
