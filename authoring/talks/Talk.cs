@@ -283,13 +283,6 @@ public sealed partial class Talk(string name)
         return this;
     }
 
-    /// <summary>From where it is, the camera turns after somebody who has gone.</summary>
-    public Talk CameraTo(int actor, float seconds = 0.8f)
-    {
-        Add(new CmdMoveCamera { moveType = CmdMoveCamera.Type.RelativeTargetSlotCamera, slotId = Check(actor), time = seconds });
-        return this;
-    }
-
     /// <summary>The whole picture leans, by so many degrees.</summary>
     public Talk CameraLean(float degrees, float seconds = 0.5f)
     {

@@ -45,14 +45,12 @@ public sealed class ShopUIScene : FeatureScene
         CameraManager.I.Control.StartShopView(new CameraControlStateShopView.Param(keeper));
     }
 
-    protected override async Task OnDestroySceneImpl()
+    protected override Task OnDestroySceneImpl()
     {
-        using var hold = CommonUI.KeepTouchesOff();
         TextHolder.I.Unload(texts);
         SoundManager.GetInstance()?.MixerControl.TransitionToPrev(1f);
         field?.Dispose();
-        var returned = new TaskCompletionSource();
-        CameraManager.I.Control.SetDefaultState(returned.SetResult);
-        await returned.Task;
+        CameraManager.I.Control.SetDefaultState();
+        return Task.CompletedTask;
     }
 }

@@ -29,7 +29,7 @@ public sealed class StateFree : BehaviourState<MewkinBase>, IStateTapHandler
     public StateFree() => MoveType = NothingChosen;
 
     /// <summary>Somebody else moves it, whatever state it is in.</summary>
-    public bool StopFreeAction => Owner.Claims.Any;
+    public bool StopFreeAction => Owner.StopFreeAction;
 
     /// <summary>A <see cref="FreeMoveType"/>, or -1.</summary>
     public int MoveType

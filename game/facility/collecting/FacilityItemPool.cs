@@ -18,19 +18,26 @@ public sealed class FacilityItemPool
 
     static ItemCollectControl Basket => FacilityManager.I.ItemCollect;
 
-    /// <summary>The product flies into the player's basket.</summary>
+    /// <summary>The product flies into the player's basket. What it teaches counts as soon as nothing flies any more.</summary>
     public void CollectMadeItem(IUserFacilityCreation creation, Vector3 worldPos, Action onComplete)
     {
+        Basket.AddReserveHeaderWaitCount();
         if (!GameUI.IsValid || GameUI.I.Top.OrNull() is not { } top)
         {
-            onComplete();
+            Arrive();
             return;
         }
         top.ItemInventory.ShowCollectItem(new UIItemInventory.CollectParam
         {
             facility = owner, item = GetCreateCollectItem(creation), worldPos = worldPos, rotation = owner.CachedTransform.Rotation,
             isFailedItem = creation.ItemDic is { Count: 1 } items && items.ContainsKey(FailedItem),
-        }, onComplete);
+        }, Arrive);
+
+        void Arrive()
+        {
+            FacilityManager.GetInstance()?.ItemCollect.SubReserveHeaderWaitCount();
+            onComplete();
+        }
     }
 
     static UIItemInventory.CollectItem GetCreateCollectItem(IUserFacilityCreation creation) => new(creation.GetItem()?.CachedIcon, creation.CreationCount);

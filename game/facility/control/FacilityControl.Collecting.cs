@@ -115,7 +115,6 @@ public partial class FacilityControl
             ItemPool.SendData(OnCompleteSendCollectApi);
         }
         VibrationUtil.Impact(VibrationUtil.ImpactFeedback.Light);
-        FacilityManager.I.ItemCollect.AddReserveHeaderWaitCount();
         var icon = IconOf(creation);
         var from = icon?.GetIconWorldPosition(creation) ?? CachedTransform.Position + new Vector3(0f, GetFacilityBoundSizeY(), 0f);
         icon?.PlayCollectAnimation(creation);
@@ -126,7 +125,6 @@ public partial class FacilityControl
     void OnArrived(IUserFacilityCreation creation)
     {
         flying.Remove(creation.UserFacilityCreationId);
-        FacilityManager.GetInstance()?.ItemCollect.SubReserveHeaderWaitCount();
         if (!this.IsAlive())
             return;
         Data!.ReloadUserCreations();

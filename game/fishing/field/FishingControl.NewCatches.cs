@@ -57,7 +57,7 @@ public sealed partial class FishingControl
             while (newCollectCreationQueue.Count > 0)
             {
                 var (fish, until) = (newCollectCreationQueue.Peek(), Clock.UnscaledNow + Patience);
-                await Wait.Until(() => !IsCollecting && IsPlayerFree && (!IsNewCollectCreation(fish) || Clock.UnscaledNow > until), DestroyToken);
+                await Wait.Until(() => !IsCollecting && CanTell && (!IsNewCollectCreation(fish) || Clock.UnscaledNow > until), DestroyToken);
                 newCollectCreationQueue.Dequeue();
                 if (PageOf(fish) is { Status: UserResearchStatus.Acquired } page)
                     await OpenNewCollectCreationDetailDialog(page);
@@ -69,7 +69,7 @@ public sealed partial class FishingControl
         }
     }
 
-    static bool IsPlayerFree => !CommonUI.I.Shield.IsFilled && CommonUI.I.Stacker.Count == 0 && (GameManager.I.IsGameTop || GameUI.I.Stacker.Peek is UIFishingTop);
+    static bool CanTell => !CommonUI.I.Shield.IsFilled && (GameManager.I.CanShowPopup || CommonUI.I.Stacker.IsEmpty && GameUI.I.Stacker.Peek is UIFishingTop);
 
     static async Task OpenNewCollectCreationDetailDialog(UserResearch page)
     {

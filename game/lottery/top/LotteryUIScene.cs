@@ -51,9 +51,8 @@ public sealed class LotteryUIScene : FeatureScene
         }
     }
 
-    protected override async Task OnDestroySceneImpl()
+    protected override Task OnDestroySceneImpl()
     {
-        using var hold = CommonUI.KeepTouchesOff();
         TextHolder.I.Unload(texts);
         SoundManager.GetInstance()?.MixerControl.TransitionToPrev(1f);
         music?.Dispose();
@@ -61,8 +60,7 @@ public sealed class LotteryUIScene : FeatureScene
         StandNPCAI?.CloseUI();
         Hud?.ChangeVisible(TransitionAnchor.All);
         GameUI.I.Top.Header.ChangeVisible(UIGameTopHeader.ViewType.Coin);
-        var returned = new TaskCompletionSource();
-        CameraManager.I.Control.SetDefaultState(returned.SetResult);
-        await returned.Task;
+        CameraManager.I.Control.SetDefaultState();
+        return Task.CompletedTask;
     }
 }

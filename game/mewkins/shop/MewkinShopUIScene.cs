@@ -18,13 +18,11 @@ public sealed class MewkinShopUIScene : FeatureScene
         await OpenScreen<UIMewkinShopTop>(UIMewkinShopTop.AssetPath, null);
     }
 
-    protected override async Task OnDestroySceneImpl()
+    protected override Task OnDestroySceneImpl()
     {
-        using var hold = CommonUI.KeepTouchesOff();
         TextHolder.I.Unload(texts);
         field?.Dispose();
-        var returned = new TaskCompletionSource();
-        CameraManager.I.Control.SetDefaultState(returned.SetResult);
-        await returned.Task;
+        CameraManager.I.Control.SetDefaultState();
+        return Task.CompletedTask;
     }
 }
