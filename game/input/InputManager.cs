@@ -152,7 +152,7 @@ public sealed partial class InputManager : Singleton<InputManager>
         }
         IsTap = true;
         (TapPos, tapTime, tapFrame) = (position, Clock.Now, Clock.Frame);
-        isLeave = IsSecondOnScreen(position);
+        isLeave = TapLog.Refuses(IsSecondOnScreen(position));
         // It taps nothing, but a drag may begin there.
         if (isLeave)
             (tapHandler, tapObject) = (null, null);
@@ -171,7 +171,8 @@ public sealed partial class InputManager : Singleton<InputManager>
         var found = touched?.Get<ITapHandler>();
         if (IsLimitTapObject && found is { IsTarget: false, AnswersTaps: false })
             (found, touched) = FindBehind(position);
-        if (found is null || IsLimitTapObject && !found.IsTarget)
+        TapLog.HandOn(touched);
+        if (found is null || TapLog.Refuses(IsLimitTapObject && !found.IsTarget))
             return;
         (tapHandler, tapObject) = (found, touched);
         found.OnTapDown();
@@ -183,6 +184,7 @@ public sealed partial class InputManager : Singleton<InputManager>
         if (tapped is not { AnswersTaps: false } || IsLimitTapObject || FindBehind(position) is not ({ } found, { } behind))
             return;
         (tapped, target) = (found, behind);
+        TapLog.HandOn(behind);
         found.OnTapDown();
         found.OnTapLeave();
     }
@@ -212,7 +214,7 @@ public sealed partial class InputManager : Singleton<InputManager>
             return;
         nowPos = position;
         OnDragGlobal?.Invoke(position, delta);
-        if (!isLeave && Vector2.Distance(position, TapPos) > (MeansTap ? SlipInch : TapDistInch) * Constant.ScreenDpi)
+        if (!isLeave && TapLog.Refuses(Vector2.Distance(position, TapPos) > (MeansTap ? SlipInch : TapDistInch) * Constant.ScreenDpi))
             OnLeave();
     }
 
@@ -236,19 +238,19 @@ public sealed partial class InputManager : Singleton<InputManager>
     public void OnTapUp(Vector2 position)
     {
         nowPos = position;
-        if (isLeave)
+        if (TapLog.Refuses(isLeave))
             return;
         isLeave = true;
         var isTap = IsShort || MeansTap;
         var (tapped, target) = (IsTapObject ? tapHandler : null, tapObject.OrNull());
         OnTapLeaveGlobal?.Invoke();
         tapped?.OnTapLeave();
-        if (!IsBlock && isTap)
+        if (!TapLog.Refuses(IsBlock, shield) && !TapLog.Refuses(!isTap))
         {
             PassOn(position, ref tapped, ref target);
             OnTapUpGlobal?.Invoke(position, target);
-            if (tapped.IsAlive())
-                tapped.OnTapUp();
+            if (!TapLog.Refuses(!tapped.IsAlive()))
+                tapped?.OnTapUp();
         }
         (tapHandler, tapObject) = (null, null);
     }
@@ -272,7 +274,7 @@ public sealed partial class InputManager : Singleton<InputManager>
             OnEndDrag(nowPos);
             IsTap = false;
         }
-        else if (IsTap && IsMultiTouching)
+        else if (TapLog.Refuses(IsTap && IsMultiTouching))
         {
             // The other finger may lie on a button, which doesn't tell.
             OnLeave();

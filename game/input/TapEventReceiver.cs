@@ -47,7 +47,7 @@ public sealed class TapEventReceiver : Component, ITapHandler
 
     public void OnTapUp()
     {
-        if (!CommonUI.IsValid || !CommonUI.I.Shield.IsFilled)
+        if (!TapLog.Refuses(CommonUI.IsValid && CommonUI.I.Shield.IsFilled, CommonUI.GetInstance()?.Shield))
             onTapUpAction?.Invoke();
         StopTimer();
     }

@@ -28,7 +28,7 @@ public sealed partial class GameManager
     /// <summary>Looks into a facility; right after it was built its record is still on its way.</summary>
     public void StartFacilityView(IFacilityToOpen target, object? cell = null, int? openRecipeId = null)
     {
-        if (Tutorials?.IsLockedTapFacility(target.Data?.FacilityId ?? -1) == true)
+        if (TapLog.Refuses(Tutorials?.IsLockedTapFacility(target.Data?.FacilityId ?? -1) == true))
             return;
         if (target.Data is { } facility)
             Hud?.KeepItemCollecting(facility);

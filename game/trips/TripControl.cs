@@ -131,7 +131,7 @@ public abstract partial class TripControl : FacilityControlBase, IAreaPart, IFix
 
     public void OpenFacilityTarget(bool isPlaySE)
     {
-        if (!isSetupState || CameraManager.I.Control.IsCharaViewMode || IsSceneOpen)
+        if (TapLog.Refuses(!isSetupState) || TapLog.Refuses(CameraManager.I.Control.IsCharaViewMode) || TapLog.Refuses(IsSceneOpen))
             return;
         if (Trip is ITripBase.TripState.Running or ITripBase.TripState.CoolTime)
         {

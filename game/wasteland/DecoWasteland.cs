@@ -69,7 +69,9 @@ public partial class DecoWasteland : DecoControl, IWasteland, IPlanningControl
 
     protected override void OnTapDownAction() { }
 
-    bool IsAnswering => WastelandInfo is not null && CanOpenUI && GameManager.IsValid && GameManager.I.IsGameTop && !UserUnlockedGameFeature.IsLocked(GameFeature.Carpenter);
+    bool IsAnswering => !TapLog.Refuses(WastelandInfo is null) && !TapLog.Refuses(!CanOpenUI)
+        && !TapLog.Refuses(!(GameManager.IsValid && GameManager.I.IsGameTop))
+        && !TapLog.Refuses(UserUnlockedGameFeature.IsLocked(GameFeature.Carpenter));
 
     protected override void OnTapDown()
     {

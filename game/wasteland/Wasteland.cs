@@ -162,11 +162,14 @@ public partial class Wasteland : FacilityPlaningBase, IWasteland
             base.UpdateCanBuildingIcon();
     }
 
-    protected override bool IsEnableOnTap => base.IsEnableOnTap && (Mewkin is not null || !EnableDismantling);
+    /// <summary>The carpenter leads here too, also when the player only watches it.</summary>
+    protected override bool IsEnableOnTap
+        => base.IsEnableOnTap && !TapLog.Refuses(ServiceLocator<IFieldCamera>.Instance?.IsCharaViewMode == true) && !TapLog.Refuses(Mewkin is null && EnableDismantling);
 
     protected override void OnTapAction()
     {
-        if (isStartDirection || !IsEnableOnTap || ServiceLocator<ITutorials>.Instance is { IsTutorial: true } || UserUnlockedGameFeature.IsLocked(GameFeature.Carpenter))
+        if (TapLog.Refuses(isStartDirection) || !IsEnableOnTap || TapLog.Refuses(ServiceLocator<ITutorials>.Instance is { IsTutorial: true })
+            || TapLog.Refuses(UserUnlockedGameFeature.IsLocked(GameFeature.Carpenter)))
             return;
         if (FindPrevious() is { } previous)
         {

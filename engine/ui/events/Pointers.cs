@@ -53,12 +53,15 @@ sealed class Pointers
         var e = new PointerEvent(touch.Id, touch.Position) { CanClick = !isLent };
         active.Add(e);
         var hit = Feel(e);
+        if (!isLent)
+            TapLog.Begin(hit);
         // An input field ends its editing before anything else hears of the press.
         Focus.LeaveFor(hit);
         MoveOver(e, hit);
         e.Clicked = HandlerAt<IPointerClick>(hit);
         e.Dragged = HandlerAt<IDrag>(hit);
         e.Pressed = HandlerAt<IPointerDown>(hit) ?? e.Clicked;
+        TapLog.Refuses(e.Pressed is null);
         Send<IPointerDown>(e.Pressed, e, static (h, e) => h.OnPointerDown(e));
     }
 
@@ -119,7 +122,7 @@ sealed class Pointers
         active.Remove(e);
         (e.CanClick, e.IsLost) = (e.CanClick && byWill, !byWill);
         Send<IPointerUp>(e.Pressed, e, static (h, e) => h.OnPointerUp(e));
-        if (e.CanClick && e.Clicked is not null && HandlerAt<IPointerClick>(e.Over) == e.Clicked)
+        if (e.Clicked is not null && !TapLog.Refuses(!e.CanClick) && !TapLog.Refuses(HandlerAt<IPointerClick>(e.Over) != e.Clicked))
             Send<IPointerClick>(e.Clicked, e, static (h, e) => h.OnPointerClick(e));
         if (e.IsDragging)
         {
@@ -129,6 +132,7 @@ sealed class Pointers
             Send<IEndDrag>(e.Dragged, e, static (h, e) => h.OnEndDrag(e));
         }
         MoveOver(e, null);
+        TapLog.End();
     }
 
     static void Turn(Vector2 notches, Vector2 position)

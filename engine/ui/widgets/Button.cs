@@ -7,7 +7,7 @@ public class Button : Selectable, IPointerClick
 
     public virtual void OnPointerClick(PointerEvent e)
     {
-        if (IsUsable)
+        if (!TapLog.Refuses(!IsUsable))
             Click.Invoke();
     }
 }

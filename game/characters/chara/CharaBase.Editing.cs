@@ -42,7 +42,7 @@ public abstract partial class CharaBase
     public void BeginEditMode()
     {
         RenewTapSequence().Append(CachedTransform.ScaleTo(DefaultScale, ReturnTime).Ease(Ease.OutBack));
-        if (Handling.CanBeginEdit)
+        if (!Handling.IsEditShut && !Handling.IsPlayerBusy)
             StartEditMode(null);
     }
 

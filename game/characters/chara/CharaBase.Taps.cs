@@ -84,10 +84,10 @@ public abstract partial class CharaBase
 
     protected virtual void OnTapUp()
     {
-        if (IsEditMode)
+        if (TapLog.Refuses(IsEditMode))
             return;
         RenewTapSequence();
-        if (!CanTapUpDerived())
+        if (TapLog.Refuses(!CanTapUpDerived()))
             return;
         if (EditModeType == MultipleEditModeUtility.EditModeType.None)
             OnTapAction();

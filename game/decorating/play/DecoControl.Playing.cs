@@ -18,8 +18,8 @@ public partial class DecoControl
 
     /// <summary>Whoever watches a Mewkin may send it here, and whoever takes a picture may call somebody.</summary>
     protected override bool IsDisableTapAction()
-        => base.IsDisableTapAction()
-        && !(IsPlayable && GameUI.IsValid && (GameUI.I.Stacker is { Count: 1, Peek: UIZoom } || ServiceLocator<IFieldScreens>.Instance?.IsCameraMode == true) && !CommonUI.I.Shield.IsFilled && !InputManager.IsMultiTouching);
+        => !(IsPlayable && GameUI.IsValid && (GameUI.I.Stacker is { Count: 1, Peek: UIZoom } || ServiceLocator<IFieldScreens>.Instance?.IsCameraMode == true) && !InputManager.IsMultiTouching)
+        && base.IsDisableTapAction();
 
     /// <summary>Somebody was taken away while playing.</summary>
     public virtual void OnAbort() { }
@@ -35,7 +35,7 @@ public partial class DecoControl
         Playable?.PublicBlackboard?.Set(BlackboardKey.Deco_Tap, true);
         if (IsExistDecoReward)
             RequestReceiveDecoReward();
-        else
+        else if (!TapLog.Refuses(!IsPlayable))
             Playable?.OnTap();
     }
 

@@ -56,7 +56,7 @@ public sealed class FacilityBuilding : FacilityPlaningBase
 
     protected override void OnTapAction()
     {
-        if (canOpenUI && !IsFacilityView)
+        if (!TapLog.Refuses(!canOpenUI) && !TapLog.Refuses(IsFacilityView))
             OpenBuildingView();
     }
 

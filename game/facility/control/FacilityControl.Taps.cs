@@ -9,9 +9,8 @@ public partial class FacilityControl
     protected override bool CanTapDownDerived() => !IsFacilityView && base.CanTapDownDerived();
     protected override bool CanTapDownAfterChangingColor() => !IsFacilityView;
 
-    protected virtual bool IsEnableOnTap => !IsEditMode && !IsFacilityView && !IsInParcel
-        && ServiceLocator<IFieldCamera>.Instance?.IsCharaViewMode != true
-        && ServiceLocator<ITutorials>.Instance?.IsLockedTapFacility(Data?.FacilityId ?? -1) != true;
+    protected virtual bool IsEnableOnTap => !TapLog.Refuses(IsFacilityView) && !TapLog.Refuses(IsInParcel)
+        && !TapLog.Refuses(ServiceLocator<ITutorials>.Instance?.IsLockedTapFacility(Data?.FacilityId ?? -1) == true);
 
     protected override void OnTapAction() => TapAction();
 

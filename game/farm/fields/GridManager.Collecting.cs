@@ -3,7 +3,9 @@ namespace Mewkin2;
 // One sweep of the finger brings in everything ripe on its way, and what floats over the houses there.
 public partial class GridManager
 {
-    protected override bool IsDisableTapUpWithCell => InputManager.IsMultiTouching || CommonUI.I.Shield.IsFilled || !GameManager.I.IsInGameScene || !GameUI.I.Stacker.IsEmpty;
+    protected override bool IsDisableTapUpWithCell
+        => TapLog.Refuses(InputManager.IsMultiTouching) || TapLog.Refuses(CommonUI.I.Shield.IsFilled, CommonUI.I.Shield)
+        || TapLog.Refuses(!GameManager.I.IsInGameScene) || TapLog.Refuses(!GameUI.I.Stacker.IsEmpty);
 
     protected override void BeginCollecting()
     {

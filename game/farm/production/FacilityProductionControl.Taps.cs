@@ -8,8 +8,9 @@ public abstract partial class FacilityProductionControl
     protected static UITrayScreen? GridScreen => GameUI.IsValid ? GameUI.I.Stacker.GetUppermost<UITrayScreen>() : null;
 
     /// <summary>The player is busy elsewhere.</summary>
-    protected virtual bool IsDisableTapUpWithCell => InputManager.IsMultiTouching || !GameManager.I.IsInGameScene || !GameUI.I.Stacker.IsEmpty
-        || ServiceLocator<ITutorials>.Instance?.IsLockedTapFacility(Data?.FacilityId ?? -1) == true;
+    protected virtual bool IsDisableTapUpWithCell
+        => TapLog.Refuses(InputManager.IsMultiTouching) || TapLog.Refuses(!GameManager.I.IsInGameScene) || TapLog.Refuses(!GameUI.I.Stacker.IsEmpty)
+        || TapLog.Refuses(ServiceLocator<ITutorials>.Instance?.IsLockedTapFacility(Data?.FacilityId ?? -1) == true);
 
     public void CallTapDownWithCell(FacilityProductionCellBase? cell) => OnTapDownWithCell(cell);
     public void CallTapUpWithCell(FacilityProductionCellBase? cell) => OnTapUpWithCell(cell, isPlaySE: true);
@@ -30,7 +31,7 @@ public abstract partial class FacilityProductionControl
 
     protected virtual void OnTapUpWithCell(FacilityProductionCellBase? cell, bool isPlaySE)
     {
-        if (cell is null || IsTapOpenDisable || IsDisableTapUpWithCell)
+        if (cell is null || TapLog.Refuses(IsTapOpenDisable) || IsDisableTapUpWithCell)
             return;
         if (cell is { IsGrowth: true, Creation: not null } || cell.IsWaiting && !isLockPlant)
             OpenCell(cell, isPlaySE).Forget();

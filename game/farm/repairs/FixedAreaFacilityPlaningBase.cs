@@ -120,7 +120,7 @@ public abstract class FixedAreaFacilityPlaningBase : FacilityControlBase, IPlann
     {
         if (CheckLocked)
             OpenHintWindow(FixedAreaFacilityData?.LockText ?? "");
-        else if (Mewkin is not null && !isDone)
+        else if (!TapLog.Refuses(Mewkin is null) && !TapLog.Refuses(isDone))
             OpenRepairView(isPlaySE);
     }
 

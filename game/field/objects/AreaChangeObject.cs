@@ -8,7 +8,7 @@ public sealed class AreaChangeObject : ObjectBase
     /// <summary>Who hasn't finished the tutorial stays.</summary>
     protected override void OnTapAction()
     {
-        if (ServiceLocator<ITutorials>.Instance?.IsTutorial != true)
+        if (!TapLog.Refuses(ServiceLocator<ITutorials>.Instance?.IsTutorial == true))
             ServiceLocator<IFieldScreens>.Instance?.OpenMapView();
     }
 

@@ -24,16 +24,16 @@ sealed class Handling(Action onTapDown, Action onTapLeave, Action onTapUp)
 
     public static MultipleEditModeUtility.EditModeType EditModeType => FieldManager.GetInstance()?.CurrentEditModeType ?? MultipleEditModeUtility.EditModeType.None;
 
-    /// <summary>A finger that has rested long enough may begin an edit.</summary>
-    public static bool CanBeginEdit => !IsPlayerBusy && !UserUnlockedGameFeature.IsLocked(GameFeature.FacilityEdit);
+    /// <summary>No finger begins an edit, however long it rests.</summary>
+    public static bool IsEditShut => CommonUI.IsValid && CommonUI.I.Shield.IsFilled || UserUnlockedGameFeature.IsLocked(GameFeature.FacilityEdit);
 
-    /// <summary>Something else has the player's attention.</summary>
+    /// <summary>Something else has the player's attention. Below a shield no tap gets as far as this.</summary>
     public static bool IsPlayerBusy
-        => PlayerInput.Touches.Count > 1
-        || GameUI.IsValid && !GameUI.I.Stacker.IsEmpty && ServiceLocator<IFieldScreens>.Instance?.IsMultipleEditOpen != true
-        || CommonUI.IsValid && CommonUI.I.Shield.IsFilled
-        || AppGameSceneManager.Instance?.GetPeekScene() is not (null or InGameScene)
-        || ServiceLocator<IGameHud>.Instance?.IsMenuOpen == true;
+        => TapLog.Refuses(PlayerInput.Touches.Count > 1)
+        || TapLog.Refuses(GameUI.IsValid && !GameUI.I.Stacker.IsEmpty && ServiceLocator<IFieldScreens>.Instance?.IsMultipleEditOpen != true,
+            GameUI.GetInstance()?.Stacker.Peek)
+        || TapLog.Refuses(AppGameSceneManager.Instance?.GetPeekScene() is not (null or InGameScene), AppGameSceneManager.Instance?.GetPeekScene())
+        || TapLog.Refuses(ServiceLocator<IGameHud>.Instance?.IsMenuOpen == true);
 
     public void ForgetReceivers() => tapReceivers.Clear();
 

@@ -47,7 +47,7 @@ public abstract partial class ObjectBase
     public void BeginEditMode()
     {
         LetGo(StretchDuration, Ease.OutBack);
-        if (!IsDisableTapAction() && !UserUnlockedGameFeature.IsLocked(GameFeature.FacilityEdit))
+        if (!Handling.IsEditShut && !IsDisableTapAction())
             StartEditMode(null);
     }
 

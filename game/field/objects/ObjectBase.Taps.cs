@@ -122,10 +122,10 @@ public abstract partial class ObjectBase
     protected virtual void OnTapUp()
     {
         OnTapUpOtherAction();
-        if (IsEditMode)
+        if (TapLog.Refuses(IsEditMode))
             return;
         handling.Stop();
-        if (IsDisableTapAction() || !CanTapUpDerived() || IsOutOfReach)
+        if (IsDisableTapAction() || TapLog.Refuses(!CanTapUpDerived()) || TapLog.Refuses(IsOutOfReach))
             return;
         switch (EditModeType)
         {

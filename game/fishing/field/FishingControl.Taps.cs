@@ -28,7 +28,7 @@ public sealed partial class FishingControl
 
     protected override void OnTapUpWithCell(FacilityProductionCellBase? cell, bool isPlaySE)
     {
-        if (cell is null || IsTapOpenDisable || IsDisableTapUpWithCell)
+        if (cell is null || TapLog.Refuses(IsTapOpenDisable) || IsDisableTapUpWithCell)
             return;
         if (Screen is not { } screen)
             base.OnTapUpWithCell(cell, isPlaySE);

@@ -73,7 +73,7 @@ public partial class UniqueNPC
 
     static void OpenScreen(Action open, FeatureTutorialType? lesson = null)
     {
-        if (!CanOpenUI())
+        if (TapLog.Refuses(!CanOpenUI()))
             return;
         if (lesson is not { } type || ServiceLocator<ITutorials>.Instance?.IsReadFeatureTutorial(type) != false)
             SoundEffects.Play(SE_ID.UI_FacilityTap);

@@ -82,7 +82,7 @@ public sealed partial class StoreControl : FacilityControlBase, IAreaPart
 
     protected override void OnTapAction()
     {
-        if (IsLocked || Screen is not null || Data is null)
+        if (TapLog.Refuses(IsLocked) || TapLog.Refuses(Screen is not null) || Data is null)
             return;
         SoundEffects.Play(SE_ID.UI_FacilityTap);
         SoundEffects.Play(SE_ID.Store_Open);

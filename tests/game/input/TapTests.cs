@@ -71,6 +71,34 @@ public class TapTests
         Assert.Equal(2, begun);
     }
 
+    /// <summary>Whoever wonders why a tap does nothing reads the first that refused it.</summary>
+    [Theory]
+    [InlineData("nothing", "> House: taken")]
+    [InlineData("somebody keeps the player off", "UIShield: IsFilled (held by TapTests.TheLogTellsWhyATapDoesNothing)")]
+    [InlineData("a lesson wants something else", "InputManager: IsLimitTapObject && !found.IsTarget")]
+    [InlineData("the finger stays", "InputManager: !isTap")]
+    public void TheLogTellsWhyATapDoesNothing(string what, string told)
+    {
+        var (lookout, middle, lines, sink) = (new Lookout(), new Vector2(540, 960), new List<string>(), Faults.Sink);
+        var house = new SceneObject("House");
+        house.Transform.Position = Lookout.GroundAt(middle);
+        house.Add<BoxCollider>().Size = new Vector3(4);
+        house.Add<TapEventReceiver>();
+        lookout.Step();
+        (Faults.Sink, TapLog.IsOn) = (lines.Add, true);
+        try
+        {
+            using var hold = what.StartsWith("somebody", StringComparison.Ordinal) ? lookout.Input.KeepBlocked() : null;
+            lookout.Input.IsLimitTapObject = what.StartsWith("a lesson", StringComparison.Ordinal);
+            lookout.Play(lookout.Hand.Press(middle).Wait(what == "the finger stays" ? 20 : 1).Lift());
+        }
+        finally
+        {
+            (Faults.Sink, TapLog.IsOn) = (sink, false);
+        }
+        Assert.EndsWith(told, Assert.Single(lines));
+    }
+
     [Theory]
     [InlineData(440)]
     [InlineData(640)]

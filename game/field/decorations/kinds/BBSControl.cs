@@ -45,7 +45,7 @@ public sealed class BBSControl : DecoControl, IAreaPart
 
     protected override void OnTapAction()
     {
-        if (!GameUI.I.Stacker.IsEmpty || !GameManager.I.IsInGameScene)
+        if (TapLog.Refuses(!GameUI.I.Stacker.IsEmpty) || TapLog.Refuses(!GameManager.I.IsInGameScene))
             return;
         SoundEffects.Play(SE_ID.UI_FacilityTap);
         UIOpen.OpenMission();

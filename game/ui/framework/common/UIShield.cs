@@ -5,7 +5,7 @@ using Engine.UI;
 /// Lies over the whole interface and swallows every touch while somebody needs the player's hands off it. It stays
 /// until the last fill is gone, and dims the screen while any of them asks for that.
 /// </summary>
-public sealed class UIShield : Component
+public sealed class UIShield : Component, IPointerDown
 {
     public Image fillImage = null!;
 
@@ -47,6 +47,11 @@ public sealed class UIShield : Component
 
     /// <inheritdoc cref="Holds.EndForgotten"/>
     public void EndForgotten(bool isAnswering) => holds.EndForgotten(isAnswering);
+
+    /// <summary>Whoever taps in vain finds its holders in the log.</summary>
+    public void OnPointerDown(PointerEvent e) => TapLog.Refuses(IsFilled, this);
+
+    public override string ToString() => $"held by {string.Join(", ", Owners)}";
 
     void Apply(bool isFilled)
     {
