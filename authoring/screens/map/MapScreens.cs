@@ -95,7 +95,7 @@ sealed class MapScreens : IContent
         marker.clearRoot = Spot("Done");
         marker.clearEffect = Burst(marker.clearRoot.Owner);
         marker.clearObject = marker.clearRoot.Owner.Picture("Mark", Place.Center(0, 0, 140, 140), Icons.Get("done")).Owner;
-        marker.clearObject.PopTransition();
+        marker.clearObject.Add<SimpleTweenSequencePlayer>().list = [CommonMoves.Get(CommonMoves.PopIn)];
         marker.clearObject.SetActive(false);
 
         marker.unlockArrowRoot = Spot("Arrow");
