@@ -87,7 +87,7 @@ sealed class LifeSounds : IContent
         void Add(uint id, Func<Cue> make, double level, float reach = Near, double room = 0, [CallerLineNumber] int line = 0) => Effects.Declare(list, id, make, level, room, reach: reach, line: line);
     }
 
-    static readonly Instrument Ukulele = Plucked.Ukulele(), GreatOne = Struck.Glockenspiel(1.4);
+    static readonly Instrument Ukulele = Plucked.Ukulele(), GreatOne = Struck.Glockenspiel(1.1);
 
     /// <summary>More heart than pitch.</summary>
     static Cue Singing()
@@ -103,7 +103,7 @@ sealed class LifeSounds : IContent
     {
         var cue = new Cue();
         foreach (var (at, strength) in ((double, double)[])[(0, 0.8), (0.42, 0.3), (0.6, 0.35), (0.74, 0.3), (0.85, 0.22), (1.5, 0.5), (1.86, 0.2), (2, 0.22), (2.1, 0.14)])
-            cue.Notes(GreatOne, "g4", 0, at, strength).Notes(Box, "d5", 0, at, 0.3 * strength, 1).Notes(Wood, "d5", 0, at, 0.2 * strength);
+            cue.Notes(GreatOne, "c5", 0, at, strength).Notes(Box, "g5", 0, at, 0.3 * strength, 1).Notes(Wood, "g5", 0, at, 0.2 * strength);
         return cue;
     }
 
