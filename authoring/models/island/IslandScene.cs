@@ -125,7 +125,7 @@ public static class IslandScene
     /// <summary>Flowers of one colour that came up together, around a place.</summary>
     static readonly (ClayModel Model, float X, float Z)[] Drifts =
     [
-        (new Tulips("#FF9BC0"), 7.6f, -11.3f),
+        (new Tulips("#FF9BC0"), 10.9f, -11.6f),
         (new Tulips("#FF9BC0"), -6.9f, -12f),
         (new Tulips("#FFF6E0"), -10.3f, -11.8f),
         (new Tulips("#FF9BC0"), -14.6f, 6.4f),

@@ -50,7 +50,7 @@ static class FullScreens
         var middle = new Vector2(0.5f, 0);
         var owner = top.Box(name, new Place(middle, middle, new Vector2(0.5f), place + new Vector2(0, height), size));
         var wide = owner.Add<WideWindowPlace>();
-        (wide.wideAnchor, wide.widePosition, wide.wideRise) = (0, 540 + place.X * 0.9f - size.X / 2, 560 - height);
+        (wide.wideAnchor, wide.widePosition, wide.wideRise) = (0, 540 + place.X * 0.9f - size.X / 2, 430 - height);
         return owner;
     }
 
