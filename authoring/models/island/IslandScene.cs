@@ -68,7 +68,6 @@ public static class IslandScene
         (new Boulder(), 13.4f, -2.9f, 20),
         (new Boulder(0.7f), -15.8f, -8f, 190),
         (new Boulder(1.2f), 3f, 16f, 40),
-        (new Pebbles(), -3.4f, -15.1f, 0),
         (new Pebbles(), -8f, -14f, 90),
         (new Pebbles(), 15.5f, -7f, 0),
         (new Grass(), 1.6f, -12.3f, 0),
@@ -125,7 +124,6 @@ public static class IslandScene
     /// <summary>Flowers of one colour that came up together, around a place.</summary>
     static readonly (ClayModel Model, float X, float Z)[] Drifts =
     [
-        (new Tulips("#FF9BC0"), 10.9f, -11.6f),
         (new Tulips("#FF9BC0"), -6.9f, -12f),
         (new Tulips("#FFF6E0"), -10.3f, -11.8f),
         (new Tulips("#FF9BC0"), -14.6f, 6.4f),

@@ -75,14 +75,12 @@ public static class SecondScene
         (new Toadstools("#F7B55B"), -11f, 13.2f, 150),
         (new Toadstools(), 10.5f, 10.4f, 200),
         (new Bench(), 8.8f, -4.6f, 180),
-        (new Bench("#F2785C"), -8.4f, -12f, 180),
+        (new Bench("#F2785C"), -12f, -11.6f, 180),
         (new PicnicTable(), 6.7f, -8.6f, 205),
         (new Bush("#C08A3C", "#E2553A"), 7f, -5.1f, 0),
         (new Bush("#B5A04A", "#F3BB3F"), -12.5f, 10.2f, 60),
         (new Bush("#C08A3C", "#E2553A"), 10.4f, 9.4f, 20),
-        (new Pebbles(), -7.8f, -14.3f, 0),
         (new Pebbles(), 8.2f, -13.1f, 90),
-        (new Pebbles(), -10.3f, -13.4f, 40),
         (new Pebbles(), 14.4f, -9.2f, 10),
 
         // Off the shore, low in the south.
@@ -105,7 +103,6 @@ public static class SecondScene
     [
         (new PampasGrass(), 12.2f, -8.6f),
         (new PampasGrass(), -13.2f, -5f),
-        (new PampasGrass("#FBEBD0"), -9.9f, -12.2f),
         (new PampasGrass(), 16f, 7.4f),
         (new PampasGrass("#FBEBD0"), 13f, 13f),
         (new PampasGrass(), -15.6f, 7.2f),
