@@ -47,7 +47,8 @@ sealed class SettingScreens : IContent
     static void MakeTop(SceneObject top, UISettingTop screen)
     {
         top.Picture("Dim", Place.Fill(-4, -4, -4, -4), null, Style.Dim);
-        var panel = Frame(top, screen, new(Style.MediumFrame.X, 1010));
+        var rows = (Entries.Length + 2) / 3;
+        var panel = Frame(top, screen, new(Style.MediumFrame.X, 158 + rows * 284));
         screen.buttonDatas = [.. Entries.Select((entry, i) =>
         {
             var button = panel.MenuButton($"{entry.Type}", Place.At(0.5f, 1, (i % 3 - 1) * 290, -110 - i / 3 * 284, 274, 260), Icons.Get(entry.Icon), "");

@@ -1,6 +1,7 @@
 using Mewkin2.Native;
 using Vorneth.CanvasUIExtension;
 using VornethNative;
+using Row = Mewkin2.UISettingDetailCell.Type;
 
 namespace Mewkin2;
 
@@ -21,13 +22,14 @@ public sealed class UISettingDetail : UISettingScreen<UISettingDetail.Param>
     {
         var menu = param?.MenuType ?? UISettingTop.MenuType.Game;
         SetupWindow(UISettingTop.TitleOf(menu));
-        UISettingDetailCell.Type[] rows = menu switch
+        Row[] rows = menu switch
         {
-            UISettingTop.MenuType.Game when NativeUtil.CanVibrate => [UISettingDetailCell.Type.Sound, UISettingDetailCell.Type.QualitySetting, UISettingDetailCell.Type.Vibration, UISettingDetailCell.Type.EditMode],
-            UISettingTop.MenuType.Game => [UISettingDetailCell.Type.Sound, UISettingDetailCell.Type.QualitySetting, UISettingDetailCell.Type.EditMode],
-            UISettingTop.MenuType.System => [.. NativeNotification.IsThere ? (UISettingDetailCell.Type[])[UISettingDetailCell.Type.Notification] : [], UISettingDetailCell.Type.Family, UISettingDetailCell.Type.Stopper, .. SettingUtil.IsBirthdayKnown ? (UISettingDetailCell.Type[])[] : [UISettingDetailCell.Type.Birthday]],
+            UISettingTop.MenuType.Game => [Row.Sound, Row.QualitySetting, .. If(NativeUtil.CanVibrate, Row.Vibration), Row.EditMode],
+            UISettingTop.MenuType.System => [.. If(NativeNotification.IsThere, Row.Notification), Row.Family, Row.Stopper, .. If(!SettingUtil.IsBirthdayKnown, Row.Birthday)],
             _ => [],
         };
         scrollView.Build(rows.Select(static row => new UISettingDetailCell.Param(row)), listItem.Root);
     }
+
+    static Row[] If(bool isThere, Row row) => isThere ? [row] : [];
 }
