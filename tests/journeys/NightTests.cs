@@ -59,6 +59,30 @@ public sealed class NightTests
     }
 
     [Fact]
+    public void Thanks_for_the_day_can_still_be_taken_from_a_list_that_was_open_when_it_ended()
+    {
+        using var game = PlayedGame.OnIsland("late-thanks");
+        var journey = game.Journey;
+        game.Restart(() => game.Change(static player =>
+        {
+            player.MissionBoard.StartDay();
+            foreach (var state in player.Missions)
+                if (player.Tables.Mission(state.MissionId).Category is MissionCategory.Daily)
+                    state.Status = UserMissionStatus.Achieved;
+        }));
+        FirstPlay.AwaitIsland(game, "evening");
+        journey.Until(static () => PlayedGame.IsFree, "the island is free");
+        UIOpen.OpenMission();
+        game.Await<UIMissionTop>("list");
+        journey.Tap(GameUI.I.Stacker.Get<UIMissionTop>()!.m_missionList.tabButtons[1].Owner);
+        JourneyTime.Shared.SleepADay();
+        journey.Tap("ReceiveAll");
+        game.Await<UIMissionRewardMultiDialog>("thanks");
+        journey.Tap("Window/Ok");
+        game.Await<UIMissionRewardDialog>("box");
+    }
+
+    [Fact]
     public void Whoever_leaves_a_shop_open_overnight_sees_new_prices_and_offers_before_paying()
     {
         const string Pass = "まいにち おくりものパス";

@@ -15,9 +15,10 @@ public sealed partial class UIMissionList
         buttonAllReceive.Interactable = HasAchieved(currentType);
     }
 
+    /// <summary>Also of a day that has ended while the player looked at its list.</summary>
     public void OnClickAllReceive()
     {
-        if (HasAchieved(currentType) && CategoryOf(currentType) is { } category)
+        if (dataList.Exists(static row => row.Mission.Status == UserMissionStatus.Achieved) && CategoryOf(currentType) is { } category)
             Missions.RequestMissionAllAchieveApi(category, (received, progress) => ShowReceived(received, progress).Forget()).Forget();
     }
 
