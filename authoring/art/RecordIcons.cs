@@ -8,81 +8,16 @@ namespace Authoring;
 /// <summary>The pictures of all that the game's tables name, by the numbers of their assets.</summary>
 sealed class RecordIcons : IContent
 {
+    public const string ItemIcons = "item/icn_itm_";
+
+    /// <summary>What is found, grown or given; what a house makes has its picture there, in its <see cref="Behaviours.Work.Craft"/>.</summary>
     static readonly Dictionary<int, Action<SKCanvas>> Items = new()
     {
-        [10100001] = Foods.Flour,
-        [10100002] = Foods.Bun,
-        [10100003] = Foods.MilkBread,
-        [10100004] = Foods.JamBread,
-        [10100005] = Foods.PumpkinPie,
-        [10100006] = canvas => Foods.Jar(canvas, Berry, Cream, Foods.Strawberry),
-        [10100007] = canvas => Foods.Jar(canvas, Honey, Leaf, Foods.LemonHalf),
-        [10100008] = canvas => SeaThings.Fish(canvas, Color.Hex("#7FB9E0")),
-        [10100009] = SeaThings.Shrimp,
-        [10100010] = SeaThings.SeaBream,
-        [10100011] = Goods.Bouquet,
-        [10100012] = Goods.FlowerCrown,
-        [10100013] = Goods.Planks,
-        [10100014] = Goods.Bowl,
-        [10100015] = Goods.CatTeaser,
-        [10100016] = Foods.Cocoa,
-        [10100017] = Foods.FishSandwich,
-        [10100018] = Foods.Parfait,
-        [10100019] = Foods.MilkBottle,
-        [10100020] = Foods.Butter,
-        [10100021] = Foods.Honeypot,
-        [10100022] = Foods.Egg,
-        [10100023] = Goods.YarnBall,
         [10100024] = Foods.Strawberry,
         [10100025] = Foods.PumpkinGhost,
         [10100026] = Goods.Nails,
-        [10100027] = Goods.Bricks,
         [10100028] = Goods.Rope,
-        [10100029] = Goods.GlassBottle,
         [10100030] = SeaThings.Shell,
-        [10100031] = Dishes.Cracker,
-        [10100032] = canvas => Foods.Sack(canvas, Lemon.Lit(0.45f), Leaf, static sack => sack.At(64, 80, 0.48f, Dishes.Corn)),
-        [10100033] = Dishes.MelonBread,
-        [10100034] = Dishes.CarrotCake,
-        [10100035] = Dishes.CornBread,
-        [10100036] = Dishes.BreadBasket,
-        [10100037] = Dishes.FestivalCake,
-        [10100038] = static canvas => Dishes.JarOf(canvas, isTomato: true),
-        [10100039] = static canvas => Dishes.JarOf(canvas, isTomato: false),
-        [10100040] = Dishes.JamSet,
-        [10100041] = Dishes.DriedFish,
-        [10100042] = Dishes.SeaPlatter,
-        [10100043] = Crafts.DriedFlowers,
-        [10100044] = Crafts.Wreath,
-        [10100045] = Crafts.Perfume,
-        [10100046] = Crafts.ToyBlocks,
-        [10100047] = Crafts.MusicBox,
-        [10100048] = Crafts.RockingChair,
-        [10100049] = Dishes.TomatoSoup,
-        [10100050] = Dishes.PumpkinPudding,
-        [10100051] = Dishes.CabbageRoll,
-        [10100052] = Dishes.HarbourFeast,
-        [10100053] = Dishes.Cheese,
-        [10100054] = Dishes.Yogurt,
-        [10100055] = Crafts.Candle,
-        [10100056] = Dishes.WarmEgg,
-        [10100057] = Crafts.Scarf,
-        [10100058] = Crafts.Blanket,
-        [10200004] = SpringThings.Bun,
-        [10200005] = SpringThings.SpringEgg,
-        [10200006] = canvas => SpringThings.Cup(canvas, Color.Hex("#B9CC6B")),
-        [10200007] = canvas => SpringThings.Cup(canvas, Lemon),
-        [10200008] = SpringThings.EmptyCup,
-        [10200009] = SpringThings.Bell,
-        [10200031] = Evenings.MilkIce,
-        [10200032] = Evenings.Sherbet,
-        [10200033] = Evenings.IceBun,
-        [10200041] = Evenings.Lantern,
-        [10200042] = Evenings.NightLamp,
-        [10200043] = Evenings.FestivalLantern,
-        [10200051] = Evenings.Soap,
-        [10200052] = Evenings.Bubbles,
-        [10200053] = Evenings.BathBasket,
         [Unknown] = Goods.Parcel,
     };
 
@@ -163,20 +98,27 @@ sealed class RecordIcons : IContent
         [$"ui/shop/decoseriessetthumbnail/shop_decoseries_set_{UnknownSeries:D4}"] = Goods.Parcel,
     };
 
-    public static IEnumerable<string> ItemPaths => Items.Keys.Select(ItemPath);
     public static IEnumerable<string> OtherPaths => [.. Costumes.Keys.Select(CostumePath), .. Visitors.Keys.Select(VisitorPath), .. Abilities.Keys.Select(AbilityPath), .. Portraits.Keys.Select(PortraitPath), .. Others.Keys];
 
-    static string ItemPath(int number) => $"item/icn_itm_{number:D8}";
     static string FacilityPath(int number) => $"{PlacedHouse.Icons}{number:D4}00";
     static string CostumePath(int number) => $"chara/icn_chr_1{number:D7}";
     static string VisitorPath(int number) => $"chara/icn_chr_2{number:D4}";
     static string PortraitPath(int number) => $"profileicon/icn_default_{number:D4}";
     static string AbilityPath(int number) => $"ui/param/mewkinparam_ability{number:D3}";
 
+    /// <summary>An item's, which may also be asked for in the puzzle.</summary>
+    public static void Declare(ContentList list, int item, Action<SKCanvas> drawing)
+    {
+        Add(list, $"{ItemIcons}{item:D8}", drawing);
+        Add(list, PuzzlePiece.GetIconPath(item), drawing);
+    }
+
+    static void Add(ContentList list, string path, Action<SKCanvas> drawing) => list.Add(path, () => Icons.Make(ContentList.NameOf(path), drawing));
+
     public void Declare(ContentList list)
     {
-        AddAll(Items, ItemPath);
-        AddAll(Items, PuzzlePiece.GetIconPath);
+        foreach (var (item, drawing) in Items)
+            Declare(list, item, drawing);
         AddAll(Facilities, FacilityPath);
         AddAll(Costumes, CostumePath);
         AddAll(Visitors, VisitorPath);
@@ -187,10 +129,7 @@ sealed class RecordIcons : IContent
         void AddAll<T>(Dictionary<T, Action<SKCanvas>> drawings, Func<T, string> pathOf) where T : notnull
         {
             foreach (var (key, drawing) in drawings)
-            {
-                var path = pathOf(key);
-                list.Add(path, () => Icons.Make(ContentList.NameOf(path), drawing));
-            }
+                Add(list, pathOf(key), drawing);
         }
     }
 }

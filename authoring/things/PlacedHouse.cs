@@ -53,6 +53,8 @@ abstract class PlacedHouse(int number, ClayModel model, Func<Craft>? craft, Acti
         list.Add(path, () => Authoring.Icons.Make(ContentList.NameOf(path), drawing));
         if (made is null)
             return;
+        if (made().Music < 0)
+            throw new InvalidOperationException($"house {house} has no music: {made().GetType().Name} has to say what it Plays");
         HouseInsides.Declare(list, house, made());
         list.Add(FacilityAIHolder.GetAssetPath(house), () => HouseScripts.Make(made(), IsShop ? Shops.Buy(made().Doors.Count) : null));
     }

@@ -1,4 +1,5 @@
 using Authoring.Models.Bridges;
+using Authoring.Sounds;
 
 namespace Authoring.Behaviours.Work;
 
@@ -18,6 +19,7 @@ sealed class Angling : Craft
 
     public Angling() : base(null)
     {
+        Plays(ShopMusic.Angling);
         for (var i = 0; i < Spots; i++)
         {
             var (place, words) = (PlaceOf(i), bites[i]);

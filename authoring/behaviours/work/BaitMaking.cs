@@ -17,6 +17,7 @@ sealed class BaitMaking : Craft
         Smokes(0.85f, 2.85f, -0.7f);
         Answers("bucket_in", LifeSounds.Plop);
         Sounds(() => new Cue().Notes(Struck.Glockenspiel(), "a5 a5", 0.3, 0, 0.05).Glide(360, 640, 0.07, 0.8, 0.28).Glide(300, 560, 0.07, 1.05, 0.22).Until(1.9));
+        Plays(BGM_ID.Facility_RadioTower);
 
         Shift(bench, "polish spoons", shift => shift
             .Take(spoon).Do("stir", 4).Sometimes(55, s => s.Do("gaze").Say("びじんが うつったニャ", "おさかなより さきに つれたニャ")).Put()

@@ -1,3 +1,4 @@
+using Authoring.Art;
 using Authoring.Models.Houses.Insides;
 using Authoring.Sounds;
 
@@ -24,6 +25,16 @@ sealed class Baking : Craft
         Glow(new(0.72f, 0.44f, -0.27f), 0.42f);
         Answers("basket_in", LifeSounds.Rattle);
         Sounds(() => new Cue().Puff(620, 380, 0.16, 0.28, 0.3, 0.15).Hit(Shaken.Thump, 0.3, 0.05).Puff(540, 360, 0.14, 0.88, 0.2, 0.15).Until(1.9));
+        Plays(BGM_ID.Facility_GeneralStore);
+        Product(10100002, Foods.Bun);
+        Product(10100003, Foods.MilkBread);
+        Product(10100004, Foods.JamBread);
+        Product(10100005, Foods.PumpkinPie);
+        Product(10100033, Dishes.MelonBread);
+        Product(10100034, Dishes.CarrotCake);
+        Product(10100035, Dishes.CornBread);
+        Product(10100036, Dishes.BreadBasket);
+        Product(10100037, Dishes.FestivalCake);
 
         Shift(table, "knead", shift => Knead(shift).Sometimes(35, s => s.Go(sacks).Do("sniff").Do("sneeze").Say("こなが… くしゅん！").Go(table)));
         OwnWay(0, Bookworm, "knead by the book", shift => Knead(shift.Do("nod", 2).Say("ふむふむ… 3ページめニャ", "こむぎこ、さんばい… よんばい？")));

@@ -1,3 +1,4 @@
+using Authoring.Art;
 using Authoring.Models.Houses.Insides;
 using Authoring.Sounds;
 
@@ -18,6 +19,14 @@ sealed class CoffeeMaking : Craft
         Smokes(0.9f, 3.4f, -0.8f);
         Answers("stool_in", LifeSounds.Rattle);
         Sounds(() => new Cue().Puff(380, 460, 0.3, 0, 0.22).Puff(460, 380, 0.3, 0.35, 0.18).Notes(Struck.Glockenspiel(), "e6", 0, 1.9, 0.05).Until(2.8));
+        Plays(BGM_ID.Facility_CoffeeShop);
+        Product(10100016, Foods.Cocoa);
+        Product(10100017, Foods.FishSandwich);
+        Product(10100018, Foods.Parfait);
+        Product(10100049, Dishes.TomatoSoup);
+        Product(10100050, Dishes.PumpkinPudding);
+        Product(10100051, Dishes.CabbageRoll);
+        Product(10100052, Dishes.HarbourFeast);
 
         Shift(machine, "grind", shift => shift.Do("crank", 7).Sometimes(30, s => s.Do("nod").Say("コーヒー、のんだのに…")).Do("stir", 2));
 

@@ -2,6 +2,7 @@ using Authoring.Clay;
 using Authoring.Models.Houses.Insides;
 using Authoring.Sounds;
 using Engine.Animation;
+using SkiaSharp;
 using Vorneth.VisualScripting;
 
 namespace Authoring.Behaviours.Work;
@@ -79,6 +80,12 @@ abstract partial class Craft(ClayModel? stage)
 
     /// <summary>What one hears of it, again and again.</summary>
     public Func<Cue>? Sound { get; private set; }
+
+    /// <summary>A <see cref="BGM_ID"/>, for whoever looks in; -1 where the island's music goes on.</summary>
+    public int Music { get; private set; } = -1;
+
+    /// <summary>The pictures of what is made here, by the items' numbers.</summary>
+    public Dictionary<int, Action<SKCanvas>> Products { get; } = [];
 
     /// <summary>How one moves in the clothes that suit the house, and in no others.</summary>
     public string Swagger { get; private set; } = "pause_proud";
@@ -181,6 +188,8 @@ abstract partial class Craft(ClayModel? stage)
     protected void Steam(float x, float y, float z) => Steams.Add(new(x, y, z));
     protected void Glow(Vector3 at, float size) => Glows.Add((at, size));
     protected void Sounds(Func<Cue> cue) => Sound = cue;
+    protected void Plays(int music) => Music = music;
+    protected void Product(int item, Action<SKCanvas> picture) => Products.Add(item, picture);
     protected void LeadsOut(float x, float z) => Doorway = new(x, 0, z);
 
     /// <summary>The number of the front door: it comes after those inside.</summary>

@@ -1,3 +1,4 @@
+using Authoring.Art;
 using Authoring.Models.Houses.Insides;
 using Authoring.Sounds;
 
@@ -16,6 +17,11 @@ sealed class Dairying : Craft
         Makes("product_glass", 0.22f, 2.8f, new(-0.14f, 0.33f, -0.92f), new(0.4f, 0.33f, -0.92f), new(1.16f, 0.33f, -0.92f)).OnBelt().Becomes("product_bottle").At(1, ProductLine.Rest(0.9f), ProductLine.Show(1));
         Answers("hay_in", LifeSounds.Rustle);
         Sounds(() => new Cue().Hit(Shaken.Thump, 0.4, 0.08).Glide(780, 460, 0.09, 0.42, 0.22).Hit(Shaken.Thump, 1.3, 0.08).Glide(780, 460, 0.09, 1.32, 0.22).Until(1.8));
+        Plays(BGM_ID.Facility_FarmLand);
+        Product(10100019, Foods.MilkBottle);
+        Product(10100020, Foods.Butter);
+        Product(10100053, Dishes.Cheese);
+        Product(10100054, Dishes.Yogurt);
 
         Shift(cow, "milk", shift => shift
             .Do("milk", 8).Sometimes(45, s => s.Do("bow").Say("いつも ありがとうニャ", "もーもー")).Do("stretch"));

@@ -1,3 +1,4 @@
+using Authoring.Art;
 using Authoring.Models.Houses;
 using Authoring.Models.Houses.Insides;
 using Authoring.Sounds;
@@ -25,6 +26,9 @@ sealed class EggGathering : Craft
             .Rarely("product_chick", oneIn: 5, Pecking).At(1, ProductLine.Name(Passing)).ForTheRareOne(1, ProductLine.Rest(6), ProductLine.Stray(new(-0.42f, 0.08f, 0.5f), 0.8f), ProductLine.Leave());
         Answers("feed_in", LifeSounds.Rattle);
         Sounds(() => new Cue().Glide(520, 700, 0.05, 0, 0.22).Glide(500, 680, 0.05, 0.18, 0.2).Glide(520, 900, 0.14, 0.36, 0.24).Notes(Struck.WoodBlock(), "e4", 0, 2.4, 0.2).Until(3.7));
+        Plays(BGM_ID.Facility_SalesOutlet);
+        Product(10100022, Foods.Egg);
+        Product(10100056, Dishes.WarmEgg);
 
         Shift(middle, "wait for eggs", shift => shift
             .Do("gaze").Then("still nothing", Steps.FaceCamera()).Say("まだニャ？", "…").Do("nod").Go(left).Do("bow")

@@ -1,3 +1,4 @@
+using Authoring.Art;
 using Authoring.Models.Houses.Insides;
 using Authoring.Sounds;
 
@@ -18,6 +19,12 @@ sealed class Fishing : Craft
         Opens(DoorControl.SEType.NoBellWoodDoor);
         Answers("barrel_in", LifeSounds.Plop);
         Sounds(() => new Cue().Glide(700, 300, 0.1, 0.2, 0.3).Puff(900, 1800, 0.4, 0.24, 0.12).Glide(420, 860, 0.08, 2.1, 0.25).Until(3.4));
+        Plays(BGM_ID.Facility_RadioTower);
+        Product(10100008, static canvas => SeaThings.Fish(canvas, Color.Hex("#7FB9E0")));
+        Product(10100009, SeaThings.Shrimp);
+        Product(10100010, SeaThings.SeaBream);
+        Product(10100041, Dishes.DriedFish);
+        Product(10100042, Dishes.SeaPlatter);
 
         Shift(stool, "fish", shift => shift
             .Sit().Take(rod).Do("fish", 2).Do("pull").Say("きたニャ！", "おもいニャ…！")

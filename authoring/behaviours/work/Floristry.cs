@@ -1,3 +1,4 @@
+using Authoring.Art;
 using Authoring.Models.Houses.Insides;
 using Authoring.Sounds;
 
@@ -16,6 +17,12 @@ sealed class Floristry : Craft
         Makes("product_bunch", 0.11f, 4f, new(-0.22f, 0.44f, 0.57f), new(-1f, 0.44f, 0.57f));
         Answers("bucket_in", LifeSounds.Rustle);
         Sounds(() => new Cue().Puff(1800, 3000, 0.3, 0, 0.1).Notes(Struck.MusicBox(), "e5 - g5 - a5", 0.3, 0.4, 0.08).Until(4.8));
+        Plays(BGM_ID.Facility_ClothesStore);
+        Product(10100011, Goods.Bouquet);
+        Product(10100012, Goods.FlowerCrown);
+        Product(10100043, Crafts.DriedFlowers);
+        Product(10100044, Crafts.Wreath);
+        Product(10100045, Crafts.Perfume);
 
         Shift(table, "tie bunches", shift => shift
             .Go(buckets).Do("sniff").Go(table).Do("tie", 3).Take(bunch).Do("present_work")

@@ -1,3 +1,4 @@
+using Authoring.Art;
 using Authoring.Models.Houses.Insides;
 using Authoring.Sounds;
 
@@ -17,6 +18,9 @@ sealed class GlassMaking : Craft
         Smokes(-1.42f, 2.35f, -0.5f);
         Answers("barrel_in", LifeSounds.Clink);
         Sounds(() => new Cue().Puff(300, 520, 0.9, 0, 0.16, 0.3).Notes(Struck.Glockenspiel(), "b5 e6", 0.16, 1.3, 0.05).Until(2.2));
+        Plays(BGM_ID.Facility_Watchmaker);
+        Product(10100029, Goods.GlassBottle);
+        Product(10100027, Goods.Bricks);
 
         Shift(oven, "blow glass", shift => shift
             .Take(pipe).Do("blow", 3).Sometimes(45, s => s.Do("gaze").Say("ふくらんだニャ！", "ほっぺも ふくらんだニャ")).Put()

@@ -1,3 +1,4 @@
+using Authoring.Art;
 using Authoring.Models.Houses.Insides;
 using Authoring.Sounds;
 
@@ -17,6 +18,10 @@ sealed class IceMaking : Craft
         var rink = Ring(IceHutInside.Tub, 0.54f, 12, first: 180);
         Answers("barrel_in", LifeSounds.Clink);
         Sounds(() => new Cue().Puff(900, 1300, 0.3, 0, 0.14).Puff(1300, 900, 0.3, 0.34, 0.12).Notes(Struck.Glockenspiel(), "e6 b5", 0.22, 0.75, 0.04).Until(1.4));
+        Plays(BGM_ID.Facility_MusicBox);
+        Product(10200031, Evenings.MilkIce);
+        Product(10200032, Evenings.Sherbet);
+        Product(10200033, Evenings.IceBun);
 
         Shift(tub, "churn", shift => shift
             .Do("crank", 6).Sometimes(40, s => s.Do("blow").Say("つめたいニャ", "にくきゅうが ひえたニャ")).Sometimes(35, s => s.Go(milk).Do("sniff").Go(tub))

@@ -1,5 +1,7 @@
+using Authoring.Art;
 using Authoring.Models.Houses.Insides;
 using Authoring.Sounds;
+using static Authoring.Art.Brush;
 
 namespace Authoring.Behaviours.Work;
 
@@ -19,6 +21,12 @@ sealed class JamMaking : Craft
         Answers("crate_in", LifeSounds.Rattle);
         Smokes(0, 3.1f, -0.1f);
         Sounds(() => new Cue().Glide(480, 820, 0.09, 0, 0.5).Glide(570, 960, 0.07, 0.31, 0.4).Glide(450, 760, 0.1, 0.52, 0.5).Glide(610, 1050, 0.06, 0.98, 0.35).Until(1.5));
+        Plays(BGM_ID.Facility_DepartmentStore);
+        Product(10100006, static canvas => Foods.Jar(canvas, Berry, Cream, Foods.Strawberry));
+        Product(10100007, static canvas => Foods.Jar(canvas, Honey, Leaf, Foods.LemonHalf));
+        Product(10100038, static canvas => Dishes.JarOf(canvas, isTomato: true));
+        Product(10100039, static canvas => Dishes.JarOf(canvas, isTomato: false));
+        Product(10100040, Dishes.JamSet);
 
         Shift(pot, "stir", shift => shift
             .Take(spoon).Do("stir", 5).Sometimes(40, s => s.Do("taste").Say("あま〜いニャ！", "もう ひとくち…"))

@@ -1,3 +1,4 @@
+using Authoring.Art;
 using Authoring.Models.Houses.Insides;
 using Authoring.Sounds;
 
@@ -19,6 +20,9 @@ sealed class PotteryMaking : Craft
         Answers("clay_in", LifeSounds.Plop);
         Smokes(-0.95f, 2.6f, -0.2f);
         Sounds(() => new Cue().Puff(560, 700, 0.5, 0, 0.2, 0.2).Puff(700, 560, 0.5, 0.5, 0.2, 0.2).Notes(Struck.WoodBlock(), "c5", 0, 0.9, 0.2).Until(1));
+        Plays(BGM_ID.Facility_Factory);
+        Product(10200008, SpringThings.EmptyCup);
+        Product(10200009, SpringThings.Bell);
 
         Shift(wheel, "throw pots", shift => shift
             .Do("knead", 6).Sometimes(40, s => s.Do("gaze").Say("まるいニャ… たぶん", "目が まわるニャ〜")).Sometimes(30, s => s.Go(clay).Do("sniff").Go(wheel)));

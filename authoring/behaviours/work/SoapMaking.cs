@@ -1,3 +1,4 @@
+using Authoring.Art;
 using Authoring.Models.Houses.Insides;
 using Authoring.Sounds;
 
@@ -17,6 +18,10 @@ sealed class SoapMaking : Craft
         Answers("basket_in", LifeSounds.Squeak);
         Smokes(0, 2.9f, -0.2f);
         Sounds(() => new Cue().Glide(420, 780, 0.07, 0, 0.3).Glide(520, 900, 0.06, 0.22, 0.25).Glide(380, 700, 0.08, 0.7, 0.3).Until(1.6));
+        Plays(BGM_ID.Facility_PoliceStation);
+        Product(10200051, Evenings.Soap);
+        Product(10200052, Evenings.Bubbles);
+        Product(10200053, Evenings.BathBasket);
 
         Shift(cauldron, "foam", shift => shift
             .Do("stir", 5).Sometimes(45, s => s.Do("blow", 2).Say("しゃぼんだまニャ！", "ひげが あわニャ")).Sometimes(35, s => s.Go(fruit).Do("sniff").Go(cauldron)));

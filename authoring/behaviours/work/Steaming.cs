@@ -1,3 +1,4 @@
+using Authoring.Art;
 using Authoring.Models.Houses.Insides;
 using Authoring.Sounds;
 
@@ -24,6 +25,9 @@ sealed class Steaming : Craft
         Smokes(-1.35f, 1.8f, 1.05f);
         Answers("basket_in", LifeSounds.Rattle);
         Sounds(() => new Cue().Puff(1400, 1900, 0.9, 0, 0.1, 0.3).Hit(Shaken.Thump, 0.2, 0.22).Glide(240, 380, 0.08, 0.7, 0.3).Puff(1900, 1400, 0.9, 1, 0.08, 0.3).Until(2));
+        Plays(BGM_ID.Facility_JapaneseStyle);
+        Product(10200004, SpringThings.Bun);
+        Product(10200005, SpringThings.SpringEgg);
 
         Shift(stove, "steam", shift => shift
             .Do("blow", 2).Sometimes(40, s => s.Do("sniff").Say("いい におい…", "もう いいかニャ？")).Take(tray).Do("present_work").Put().Say("ほっかほかニャ！")

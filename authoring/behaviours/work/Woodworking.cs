@@ -1,3 +1,4 @@
+using Authoring.Art;
 using Authoring.Models;
 using Authoring.Models.Houses.Insides;
 using Authoring.Sounds;
@@ -20,6 +21,13 @@ sealed class Woodworking : Craft
         Answers("planks_in", LifeSounds.Rattle);
         Smokes(0.7f, 3.1f, -0.5f);
         Sounds(() => new Cue().Notes(Struck.WoodBlock(), "d5", 0, 0.5, 0.8).Puff(900, 1500, 0.26, 0, 0.12).Puff(1500, 900, 0.22, 0.4, 0.1).Until(0.9));
+        Plays(BGM_ID.Facility_Quarry);
+        Product(10100013, Goods.Planks);
+        Product(10100014, Goods.Bowl);
+        Product(10100015, Goods.CatTeaser);
+        Product(10100046, Crafts.ToyBlocks);
+        Product(10100047, Crafts.MusicBox);
+        Product(10100048, Crafts.RockingChair);
 
         Shift(horse, "saw", shift => shift
             .Take(saw).Do("saw", 7).Put().Do("gaze").Say("1かい はかって…", "まっすぐニャ？").Sometimes(45, s => s.Go(corner).Do("nod").Feel(EmotionID.Surprise, 0.6f).Reappear("ずっと ここに いたニャ", "かぞえてたニャ")));

@@ -1,3 +1,4 @@
+using Authoring.Art;
 using Authoring.Models;
 using Authoring.Models.Houses.Insides;
 using Authoring.Sounds;
@@ -25,6 +26,10 @@ sealed class WoolWorking : Craft
         Answers("mirror_in", LifeSounds.Clink, nameof(UIOpen.OpenMewkinClothesList));
         Answers("basket_in", LifeSounds.Squeak);
         Sounds(() => new Cue().Puff(500, 700, 0.5, 0, 0.14).Notes(Struck.WoodBlock(), "c5 a4", 0.3, 0.1, 0.16).Puff(700, 500, 0.5, 0.5, 0.12).Until(1.1));
+        Plays(BGM_ID.Facility_Simple);
+        Product(10100023, Goods.YarnBall);
+        Product(10100057, Crafts.Scarf);
+        Product(10100058, Crafts.Blanket);
 
         Shift(wheel, "spin", shift => shift
             .Do("crank", 8).Sometimes(40, s => s.Do("follow").Say("いと… いと…")).Do("stretch")

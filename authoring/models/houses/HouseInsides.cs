@@ -30,30 +30,6 @@ static partial class HouseInsides
     /// <summary>Whoever only sees to the work has left before the house's music begins.</summary>
     const float MusicDelay = 7;
 
-    static readonly Dictionary<int, int> Music = new()
-    {
-        [1001] = BGM_ID.Facility_GeneralStore,
-        [1002] = BGM_ID.Facility_DepartmentStore,
-        [1003] = BGM_ID.Facility_RadioTower,
-        [1004] = BGM_ID.Facility_ClothesStore,
-        [1005] = BGM_ID.Facility_Quarry,
-        [1006] = BGM_ID.Facility_CoffeeShop,
-        [1007] = BGM_ID.Facility_Watchmaker,
-        [1008] = BGM_ID.Facility_FarmLand,
-        [1009] = BGM_ID.Facility_PolishYourself,
-        [1010] = BGM_ID.Facility_SalesOutlet,
-        [1011] = BGM_ID.Facility_Simple,
-        [1021] = BGM_ID.Facility_RadioTower,
-        [1101] = BGM_ID.Facility_JapaneseStyle,
-        [1102] = BGM_ID.Facility_LuxuryStore,
-        [1103] = BGM_ID.Facility_Factory,
-        [1121] = BGM_ID.Facility_MusicBox,
-        [1122] = BGM_ID.Facility_MusicStore,
-        [1123] = BGM_ID.Facility_PoliceStation,
-        [1131] = BGM_ID.Facility_Watchmaker,
-        [7021] = Sounds.ShopMusic.Angling,
-    };
-
     /// <summary>At least so much of a small thing can be touched.</summary>
     static readonly Vector3 FingerRoom = new(0.36f, 0.3f, 0.3f);
 
@@ -64,6 +40,8 @@ static partial class HouseInsides
     {
         if (craft.Stage is { } stage)
             list.Model(stage);
+        foreach (var (item, picture) in craft.Products)
+            RecordIcons.Declare(list, item, picture);
         if (craft.Sound is { } sound)
             WorkSounds.Declare(list, SoundOf(house), sound, 0.2, 0.15, reach: 18);
     }
@@ -98,7 +76,7 @@ static partial class HouseInsides
         foreach (var chimney in craft.Chimneys)
             playable.PlayableObjects.Add(Light(house.Transform, chimney));
         Face(playable, control, model, craft);
-        (control.bgmId, control.bgmDelay) = (Music.GetValueOrDefault(number, -1), MusicDelay);
+        (control.bgmId, control.bgmDelay) = (craft.Music, MusicDelay);
         if (craft.Sound is null)
             return;
         var sound = near.Owner.Add<PlayableAudio>();

@@ -9,13 +9,13 @@ sealed class IconPages : IContent
     public void Declare(ContentList list)
     {
         list.BuiltIn("show/icons-menus", () => Template.From(Make("メニュー", Icons.Names.Select(static n => (n, Icons.Get(n))), 8)));
-        list.BuiltIn("show/icons-items", () => Template.From(MakeRecords("もちもの", RecordIcons.ItemPaths, 8)));
+        list.BuiltIn("show/icons-items", () => Template.From(MakeRecords("もちもの", Under(RecordIcons.ItemIcons + "1"), 8)));
         list.BuiltIn("show/icons-facilities", () => Template.From(MakeRecords("たてもの", Under(PlacedHouse.Icons), 4)));
         list.BuiltIn("show/icons-decorations", () => Template.From(MakeRecords("かざり", Under(PlacedDecorations.Icons), 9)));
         list.BuiltIn("show/icons-others", () => Template.From(MakeRecords("そのほか", RecordIcons.OtherPaths.Concat(Under("chara/icn_chr_1")).Distinct(), 6)));
 
         // Things bring their own; which there are is known when all have spoken.
-        IEnumerable<string> Under(string start) => list.Items.Select(static item => item.Path).Where(path => path.StartsWith(start, StringComparison.Ordinal));
+        IEnumerable<string> Under(string start) => list.Items.Select(static item => item.Path).Where(path => path.StartsWith(start, StringComparison.Ordinal)).Order(StringComparer.Ordinal);
     }
 
     static SceneObject MakeRecords(string title, IEnumerable<string> paths, int columns)
