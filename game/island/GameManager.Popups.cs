@@ -100,14 +100,14 @@ public sealed partial class GameManager
         await Wait.Until(() => !stacker.Holds(page), DestroyToken);
     }
 
-    /// <summary>Whoever looks at the island when a day begins sees its gifts arrive, though nothing was touched.</summary>
+    /// <summary>Whoever looks at the island when a day begins sees its gifts arrive, though nothing was touched. So does whoever rose during a story.</summary>
     async Task AwaitNewDays()
     {
         while (true)
         {
             await Wait.Seconds(NewDayCheckTime, DestroyToken);
             Visits.Note();
-            if (CanShowPopup && IsUndisturbed && !isPlayingLoginBonus && (MissionController.IsDayOver || ServerDataManager.I.UserLoginBonusPopups is { Length: > 0 }))
+            if (CanShowPopup && IsUndisturbed && !isPlayingLoginBonus && (MissionController.IsDayOver || ServerDataManager.I.UserLoginBonusPopups is { Length: > 0 } || Hud is { IsWaitingStartLevelUp: true }))
                 await TryShowFieldPopup();
         }
     }

@@ -199,7 +199,8 @@ public sealed partial class UIGameTopHeader : GameTopTransitionalUI
 
     void SwitchInfo(ViewType type)
     {
-        if (GetViewData(type) is { CurrencyUI.IsPaidOnly: false } view)
+        // One that is on its way out would take the open panel along.
+        if (View.HasFlag(type) && GetViewData(type) is { CurrencyUI.IsPaidOnly: false } view)
             view.CurrencyInfo?.SwitchShow();
     }
 
