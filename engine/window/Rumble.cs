@@ -16,14 +16,14 @@ public static unsafe class Rumble
     {
         get
         {
-            if (pad != null && !SDL_GamepadConnected(pad))
+            if (pad is not null && !SDL_GamepadConnected(pad))
             {
                 SDL_CloseGamepad(pad);
                 pad = null;
             }
-            if (pad == null && Clock.RealNow >= lookAgainAt)
+            if (pad is null && Clock.RealNow >= lookAgainAt)
                 Look();
-            return pad != null;
+            return pad is not null;
         }
     }
 
@@ -33,7 +33,7 @@ public static unsafe class Rumble
         if (SDL_WasInit(SDL_InitFlags.SDL_INIT_VIDEO) == 0 || SDL_WasInit(SDL_InitFlags.SDL_INIT_GAMEPAD) == 0 && !SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_GAMEPAD))
             return;
         using var pads = SDL_GetGamepads();
-        for (var i = 0; i < (pads?.Count ?? 0) && pad == null; i++)
+        for (var i = 0; i < (pads?.Count ?? 0) && pad is null; i++)
             pad = SDL_OpenGamepad(pads![i]);
     }
 

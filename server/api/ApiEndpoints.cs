@@ -84,7 +84,7 @@ public sealed class ApiEndpoints(Routes routes, Database database, Players playe
                 context.RequestAborted.ThrowIfCancellationRequested();
                 return Exchange(context.Request, call, body, caller => answer(caller, request, prepared));
             });
-            if (token != null)
+            if (token is not null)
             {
                 // A whole island has come into being.
                 database.GatherInOneFile();
@@ -130,17 +130,17 @@ public sealed class ApiEndpoints(Routes routes, Database database, Players playe
         string key = call.Method == HTTPMethods.Get ? "" : request.Headers["Idempotency-Key"].ToString();
         long owner = player?.Id ?? Answers.Nobody;
         if (key.Length > 0 && answers.Find(owner, key, call.Path, body) is { } earlier)
-            return (earlier.Body, earlier.Newcomer is { } newcomer ? players.RenewToken(newcomer) : null, earlier.Newcomer != null);
-        if (call.Authorize && player == null)
+            return (earlier.Body, earlier.Newcomer is { } newcomer ? players.RenewToken(newcomer) : null, earlier.Newcomer is not null);
+        if (call.Authorize && player is null)
             throw players.TurnAway(BearerOf(request));
 
         var caller = new Caller(player, players, request.Headers["fixed-data-version"].ToString());
-        if (player != null)
+        if (player is not null)
             CheckSignature(player.User, body, request.Headers["X-Rxumea"].ToString());
         var result = answer(caller);
         if (key.Length > 0 && !result.IsSecret)
             answers.Keep(player is { HasLeft: true } ? Answers.Nobody : owner, key, call.Path, body, result);
-        return (result.Body, caller.Token, caller.Token != null || result.IsSecret || player is { HasLeft: true });
+        return (result.Body, caller.Token, caller.Token is not null || result.IsSecret || player is { HasLeft: true });
     }
 
     /// <summary>The client signs with the access that it was last told of: one that signs otherwise has played on elsewhere.</summary>

@@ -136,7 +136,7 @@ public static class Arrival
     static void Give(Player player, Gift gift)
     {
         new Belongings(player, gift.AreaId).Give([gift]);
-        if (gift.Position == null)
+        if (gift.Position is null)
             return;
         if (gift.Type == ItemCategory.Facility)
             new Construction(player).Build(gift.Id, gift.AreaId, gift.Position);

@@ -7,7 +7,7 @@ public sealed class Barn(Player player)
 
     IEnumerable<FacilityAnimal> OwnIn(int facilityId) => Tables.AnimalsOf(facilityId).Where(animal => Has(animal.FacilityAnimalId));
 
-    public bool Has(int animalId) => player.Animals.Find(animalId) != null;
+    public bool Has(int animalId) => player.Animals.Find(animalId) is not null;
 
     public int CountIn(int facilityId) => OwnIn(facilityId).Count();
 
@@ -25,7 +25,7 @@ public sealed class Barn(Player player)
     /// <summary>Whoever had a barn before animals were sold one by one has them all.</summary>
     public void KeepAll()
     {
-        foreach (var barn in Tables.Fixed.Facilities!.Where(kind => kind.FacilityType == (int)FacilityType.AnimalFarm && player.Possessions.Find(kind.FacilityId) != null && CountIn(kind.FacilityId) == 0))
+        foreach (var barn in Tables.Fixed.Facilities!.Where(kind => kind.FacilityType == (int)FacilityType.AnimalFarm && player.Possessions.Find(kind.FacilityId) is not null && CountIn(kind.FacilityId) == 0))
             foreach (var animal in Tables.AnimalsOf(barn.FacilityId))
                 Welcome(animal.FacilityAnimalId);
     }

@@ -50,7 +50,7 @@ public sealed class Belongings(Player player, int areaId)
             if (price.Amount == 0)
                 continue;
             var held = player.Items.Find(price.ItemId);
-            if (held == null || held.Amount < price.Amount)
+            if (held is null || held.Amount < price.Amount)
                 throw new Refusal($"{Tables.Item(price.ItemId).Name}が たりません。");
             held.Amount -= price.Amount;
         }
@@ -88,7 +88,7 @@ public sealed class Belongings(Player player, int areaId)
     {
         ItemCategory.Item or ItemCategory.Deco => HasRoomFor(type, id, amount),
         ItemCategory.CharaModel => (player.Costumes.Find(id)?.Amount ?? 0) < CostumesOfUse,
-        ItemCategory.CharaSkin => player.Coats.Find(id) == null,
+        ItemCategory.CharaSkin => player.Coats.Find(id) is null,
         ItemCategory.Chara => player.Mewkins.All(mewkin => mewkin.CharaId != id),
         _ => true,
     };
@@ -160,7 +160,7 @@ public sealed class Belongings(Player player, int areaId)
     void AddDeco(int id, int amount)
     {
         var owned = player.Decos.FirstOrDefault(deco => deco.DecoId == id);
-        if (owned == null)
+        if (owned is null)
         {
             player.Decos.Add(owned = new UserDeco { UserDecoId = NewId(), DecoId = id });
             player.TellsBanners = true;
@@ -172,7 +172,7 @@ public sealed class Belongings(Player player, int areaId)
     void AddFacility(int id, int amount)
     {
         var owned = player.Possessions.Find(id);
-        if (owned == null)
+        if (owned is null)
         {
             player.Possessions.Add(owned = new UserFacilityPossession { FacilityId = id });
             if (Tables.Facility(id) is { FacilityType: (int)FacilityType.AnimalFarm } barn)
@@ -225,7 +225,7 @@ public sealed class Belongings(Player player, int areaId)
     internal UserPuzzlePass AddTicket(int id, int amount)
     {
         var held = player.PuzzlePasses.FirstOrDefault(held => held.PuzzlePassId == id);
-        if (held == null)
+        if (held is null)
             player.PuzzlePasses.Add(held = new UserPuzzlePass { UserPuzzlePassId = NewId(), PuzzlePassId = id });
         held.Amount += amount;
         held.LastObtainedAt = Clock.Now;

@@ -17,8 +17,8 @@ public static class Billboard
             BannerRow.Time.Series => Array.Exists(tables.Goods, good => good.IsSet && good.SeriesId == row.Id && good.Level <= player.Area(player.User.CurrentAreaId).Level)
                 && player.Decos.All(owned => tables.Deco(owned.DecoId).ThemeId != row.Id),
             BannerRow.Time.Feast => Feast.Of(tables, GameClock.WeekOf(today)).FeastId == row.Id,
-            BannerRow.Time.Season => Array.Exists(tables.SeasonCards, season => season.Card.LoginBonusId == row.Id && season.On(today) != null),
-            _ => player.Features.Find((int)GameFeature.Lottery) != null && LotteryWeek.Open(tables, today).Any(week => week.Lottery.LotteryId == row.Id),
+            BannerRow.Time.Season => Array.Exists(tables.SeasonCards, season => season.Card.LoginBonusId == row.Id && season.On(today) is not null),
+            _ => player.Features.Find((int)GameFeature.Lottery) is not null && LotteryWeek.Open(tables, today).Any(week => week.Lottery.LotteryId == row.Id),
         };
     }
 }

@@ -43,7 +43,7 @@ public static class Calendar
     }
 
     /// <summary>The card of these days, if there is one.</summary>
-    public static LoginBonus? SeasonOf(Player player) => player.Tables.SeasonCards.Select(season => season.On(player.Clock.Today)).FirstOrDefault(static card => card != null);
+    public static LoginBonus? SeasonOf(Player player) => player.Tables.SeasonCards.Select(season => season.On(player.Clock.Today)).FirstOrDefault(static card => card is not null);
 
     /// <summary>On a card that is counted by itself.</summary>
     static void StampNext(Player player, LoginBonus card)

@@ -72,8 +72,8 @@ public sealed class CollectionBook(Player player)
 
     bool IsInReach(Research page) => page.Category switch
     {
-        ResearchCategory.Facility => player.Possessions.Find(page.ObjectId) != null,
-        ResearchCategory.Fish => player.Tables.Catches.Any(fish => fish.Reward.Id == page.ObjectId && !fish.IsSecret && player.Lures.Find(fish.LureId) != null),
+        ResearchCategory.Facility => player.Possessions.Find(page.ObjectId) is not null,
+        ResearchCategory.Fish => player.Tables.Catches.Any(fish => fish.Reward.Id == page.ObjectId && !fish.IsSecret && player.Lures.Find(fish.LureId) is not null),
         ResearchCategory.Treasure => player.Tables.Finds.Any(find => find.RewardId == page.ObjectId && player.Tables.Destinations.Any(place => place.ExpeditionId == find.ExpeditionId && place.Level <= player.User.MaxAreaLevel)),
         _ => player.Tables.Recipes.Any(recipe => recipe.CreateItemId == page.ObjectId && player.Facilities.Any(house => house.FacilityId == recipe.FacilityId && recipe.OpenUserLevel <= player.Area(house.AreaId).Level)),
     };
@@ -87,7 +87,7 @@ public sealed class CollectionBook(Player player)
             return;
         var step = page.Steps.LastOrDefault(step => step.Count > state.Count && step.Count <= count);
         (state.Count, state.Status) = (count, UserResearchStatus.Acquired);
-        if (step == null)
+        if (step is null)
             return;
         state.Achieved = true;
         player.Discoveries.Add(new ResearchNotification { ResearchId = page.ResearchId, Message = Tell(page, step) });

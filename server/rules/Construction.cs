@@ -11,7 +11,7 @@ public sealed class Construction(Player player)
     public UserFacility Build(int facilityId, int areaId, PositionInfo? where)
     {
         var owned = player.Possessions.Find(facilityId);
-        if (owned == null || owned.BuildCount >= owned.PossessionCount)
+        if (owned is null || owned.BuildCount >= owned.PossessionCount)
             throw new Refusal("たてられる たてものが ありません。");
         var kind = Tables.Facility(facilityId);
         if (!kind.IsIn(areaId))
@@ -81,7 +81,7 @@ public sealed class Construction(Player player)
     {
         var facility = player.Facilities.Get(facilityId);
         var next = Tables.LevelsOf(facility.FacilityId).FirstOrDefault(next => next.Level == level);
-        if (next == null || level != facility.Level + 1)
+        if (next is null || level != facility.Level + 1)
             throw Refusal.NotPossible();
         if (player.Area(facility.AreaId).Level < next.NeedUserLevel)
             throw new Refusal($"レベル{next.NeedUserLevel}に なったら レベルアップできます。");
@@ -165,7 +165,7 @@ public sealed class Construction(Player player)
     {
         var built = player.Facilities.GroupBy(static house => house.FacilityId, house => places.PlotsOf(house).Count()).ToDictionary(static kind => kind.Key, static kind => kind.Sum());
         foreach (var (kind, count) in built)
-            if (count > 0 && player.Possessions.Find(kind) == null && player.Possessions.Recover($"{kind}") == null)
+            if (count > 0 && player.Possessions.Find(kind) is null && player.Possessions.Recover($"{kind}") is null)
                 player.Possessions.Add(new UserFacilityPossession { FacilityId = kind, CreatedCount = count });
         foreach (var owned in player.Possessions)
         {

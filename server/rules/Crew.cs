@@ -20,7 +20,7 @@ public sealed class Crew(Player player)
     {
         LetGo();
         string[] crew = [.. (ids ?? []).OfType<string>().Distinct()];
-        if (crew.Length == 0 || crew.Length != ids!.Length || crew.Length > most || crew.Any(id => player.Mewkins.Find(id) == null || IsBusy(id)))
+        if (crew.Length == 0 || crew.Length != ids!.Length || crew.Length > most || crew.Any(id => player.Mewkins.Find(id) is null || IsBusy(id)))
             throw Refusal.NotPossible();
         LeavePlaces(crew);
         return crew;

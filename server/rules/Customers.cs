@@ -151,7 +151,7 @@ public sealed class Customers(Player player)
         var own = WhatCanBeMade(area);
         RecipeRow[] goods = [.. own, .. WhatWasBroughtHome(area, FewestPlaces + own.Length / 2)];
         Luck.Shuffle(goods);
-        var isNew = goods.ToLookup(recipe => player.Items.Find(recipe.CreateItemId) == null);
+        var isNew = goods.ToLookup(recipe => player.Items.Find(recipe.CreateItemId) is null);
         var wanted = goods.Length > 2 * store.MaxOrderCount ? [] : store.Orders!.SelectMany(static order => order.DeliverItems!).Select(static wish => wish.Id).ToHashSet();
         return [.. (Luck.Next(SomethingNewOneIn) == 0 ? isNew[true] : []).Take(1).Concat(isNew[false]).Concat(isNew[true]).Distinct().OrderBy(recipe => wanted.Contains(recipe.CreateItemId)).Take(kinds)];
     }

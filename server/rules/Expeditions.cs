@@ -20,7 +20,7 @@ public sealed class Expeditions(Player player)
         var destination = DestinationOf(destinationId);
         var site = SiteOf(destination);
         var trip = player.Expeditions.Find(site.ExpeditionGroupId);
-        if (!IsOpen(site) || player.Area(site.AreaId).Level < destination.Level || trip != null && !IsBackAndRested(trip))
+        if (!IsOpen(site) || player.Area(site.AreaId).Level < destination.Level || trip is not null && !IsBackAndRested(trip))
             throw Refusal.NotPossible();
         var crew = new Crew(player).Gather(friends, site.MaxCharaCount);
         new Belongings(player, site.AreaId).Pay(null, destination.Coin);

@@ -38,9 +38,9 @@ public sealed class Leftovers(Player player)
     {
         var level = Math.Clamp(player.User.MaxAreaLevel, 1, Tables.Levels[^1].Level);
         foreach (var areaId in player.Placements.Select(static place => place.AreaId).Append(Arrival.FirstArea).Distinct().ToArray())
-            if (player.Areas.Find(areaId) == null && Array.Exists(Records.Area!, area => area.AreaId == areaId) && player.Areas.Recover($"{areaId}") == null)
+            if (player.Areas.Find(areaId) is null && Array.Exists(Records.Area!, area => area.AreaId == areaId) && player.Areas.Recover($"{areaId}") is null)
                 player.Areas.Add(new UserArea { UserAreaId = Belongings.NewId(), AreaId = areaId, Level = level, NextExp = Tables.Level(level).NextExp, Visited = true });
-        if (player.Areas.Find(player.User.CurrentAreaId) == null)
+        if (player.Areas.Find(player.User.CurrentAreaId) is null)
             player.User.CurrentAreaId = Arrival.FirstArea;
     }
 
@@ -82,8 +82,8 @@ public sealed class Leftovers(Player player)
     bool HasReason(Placement place) => place.Type switch
     {
         AreaPositionObjectType.Removal => Array.Exists(Tables.Weeds, kind => $"{kind.RemovalObjectId}" == place.Id),
-        AreaPositionObjectType.Deco => (player.Decos.Find(place.Id) ?? player.Decos.Recover(place.Id)) != null,
-        AreaPositionObjectType.Facility => (player.Facilities.Find(place.Id) ?? player.Facilities.Recover(place.Id)) != null,
+        AreaPositionObjectType.Deco => (player.Decos.Find(place.Id) ?? player.Decos.Recover(place.Id)) is not null,
+        AreaPositionObjectType.Facility => (player.Facilities.Find(place.Id) ?? player.Facilities.Recover(place.Id)) is not null,
         _ => true,
     };
 

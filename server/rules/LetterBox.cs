@@ -33,7 +33,7 @@ public sealed class LetterBox(Player player)
     public void Deliver()
     {
         foreach (var (level, words) in news)
-            if (player.User.MaxAreaLevel >= level && player.Letters.Find($"{level}") == null)
+            if (player.User.MaxAreaLevel >= level && player.Letters.Find($"{level}") is null)
                 player.Letters.Add(new Letter { Id = $"{level}", Words = words, ArrivesAt = Now });
         foreach (var letter in Arrived)
             letter.IsTold = true;

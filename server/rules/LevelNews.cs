@@ -14,7 +14,7 @@ static class LevelNews
 
         if (new Port(player).TradesOpenedAt(news.AreaId, level) is { Length: > 0 } trades)
             news.OpenShippingRewardIds = trades;
-        if (level % LevelsForCoins == 0 && player.Features.Find((int)GameFeature.Puzzle) != null)
+        if (level % LevelsForCoins == 0 && player.Features.Find((int)GameFeature.Puzzle) is not null)
             news.PuzzleCoinBonusMessage = $"パズルが おわると もらえる おまけが、{PuzzleGames.CoinsAt(level)}コインに ふえました！";
 
         // One page tells the rest, so the rarest comes first.

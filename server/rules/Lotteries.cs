@@ -34,7 +34,7 @@ public sealed class Lotteries(Player player)
     {
         Type = prize.Type == ItemCategory.Deco ? LotteryRecommendationType.Deco : LotteryRecommendationType.CharaModel, ObjectId = prize.Id,
         MannequinCharaId = models[place % models.Length], MannequinObjectIds = prize.With == 0 ? [prize.Id] : [prize.Id, prize.With], AppearanceGroup = Tables.LotteryBall(prize.Ball).Look,
-        New = prize.Type == ItemCategory.CharaModel && player.Costumes.Find(prize.Id) == null,
+        New = prize.Type == ItemCategory.CharaModel && player.Costumes.Find(prize.Id) is null,
     };
 
     LotteryRow Find(int lotteryId)

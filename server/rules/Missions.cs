@@ -50,7 +50,7 @@ public sealed class Missions(Player player)
     public void Unlock()
     {
         foreach (var mission in Tables.Missions)
-            if (mission is { Category: not MissionCategory.Daily, Feast: 0 } && player.Missions.Find(mission.MissionId) == null && IsOpen(mission)
+            if (mission is { Category: not MissionCategory.Daily, Feast: 0 } && player.Missions.Find(mission.MissionId) is null && IsOpen(mission)
                 && (mission.After == 0 || player.Missions.Find(mission.After)?.Status == UserMissionStatus.Received))
                 Begin(mission, default);
     }
@@ -180,7 +180,7 @@ public sealed class Missions(Player player)
         var week = GameClock.WeekOf(today);
         var (feast, end) = (Feast.Of(Tables, week), GameClock.StartOfWeek(week + 1));
         foreach (var mission in Tables.Missions)
-            if (mission.Feast == feast.FeastId && GameClock.StartOfWeek(week) + TimeSpan.FromDays(mission.FeastDay) <= player.Clock.Now && IsOpen(mission) && player.Missions.Find(mission.MissionId) == null)
+            if (mission.Feast == feast.FeastId && GameClock.StartOfWeek(week) + TimeSpan.FromDays(mission.FeastDay) <= player.Clock.Now && IsOpen(mission) && player.Missions.Find(mission.MissionId) is null)
                 Begin(mission, end);
     }
 

@@ -11,7 +11,7 @@ public sealed class Passes(Player player)
 
     bool IsInUse(UserSubscriptionPass pass) => pass.ActivatedAt != default && Now < EndOf(pass);
 
-    public bool Has(SubscriptionPassType type) => InUse(type) != null;
+    public bool Has(SubscriptionPassType type) => InUse(type) is not null;
 
     public UserSubscriptionPass? InUse(SubscriptionPassType type)
         => player.Passes.FirstOrDefault(pass => player.Tables.SubscriptionPass(pass.SubscriptionPassId).Type == type && IsInUse(pass));
@@ -19,7 +19,7 @@ public sealed class Passes(Player player)
     public void Add(int passId, int amount)
     {
         var pass = Find(passId);
-        if (pass == null)
+        if (pass is null)
             player.Passes.Add(pass = new UserSubscriptionPass { UserSubscriptionPassId = Belongings.NewId(), SubscriptionPassId = passId });
         pass.Amount += amount;
         pass.LastObtainedAt = Now;

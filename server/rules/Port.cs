@@ -15,7 +15,7 @@ public sealed class Port(Player player)
     public void Open()
     {
         foreach (var place in Tables.Places)
-            if (place is { Type: FixedAreaFacilityType.Shipping, RepairItemAmount: [] } && player.Areas.Find(place.AreaId) != null)
+            if (place is { Type: FixedAreaFacilityType.Shipping, RepairItemAmount: [] } && player.Areas.Find(place.AreaId) is not null)
             {
                 player.Repairs.Find(place.FixedAreaFacilityId)!.Status = FixedAreaFacilityStatus.Repaired;
                 Open(place.AfterObjects[0].AfterObjectId);
@@ -26,7 +26,7 @@ public sealed class Port(Player player)
     public void Open(int shippingId)
     {
         var yesterday = Clock.Second.AddDays(-1);
-        if (player.Ports.Find(shippingId) == null)
+        if (player.Ports.Find(shippingId) is null)
             player.Ports.Add(new UserShipping { UserShippingId = Belongings.NewId(), ShippingId = shippingId, Level = 1, FinishAt = yesterday, NextDepartureAt = yesterday, UserCharaIds = [], Rewards = [] });
     }
 

@@ -34,7 +34,7 @@ public sealed class PresentBox(Player player)
 
     DateTime Now => player.Clock.Now;
 
-    bool IsWaiting(UserPresent present) => present.ReceivedAt == null && !(present.ExpireAt < Now);
+    bool IsWaiting(UserPresent present) => present.ReceivedAt is null && !(present.ExpireAt < Now);
 
     bool HasRoomFor(UserPresent present) => new Belongings(player).HasRoomFor(present.Reward.Type, present.Reward.Id, present.Reward.Amount);
 
@@ -44,7 +44,7 @@ public sealed class PresentBox(Player player)
     public void Bring(int day, DateTime lastVisit = default)
     {
         // What ran out while nobody was there to be warned has another last day.
-        foreach (var missed in player.Presents.Where(present => present.ReceivedAt == null && present.ExpireAt < Now && present.ExpireAt - Soon > lastVisit && HasRoomFor(present)))
+        foreach (var missed in player.Presents.Where(present => present.ReceivedAt is null && present.ExpireAt < Now && present.ExpireAt - Soon > lastVisit && HasRoomFor(present)))
             missed.ExpireAt = player.Diary.StampedAt + Soon;
         foreach (var old in player.Presents.Where(present => !IsWaiting(present)).SkipLast(LongestHistory).ToArray())
             player.Presents.Remove(old);
@@ -62,7 +62,7 @@ public sealed class PresentBox(Player player)
     public void KeepOpen(DateTime from, DateTime to, TimeSpan longer)
     {
         foreach (var present in player.Presents)
-            if (present.ReceivedAt == null && present.ExpireAt - Patience >= from && present.ExpireAt - Patience <= to)
+            if (present.ReceivedAt is null && present.ExpireAt - Patience >= from && present.ExpireAt - Patience <= to)
                 present.ExpireAt += longer;
     }
 
@@ -70,7 +70,7 @@ public sealed class PresentBox(Player player)
     public void KeepOpen(UserPresent[] presents)
     {
         foreach (var present in presents)
-            if (present.ReceivedAt == null)
+            if (present.ReceivedAt is null)
                 present.ExpireAt = Now + Patience;
     }
 
@@ -79,7 +79,7 @@ public sealed class PresentBox(Player player)
     {
         var parcel = player.Presents.FirstOrDefault(present => IsWaiting(present) && present.Description == LeftOver && present.Reward.Type == rest.Type && present.Reward.Id == rest.Id
             && present.Reward.Amount + rest.Amount <= LargestParcel);
-        if (parcel == null)
+        if (parcel is null)
             Send([rest], LeftOver);
         else
             (parcel.Reward, parcel.ExpireAt) = (new Reward(rest.Type, rest.Id, parcel.Reward.Amount + rest.Amount), Now + Patience);
@@ -89,7 +89,7 @@ public sealed class PresentBox(Player player)
     public (UserPresent[] Presents, int PageCount) Page(int page, bool isHistory)
     {
         UserPresent[] all = isHistory
-            ? [.. player.Presents.Where(static present => present.ReceivedAt != null).OrderByDescending(static present => present.ReceivedAt)]
+            ? [.. player.Presents.Where(static present => present.ReceivedAt is not null).OrderByDescending(static present => present.ReceivedAt)]
             : [.. player.Presents.Where(IsWaiting).OrderByDescending(HasRoomFor).ThenBy(static present => present.ExpireAt)];
         return ([.. all.Skip(Math.Max(0, page - 1) * PageSize).Take(PageSize)], (all.Length + PageSize - 1) / PageSize);
     }

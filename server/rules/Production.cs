@@ -87,7 +87,7 @@ public sealed class Production(Player player)
     {
         var recipe = Array.Find(Tables.Recipes, recipe => recipe.CreateItemId == itemId && recipe.RecipeMaterial?.Any(material => material.ItemId == itemId) == true);
         var isLeft = player.Items.Find(itemId) is { Amount: > 0 } || player.Runs.Any(run => run.RecipeId == recipe?.RecipeId);
-        if (recipe == null || isLeft || player.Area(player.User.CurrentAreaId).Level < recipe.OpenUserLevel)
+        if (recipe is null || isLeft || player.Area(player.User.CurrentAreaId).Level < recipe.OpenUserLevel)
             throw Refusal.NotPossible();
         new Belongings(player).Give(ItemCategory.Item, itemId, 1);
     }
@@ -133,7 +133,7 @@ public sealed class Production(Player player)
     }
 
     /// <summary>What a facility had finished when it was put away and nobody fetched: a client must not meet work without its facility.</summary>
-    public void CollectLeftovers() => Collect([.. player.Runs.Where(run => player.Facilities.Find(run.UserFacilityId) == null)]);
+    public void CollectLeftovers() => Collect([.. player.Runs.Where(run => player.Facilities.Find(run.UserFacilityId) is null)]);
 
     /// <summary>Whether or not anybody waits in the house for it.</summary>
     public void Collect(UserFacilityCreation[] runs)

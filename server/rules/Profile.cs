@@ -5,7 +5,7 @@ public static class Profile
 {
     /// <summary>Portraits are everybody's; the picture of a thing comes with the first one that the player holds.</summary>
     public static int[] IconsOf(Player player) => [.. player.Tables.Fixed.ProfileIcon!
-        .Where(icon => icon.Category != ProfileIconCategory.Item || icon.ProfileIconId == player.User.ProfileIconId || player.Items.Find(icon.AssetName) != null)
+        .Where(icon => icon.Category != ProfileIconCategory.Item || icon.ProfileIconId == player.User.ProfileIconId || player.Items.Find(icon.AssetName) is not null)
         .Select(static icon => icon.ProfileIconId)];
 
     public static UserRecord[] Of(Player player)

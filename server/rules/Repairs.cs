@@ -61,7 +61,7 @@ public sealed class Repairs(Player player)
 
     void Bring(FixedAreaAfterObject after, int areaId)
     {
-        if (after.Type == FixedAreaFacilityAfterObjectType.AreaMoveSymbol && player.Tables.Fixed.Area!.Any(area => area.AreaId == after.AfterObjectId) && player.Areas.Find(after.AfterObjectId) == null)
+        if (after.Type == FixedAreaFacilityAfterObjectType.AreaMoveSymbol && player.Tables.Fixed.Area!.Any(area => area.AreaId == after.AfterObjectId) && player.Areas.Find(after.AfterObjectId) is null)
             player.Areas.Add(new UserArea { UserAreaId = Belongings.NewId(), AreaId = after.AfterObjectId, Level = 1, NextExp = player.Tables.Level(1).NextExp });
         else if (after.Type == FixedAreaFacilityAfterObjectType.Facility)
             new Construction(player).Mend(after.AfterObjectId, areaId);

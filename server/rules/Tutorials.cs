@@ -26,7 +26,7 @@ public static class Tutorials
         var user = player.User;
         var ahead = user.IsTutorialEnd ? [] : StepsOf(player).SkipWhile(step => step.Id != user.CurrentTutorialId).OfType<TutorialRow>().SelectMany(static step => step.Features).ToHashSet();
         foreach (var feature in Enum.GetValues<GameFeature>())
-            if (!ahead.Contains(feature) && player.Features.Find((int)feature) == null)
+            if (!ahead.Contains(feature) && player.Features.Find((int)feature) is null)
                 player.Features.Add(new UserUnlockedGameFeature { GameFeature = (int)feature });
     }
 }

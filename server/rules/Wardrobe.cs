@@ -75,7 +75,7 @@ public sealed class Wardrobe(Player player)
     {
         var mewkin = player.Mewkins.Get(mewkinId);
         var coat = Array.Find(player.Tables.Coats, coat => coat.CharaSkinId == coatId) ?? throw Refusal.NotFound();
-        if (!coat.Changeable || player.Coats.Find(coatId) == null || mewkin.SkinId == coatId)
+        if (!coat.Changeable || player.Coats.Find(coatId) is null || mewkin.SkinId == coatId)
             throw Refusal.NotPossible();
         new Belongings(player, mewkin.AreaId).Pay(null, coat.ChangeCostCoin);
         mewkin.SkinId = coatId;

@@ -110,7 +110,7 @@ public sealed class Wastelands(Player player)
     public Reward[] Dismantle(int areaId, PositionInfo? position)
     {
         var lying = RubbleOf(areaId).Cast<Rubble>().ToArray();
-        var rubble = Array.Find(lying, rubble => position != null && rubble.PositionInfo.ParkId == position.ParkId && rubble.PositionInfo.IsEqual(position)) ?? throw Refusal.NotFound();
+        var rubble = Array.Find(lying, rubble => position is not null && rubble.PositionInfo.ParkId == position.ParkId && rubble.PositionInfo.IsEqual(position)) ?? throw Refusal.NotFound();
         if (player.Area(areaId).Level < rubble.RequiredUserLevel)
             throw new Refusal($"レベル{rubble.RequiredUserLevel}に なったら かたづけられます。");
         if (lying.Any(other => rubble.PreviousUserAreaPositionIds?.Contains(other.PositionInfo.UserAreaPositionId) == true))

@@ -23,7 +23,7 @@ sealed class Answers(Database database, GameClock clock)
     {
         var found = database.Find("SELECT request, body, newcomer FROM answers WHERE player = $0 AND key = $1",
             row => (Request: row.GetFieldValue<byte[]>(0), Answer: new Answer(row.GetFieldValue<byte[]>(1), row.IsDBNull(2) ? null : row.GetInt64(2))), player, key);
-        if (found.Answer != null && !found.Request.AsSpan().SequenceEqual(HashOf(path, request)))
+        if (found.Answer is not null && !found.Request.AsSpan().SequenceEqual(HashOf(path, request)))
             throw Refusal.Malformed();
         return found.Answer;
     }

@@ -103,22 +103,22 @@ public sealed class Player
         // The client forgets those that it isn't told of.
         LotteryTickets = Hold<UserLotteryTicket>(ticket => $"{ticket.LotteryTicketId}", (storage, _) => storage.UserLotteryTicket = [.. LotteryTickets!]);
         LotteryWords = Hold<UserLotteryAttribute>(_ => "", (storage, words) => storage.UserLotteryAttribute = words.FirstOrDefault());
-        Facilities = Hold<UserFacility>(facility => facility.UserFacilityId, (storage, facilities) => storage.UserFacility = facilities, isWhole: static house => house.Slots != null);
+        Facilities = Hold<UserFacility>(facility => facility.UserFacilityId, (storage, facilities) => storage.UserFacility = facilities, isWhole: static house => house.Slots is not null);
         Possessions = Hold<UserFacilityPossession>(owned => $"{owned.FacilityId}", (storage, owned) => (storage.UserFacilityPossession, TellsBanners, TellsMissions) = (owned, true, true));
         Animals = Hold<UserFacilityAnimal>(animal => $"{animal.FacilityAnimalId}", (storage, animals) => storage.UserFacilityAnimal = animals);
         Runs = Hold<UserFacilityCreation>(run => run.UserFacilityCreationId, (storage, runs) => storage.UserFacilityCreation = runs);
         Decos = Hold<UserDeco>(deco => deco.UserDecoId, (storage, decos) => storage.UserDeco = decos);
-        Mewkins = Hold<UserChara>(mewkin => mewkin.UserCharaId, (storage, mewkins) => storage.UserChara = mewkins, isWhole: static mewkin => mewkin.CharaModelSet != null);
+        Mewkins = Hold<UserChara>(mewkin => mewkin.UserCharaId, (storage, mewkins) => storage.UserChara = mewkins, isWhole: static mewkin => mewkin.CharaModelSet is not null);
         Stories = Hold<UserConversation>(story => $"{story.ConversationId}", (storage, stories) => storage.UserConversation = stories);
         Costumes = Hold<UserCharaModel>(costume => $"{costume.CharaModelId}", (storage, costumes) => storage.UserCharaModel = costumes);
         Coats = Hold<UserCharaSkin>(coat => $"{coat.CharaSkinId}", (storage, coats) => storage.UserCharaSkin = coats);
         Features = Hold<UserUnlockedGameFeature>(feature => $"{feature.GameFeature}", (storage, features) => (storage.UserUnlockedGameFeature, TellsBanners) = (features, true));
         // Between two levels the client follows its customers by itself.
-        Stores = Hold<UserStore>(store => $"{store.StoreId}", isWhole: static store => store is { Orders: not null, OrderReserves: not null, Slots: not null } && Array.TrueForAll(store.Orders, static order => order.DeliverItems != null));
+        Stores = Hold<UserStore>(store => $"{store.StoreId}", isWhole: static store => store is { Orders: not null, OrderReserves: not null, Slots: not null } && Array.TrueForAll(store.Orders, static order => order.DeliverItems is not null));
         Ports = Hold<UserShipping>(port => $"{port.ShippingId}", (storage, ports) => storage.UserShipping = ports);
         Expeditions = Hold<UserExpeditionGroup>(trip => $"{trip.ExpeditionGroupId}", (storage, trips) => storage.UserExpeditionGroup = trips);
         Finds = Hold<UserExpeditionReward>(find => $"{find.ExpeditionRewardId}", (storage, finds) => storage.UserExpeditionReward = finds);
-        Bridges = Hold<UserFishing>(bridge => bridge.UserFishingId, (storage, bridges) => storage.UserFishing = bridges, isWhole: static bridge => bridge.UserCharaAssignment != null);
+        Bridges = Hold<UserFishing>(bridge => bridge.UserFishingId, (storage, bridges) => storage.UserFishing = bridges, isWhole: static bridge => bridge.UserCharaAssignment is not null);
         Catches = Hold<UserFishingActivity>(activity => activity.UserFishingActivityId, (storage, activities) => storage.UserFishingActivity = activities);
         Lures = Hold<UserLure>(lure => $"{lure.LureId}", (storage, lures) => storage.UserLure = lures);
         SpawnRules = Hold<UserSpawnObjectRule>(rule => $"{rule.AreaId}", (storage, rules) => storage.UserSpawnObjectRule = rules);
@@ -136,7 +136,7 @@ public sealed class Player
         Parcels = Hold<Parcel>(_ => "");
         Letters = Hold<Letter>(letter => letter.Id, (storage, _) => storage.UserMessageSummary = new LetterBox(this).Summary());
         Visits = Hold<LastSeen>(_ => "", makeOnly: () => new LastSeen { At = User.LastAccessAt });
-        Presents = Hold<UserPresent>(present => present.UserPresentId, (storage, _) => storage.UserPresentSummary = new PresentBox(this).Summary(), isWhole: static present => present.Reward != null);
+        Presents = Hold<UserPresent>(present => present.UserPresentId, (storage, _) => storage.UserPresentSummary = new PresentBox(this).Summary(), isWhole: static present => present.Reward is not null);
         Researches = Hold<UserResearch>(page => $"{page.ResearchId}", (storage, pages) => CollectionBook.Send(storage, pages, Researches!, Tables));
         FamilyLocks = Hold<FamilyLock>(_ => "");
         Purchases = Hold<Purchase>(purchase => $"{purchase.GoodId}");
@@ -202,7 +202,7 @@ public sealed class Player
         // There may be room for a present by now.
         if (changes is not { UserItem: null, UserLure: null, UserDeco: null })
             changes.UserPresentSummary ??= new PresentBox(this).Summary();
-        if (changes.UserMission != null)
+        if (changes.UserMission is not null)
             changes.UserDailyMissionSummary = MissionBoard.Today();
         return hasChanges ? changes : null;
     }

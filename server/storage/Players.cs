@@ -23,7 +23,7 @@ public sealed class Players(Database database, Island island)
     /// <summary>Tells somebody whom nobody recognises why.</summary>
     public Refusal TurnAway(string? token) => Find(token) is null ? Refusal.UnknownToken() : Refusal.MovedAway();
 
-    Player? Find(string? token) => token == null ? null : FindByHash(HashOf(token)) ?? Recover(HashOf(token));
+    Player? Find(string? token) => token is null ? null : FindByHash(HashOf(token)) ?? Recover(HashOf(token));
 
     Player? FindByHash(byte[] token) => database.Find("SELECT id FROM players WHERE token = $0", row => Open(row.GetInt64(0)), token);
 
@@ -47,14 +47,14 @@ public sealed class Players(Database database, Island island)
     {
         var (content, arrival) = opened;
         var resident = Recognise(request.Resident);
-        if (resident != null && resident.UserId != content.UserId)
+        if (resident is not null && resident.UserId != content.UserId)
             throw Suitcase.NoRoomForTwo();
         var known = database.Find("SELECT id FROM players WHERE user = $0", row => Open(row.GetInt64(0)), content.UserId);
         var isOnItsWay = known?.Parcels.FirstOrDefault() is { IsArrival: true };
-        var livesHere = known != null && !isOnItsWay && !HasMovedAway(known);
+        var livesHere = known is not null && !isOnItsWay && !HasMovedAway(known);
         var hasEntered = isOnItsWay && known!.Parcels.First().Guest == content.Guest;
         // Its answer may get lost, too: whoever is here keeps the token.
-        AccountAuthAuthMigrationNumberResponse LetIn() => new() { UserId = content.UserId, UserToken = resident != null ? request.Resident! : RenewToken(known!.Id), ReadLessons = content.ReadLessons };
+        AccountAuthAuthMigrationNumberResponse LetIn() => new() { UserId = content.UserId, UserToken = resident is not null ? request.Resident! : RenewToken(known!.Id), ReadLessons = content.ReadLessons };
 
         if (livesHere && content.Guest == "" && known!.Parcels.FirstOrDefault()?.Number != arrival.Number && request.Choice != IslandChoice.Here)
         {

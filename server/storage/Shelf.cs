@@ -43,7 +43,7 @@ public sealed class Shelf<T> : IShelf, IEnumerable<T> where T : class
 
     public int Count => Records.Count;
 
-    public T? Find(string? key) => key != null && Records.TryGetValue(key, out var record) ? record : null;
+    public T? Find(string? key) => key is not null && Records.TryGetValue(key, out var record) ? record : null;
     public T? Find(int key) => Find(key.ToString());
 
     /// <summary>The record that a request names; a request for what the player doesn't have is refused.</summary>
@@ -77,7 +77,7 @@ public sealed class Shelf<T> : IShelf, IEnumerable<T> where T : class
     /// <summary>What was put aside and fits in again.</summary>
     public T[] BringBack(Func<T, bool> fits) => TakeFromAside(record =>
     {
-        var isWanted = Find(keyOf(record)) == null && fits(record);
+        var isWanted = Find(keyOf(record)) is null && fits(record);
         if (isWanted)
             Add(record);
         return isWanted;
@@ -119,14 +119,14 @@ public sealed class Shelf<T> : IShelf, IEnumerable<T> where T : class
             saved.Add(key, data);
             if (TryRead(key, data) is { } record)
                 Add(record);
-            else if (Recover(key) == null)
+            else if (Recover(key) is null)
             {
                 // One thing that is missing is better than an island that nobody can enter.
                 Faults.Warn($"the record '{key}' of {kind} can't be read and is put aside");
                 KeepAside(key, data);
             }
         }
-        if (makeOnly != null && records.Count == 0 && Recover("") == null)
+        if (makeOnly is not null && records.Count == 0 && Recover("") is null)
             Add(makeOnly());
         return records;
     }
@@ -151,7 +151,7 @@ public sealed class Shelf<T> : IShelf, IEnumerable<T> where T : class
 
     bool IShelf.Save(UserStorage changes)
     {
-        if (records == null)
+        if (records is null)
             return false;
         var changed = new List<T>();
         foreach (var (key, record) in records)
@@ -168,7 +168,7 @@ public sealed class Shelf<T> : IShelf, IEnumerable<T> where T : class
             database.Run("DELETE FROM records WHERE player = $0 AND kind = $1 AND key = $2", player, kind, key);
             saved.Remove(key);
         }
-        if (changed.Count == 0 || send == null)
+        if (changed.Count == 0 || send is null)
             return false;
         send(changes, [.. changed]);
         return true;

@@ -31,5 +31,5 @@ public sealed class FixedTables
         Version = BinaryPrimitives.ReadInt32LittleEndian(SHA256.HashData(Encoding.UTF8.GetBytes(string.Concat(byHash.Keys)))) & int.MaxValue;
     }
 
-    public FixedDataList? Find(string? hash) => hash != null && byHash.TryGetValue(hash, out var table) ? table : null;
+    public FixedDataList? Find(string? hash) => hash is not null && byHash.TryGetValue(hash, out var table) ? table : null;
 }

@@ -65,7 +65,7 @@ public sealed class ItemDialogTests : IDisposable
     [InlineData("tickets", "Close", 1)]
     [InlineData("sort-mewkins", "Ok", 0)]
     [InlineData("sort-decorations", "Ok", 1)]
-    public void AFingerClosesIt(string show, string button, int shape)
+    public void A_finger_closes_it(string show, string button, int shape)
     {
         Open(show, shape);
         Tap(button);
@@ -73,7 +73,7 @@ public sealed class ItemDialogTests : IDisposable
     }
 
     [Fact]
-    public void FiltersThatLeaveNothingKeepTheDialogOpen()
+    public void Filters_that_leave_nothing_keep_the_dialog_open()
     {
         Open("filter-dialog");
         Tap("Filter");
@@ -86,7 +86,7 @@ public sealed class ItemDialogTests : IDisposable
     }
 
     [Fact]
-    public void OnlyAChosenItemCanBeTaken()
+    public void Only_a_chosen_item_can_be_taken()
     {
         Open("item-list");
         Tap("Ok");

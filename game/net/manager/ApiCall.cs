@@ -44,7 +44,7 @@ sealed class ApiCall<TRequestData, TResponseData> : IDisposable where TRequestDa
     {
         var request = args.Request;
         request.SetHeader("fixed-data-version", FileSaveData.Create(NetworkManager.Key_SaveFixedDataVersion).GetData());
-        if (api.Authorize && api.Method == HTTPMethods.Post && ServerDataManager.IsValid && ServerDataManager.I.User != null)
+        if (api.Authorize && api.Method == HTTPMethods.Post && ServerDataManager.IsValid && ServerDataManager.I.User is not null)
             request.SetHeader("X-Rxumea", NetworkManager.EncryptHeaderHash(Convert.ToBase64String(request.RawData!)));
         if (api.Method > HTTPMethods.Head)
             request.SetHeader("Idempotency-Key", idempotencyKey ??= request.Headers.GetFirst("Idempotency-Key"));

@@ -32,7 +32,7 @@ public partial class NetworkManager
             foreach (var api in apiList)
             {
                 Lane? idle;
-                while ((idle = Array.Find(lanes, lane => lane.Current == null)) == null)
+                while ((idle = Array.Find(lanes, lane => lane.Current is null)) is null)
                     await Wait.NextFrame(DestroyToken);
                 loads.Add(Load(api, idle, isShield));
             }

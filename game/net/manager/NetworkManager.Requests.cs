@@ -56,7 +56,7 @@ public partial class NetworkManager
             if (handler.IsDisposed)
                 handler = SuccessorFor(api);
             var response = await call.Send(handler);
-            if (response == null)
+            if (response is null)
                 continue;
             try
             {
@@ -90,7 +90,7 @@ public partial class NetworkManager
                 return await AskForRetry(failure, api.TellRefusal) ? false : throw failure;
             if (api.IgnoreError && !response.IsSuccess)
                 return true;
-            if (call.Data == null)
+            if (call.Data is null)
                 throw new PerserException(api.Path);
             if (call.Data is AppResponse appResponse)
                 Apply(appResponse);

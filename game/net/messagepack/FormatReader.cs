@@ -183,7 +183,7 @@ public sealed class FormatReader
     /// <summary>Brings the next bytes of the stream into the buffer, which grows only as they really arrive.</summary>
     bool TryFetch(int length)
     {
-        if (stream == null)
+        if (stream is null)
             return false;
         passed += next;
         next = end = 0;

@@ -6,7 +6,7 @@ namespace Vorneth.MessagePack;
 /// <summary>Puts single items, each in its smallest form, onto a stream or into memory.</summary>
 public sealed class FormatWriter(Stream? stream = null)
 {
-    byte[] buffer = new byte[stream == null ? 1024 : 64];
+    byte[] buffer = new byte[stream is null ? 1024 : 64];
     int length;
     int depth;
 
@@ -51,7 +51,7 @@ public sealed class FormatWriter(Stream? stream = null)
 
     public void Write(string? value)
     {
-        if (value == null)
+        if (value is null)
         {
             WriteNil();
             return;
@@ -67,7 +67,7 @@ public sealed class FormatWriter(Stream? stream = null)
 
     public void Write(byte[]? value)
     {
-        if (value == null)
+        if (value is null)
         {
             WriteNil();
             return;
@@ -201,7 +201,7 @@ public sealed class FormatWriter(Stream? stream = null)
 
     void Flush()
     {
-        if (stream == null)
+        if (stream is null)
             return;
         stream.Write(buffer, 0, length);
         length = 0;

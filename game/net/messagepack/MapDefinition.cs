@@ -48,7 +48,7 @@ public sealed class MapDefinition
     static IEnumerable<FieldInfo> Candidates(Type type, BindingFlags flags)
     {
         flags = flags & ~BindingFlags.Static | BindingFlags.DeclaredOnly;
-        for (Type? owner = type; owner != null; owner = owner.BaseType)
+        for (Type? owner = type; owner is not null; owner = owner.BaseType)
         {
             foreach (var field in owner.GetFields(flags).OrderBy(field => field.MetadataToken))
             {
@@ -60,7 +60,7 @@ public sealed class MapDefinition
 
     static bool IsSerializable(Type type, SerializationContext context)
         => !context.MapOptions.RequireSerializableAttribute
-            || type.IsEnum || type.IsArray || Nullable.GetUnderlyingType(type) != null
+            || type.IsEnum || type.IsArray || Nullable.GetUnderlyingType(type) is not null
             || context.TypeHandlers.IsBuiltIn(type)
             || TypeHandlers.IsList(type) || TypeHandlers.IsDictionary(type)
             || type.IsDefined(typeof(SerializableAttribute), inherit: false) && !IsPlatformType(type);

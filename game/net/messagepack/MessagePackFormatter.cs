@@ -31,7 +31,7 @@ public sealed class MessagePackFormatter(SerializationContext? context = null)
     /// <summary>Reads the first item; what follows it is ignored. No bytes give null.</summary>
     public object? Deserialize(Type type, byte[]? bytes)
     {
-        if (bytes == null || bytes.Length == 0)
+        if (bytes is null || bytes.Length == 0)
             return null;
         try
         {
@@ -64,7 +64,7 @@ public sealed class MessagePackFormatter(SerializationContext? context = null)
 
     object? Read(Type type, FormatReader reader) => Context.TypeHandlers.Get(type).Read(reader.ReadFormat(), reader);
 
-    static T? Cast<T>(object? value) => value == null ? default : (T)value;
+    static T? Cast<T>(object? value) => value is null ? default : (T)value;
 
     /// <summary>A readable copy of the input travels with the error. Input that cannot even be shown fails in its own way.</summary>
     void AttachSource(FormatException error, FormatReader input)

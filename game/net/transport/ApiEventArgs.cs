@@ -39,7 +39,7 @@ public abstract class ApiFailureEventArgs(ApiResponse response, ApiRequestQueue 
 {
     Action? retry = queue.RetryCurrent, dequeue = queue.DequeueCurrent;
 
-    internal bool IsUndecided => retry != null && dequeue != null;
+    internal bool IsUndecided => retry is not null && dequeue is not null;
 
     public void DequeueRequest() => Interlocked.Exchange(ref dequeue, null)?.Invoke();
     protected void Retry() => Interlocked.Exchange(ref retry, null)?.Invoke();

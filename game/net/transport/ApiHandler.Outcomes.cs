@@ -32,7 +32,7 @@ public sealed partial class ApiHandler
         }
         else if (api.IgnoreError)
             HandleIgnoreError(api, response);
-        else if (response.IsTimeout && OnTimeoutGlobal != null)
+        else if (response.IsTimeout && OnTimeoutGlobal is not null)
             HandleTimeout(api, response);
         else
         {
@@ -75,7 +75,7 @@ public sealed partial class ApiHandler
 
     void HandleException(Api api, ApiResponse response, Exception exception)
     {
-        if (api.OnException == null && OnExceptionGlobal == null)
+        if (api.OnException is null && OnExceptionGlobal is null)
             Faults.Report(exception, this, api.Path);
         HandleFailure(api, api.OnException, OnExceptionGlobal, new ApiExceptionEventArgs(response, exception, requestQueue));
     }

@@ -43,7 +43,7 @@ public sealed partial class ApiHandler : Component
         queryBuilder = new QueryBuilder(options.Serializer.Context);
         RequestInterceptors = [];
         dataSynchronizer = options.DataSynchronizer;
-        if (dataSynchronizer != null)
+        if (dataSynchronizer is not null)
             OnBeforeSuccessGlobal += HandleSyncDataBundle;
         return this;
     }

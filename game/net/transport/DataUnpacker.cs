@@ -15,7 +15,7 @@ public sealed class DataUnpacker<TResponseData>(MessagePackFormatter deserialize
 
     public TResponseData? Data { get; private set; }
     public Exception? Exception { get; private set; }
-    public bool IsSuccess => isDone && Exception == null;
+    public bool IsSuccess => isDone && Exception is null;
 
     public bool Done
     {

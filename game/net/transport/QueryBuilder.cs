@@ -27,7 +27,7 @@ public sealed class QueryBuilder(SerializationContext context)
 
     void Evaluate(string name, object? value, MapDefinition definition, OrderedDictionary<string, string> pairs)
     {
-        if (value == null)
+        if (value is null)
             return;
         string key = ApplyNamingStrategy(name, definition);
         if (value is string || value.GetType().IsPrimitive)

@@ -35,7 +35,7 @@ public sealed class WebRequestMessenger : IApiMessenger, IDisposable
             SslOptions =
             {
                 RemoteCertificateValidationCallback = (_, certificate, chain, errors) => certificate is X509Certificate2 shown
-                    && chain != null && certificateHandler.ValidateCertificate(shown, chain, WithAuthorities(shown, chain, errors)),
+                    && chain is not null && certificateHandler.ValidateCertificate(shown, chain, WithAuthorities(shown, chain, errors)),
             },
         })
         {

@@ -15,7 +15,7 @@ public sealed class TextContentTests : IDisposable
     [InlineData("おしらせ🐈", "Title_NewsTab needs the character '🐈'")]
     [InlineData("あと {0", "Title_NewsTab has a brace")]
     [InlineData(null, "Title_NewsTab has no text")]
-    public void FaultyTextsStopTheBuild(string? text, string? fault)
+    public void Faulty_texts_stop_the_build(string? text, string? fault)
     {
         var texts = new Dictionary<TextIdNews, string> { [TextIdNews.Title] = "", [TextIdNews.Title_ImportantTab] = "" };
         if (text is not null)

@@ -20,7 +20,7 @@ public sealed class CameraTests
     [InlineData(0, 0, 0, 270, 480)]
     [InlineData(1, 0, 0, 366, 480)]
     [InlineData(0, 1, 0, 270, 576)]
-    public void PointsAppearWhereTheyAre(float right, float up, float yaw, float x, float y)
+    public void Points_appear_where_they_are(float right, float up, float yaw, float x, float y)
     {
         (camera.Orthographic, camera.OrthographicSize) = (true, 5);
         camera.Transform.Euler = new Vector3(0, yaw, 0);
@@ -33,7 +33,7 @@ public sealed class CameraTests
     [InlineData(false, false)]
     [InlineData(true, false)]
     [InlineData(false, true)]
-    public void RaysAndPointsOfTheScreenLeadBackToTheWorld(bool orthographic, bool oblique)
+    public void Rays_and_points_of_the_screen_lead_back_to_the_world(bool orthographic, bool oblique)
     {
         camera.Orthographic = orthographic;
         camera.Transform.Euler = new Vector3(20, 130, 5);
@@ -51,7 +51,7 @@ public sealed class CameraTests
     }
 
     [Fact]
-    public void CamerasDrawInTheirOrder()
+    public void Cameras_draw_in_their_order()
     {
         var first = new SceneObject("first").Add<Camera>();
         (first.Order, first.IsInterface) = (-1, true);

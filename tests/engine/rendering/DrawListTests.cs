@@ -41,7 +41,7 @@ public sealed class DrawListTests
     [InlineData(-1.8f, false, true)]
     [InlineData(5f, false, true)]
     [InlineData(11f, true)]
-    public void WhatCastsItsShadowBesideThePictureOrUnderItsCoverIsLeftOut(float x, bool isLeftOut, bool isCovered = false)
+    public void What_casts_its_shadow_beside_the_picture_or_under_its_cover_is_left_out(float x, bool isLeftOut, bool isCovered = false)
     {
         // The picture's left half may be covered, and the light falls to the right by as much as down.
         var picture = Projections.Orthographic(10, 10, -10, 10);
@@ -56,7 +56,7 @@ public sealed class DrawListTests
 
     /// <summary>Drivers that draw with the processor have textures in the game's memory.</summary>
     [Fact]
-    public void ATextureIsWholeOnceSomebodySeesItFromNearby()
+    public void A_texture_is_whole_once_somebody_sees_it_from_nearby()
     {
         using var window = new Window("test", 64, 64, DrawingWay.Processor);
         var texture = new Texture(64, 64, new byte[64 * 64 * 4]) { Mipmaps = true }.Packed();
@@ -76,7 +76,7 @@ public sealed class DrawListTests
     }
 
     [Fact]
-    public void EqualValuesShareOneCallWhoeverOwnsThem()
+    public void Equal_values_share_one_call_whoever_owns_them()
     {
         var texture = new Texture(1, 1, new byte[4]);
         var shared = new Material("Toon") { MainTexture = texture };
@@ -102,7 +102,7 @@ public sealed class DrawListTests
     };
 
     [Theory, MemberData(nameof(Differences))]
-    public void WhatDiffersIsDrawnApart(string what, Action<MeshRenderer> change)
+    public void What_differs_is_drawn_apart(string what, Action<MeshRenderer> change)
     {
         var material = new Material("Toon");
         material.Set("_RimLift", 0.5f);
@@ -116,7 +116,7 @@ public sealed class DrawListTests
     }
 
     [Fact]
-    public void OpaqueNearFirstTransparentFarFirst()
+    public void Opaque_near_first_transparent_far_first()
     {
         foreach (var z in new[] { 30f, 10f, 20f })
         {
@@ -129,7 +129,7 @@ public sealed class DrawListTests
     }
 
     [Fact]
-    public void SortingOrderAndAboveEverythingComeBeforeDistance()
+    public void Sorting_order_and_above_everything_come_before_distance()
     {
         var sprite = new Material("Sprite");
         Put(10, sprite).SortingOrder = 1;
@@ -143,7 +143,7 @@ public sealed class DrawListTests
     }
 
     [Fact]
-    public void AHigherSortingLayerComesAfterEveryOrderOfALowerOne()
+    public void A_higher_sorting_layer_comes_after_every_order_of_a_lower_one()
     {
         SortingLayers.Names = ["Default", "Front"];
         var sprite = new Material("Sprite");
@@ -154,7 +154,7 @@ public sealed class DrawListTests
     }
 
     [Fact]
-    public void OnlyWhatTheViewCanSeeIsListed()
+    public void Only_what_the_view_can_see_is_listed()
     {
         var material = new Material("Toon");
         Put(-5, material);
@@ -176,7 +176,7 @@ public sealed class DrawListTests
     [InlineData(5, 1, 9)]
     [InlineData(50, 1, 6)]
     [InlineData(50, 12, 9)]
-    public void WhatIsSmallInThePictureGetsTheCoarseTriangles(float depth, float size, int indices)
+    public void What_is_small_in_the_picture_gets_the_coarse_triangles(float depth, float size, int indices)
     {
         var mesh = Box("stone");
         (mesh.Triangles, mesh.CoarseShapes) = ([0, 1, 2, 2, 1, 0, 0, 1, 2], [new() { Triangles = [0, 1, 2, 2, 1, 0], Error = 0.05f }, new() { Triangles = [0, 1, 2], Error = 0.05f, CastsOnly = true }]);

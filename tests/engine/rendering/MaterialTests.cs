@@ -7,7 +7,7 @@ namespace Engine.Tests.Rendering;
 public sealed class MaterialTests
 {
     [Fact]
-    public void OwnCopiesLeaveTheSharedMaterialAlone()
+    public void Own_copies_leave_the_shared_material_alone()
     {
         var shared = new Material("Toon") { Name = "fur" };
         var (a, b) = (new SceneObject().Add<MeshRenderer>(), new SceneObject().Add<MeshRenderer>());
@@ -21,7 +21,7 @@ public sealed class MaterialTests
     }
 
     [Fact]
-    public void AShaderTellsItsValuesAndTheirDefaults()
+    public void A_shader_tells_its_values_and_their_defaults()
     {
         var shader = new Shader("test", """
             keywords GLITTER
@@ -41,7 +41,7 @@ public sealed class MaterialTests
     [InlineData("void main() { }", "needs one part [vertex]")]
     [InlineData("uniform dvec2 _Odd; [vertex] [fragment]", "_Odd has the type dvec2")]
     [InlineData("instance vec4 a; instance vec4 b; instance vec4 c; instance vec4 d; [vertex] [fragment]", "more than 3 values")]
-    public void AFaultyShaderIsNamed(string source, string complaint)
+    public void A_faulty_shader_is_named(string source, string complaint)
     {
         var error = Assert.Throws<ShaderException>(() => new Shader("broken", source.Replace("; ", ";\n")));
         Assert.Contains("'broken'", error.Message);

@@ -79,7 +79,7 @@ public abstract class PictureTests : IDisposable
     }
 
     [Fact]
-    public void NearHidesFarAndGlassLetsThrough()
+    public void Near_hides_far_and_glass_lets_through()
     {
         Put(new Vector3(-1, 0, 0), new Color(1, 0, 0));
         Put(new Vector3(0, 0, 2), new Color(0, 0, 1));
@@ -89,7 +89,7 @@ public abstract class PictureTests : IDisposable
     }
 
     [Fact]
-    public void ASpotlightLeavesWhatIsMarkedBright()
+    public void A_spotlight_leaves_what_is_marked_bright()
     {
         Put(new Vector3(-1, 0, 0), Color.White).Spotlit = true;
         Put(new Vector3(1, 0, 0), Color.White);
@@ -100,7 +100,7 @@ public abstract class PictureTests : IDisposable
     }
 
     [Fact]
-    public void SkinFollowsBonesFoundByName()
+    public void Skin_follows_bones_found_by_name()
     {
         var skin = Put<SkinnedMeshRenderer>(default, Color.White);
         var square = Square();
@@ -122,7 +122,7 @@ public abstract class PictureTests : IDisposable
     }
 
     [Fact]
-    public void SkinKeepsItsShapeFarFromTheWorldsMiddle()
+    public void Skin_keeps_its_shape_far_from_the_worlds_middle()
     {
         var skin = Put<SkinnedMeshRenderer>(new Vector3(100, 0, 0), Color.White);
         var square = Square();
@@ -135,7 +135,7 @@ public abstract class PictureTests : IDisposable
     }
 
     [Fact]
-    public void AHundredCopiesOfAMaterialNeedOneCall()
+    public void A_hundred_copies_of_a_material_need_one_call()
     {
         for (var i = 0; i < 100; i++)
             Put(new Vector3(0, 0, i * 0.01f), Color.White).Mesh = Shared;
@@ -158,7 +158,7 @@ public abstract class PictureTests : IDisposable
     static readonly Mesh Shared = Square();
 
     [Fact]
-    public void MeshesKeepTheirShapeWhileOthersComeChangeAndGo()
+    public void Meshes_keep_their_shape_while_others_come_change_and_go()
     {
         Put(new Vector3(-1, 1, 0), Color.White);
         var edited = Put(new Vector3(1, -1, 0), Color.White).Mesh!;
@@ -209,7 +209,7 @@ public abstract class PictureTests : IDisposable
 
     /// <summary>A driver gets many of them in portions, and none twice.</summary>
     [Fact]
-    public void GlassLooksTheSameHoweverManyTrianglesItHas()
+    public void Glass_looks_the_same_however_many_triangles_it_has()
     {
         Renderer[] panes = [.. Enumerable.Range(0, 4).Select(i => Put(new Vector3(0, 0, i), new Color(1, 1, 1, 0.3f)))];
         var few = Draw();
@@ -224,7 +224,7 @@ public abstract class PictureTests : IDisposable
     }
 
     [Fact]
-    public void ACommandListDrawsWithItsOwnView()
+    public void A_command_list_draws_with_its_own_view()
     {
         var (picture, list) = (new RenderTexture(8, 8), new CommandList());
         list.SetTarget(picture);
@@ -237,7 +237,7 @@ public abstract class PictureTests : IDisposable
     }
 
     [Fact]
-    public void LoadedImagesComeAndGoWithThePicturesThatShowThem()
+    public void Loaded_images_come_and_go_with_the_pictures_that_show_them()
     {
         var file = new MemoryStream();
         var builder = new PackageBuilder("coats");
@@ -260,7 +260,7 @@ public abstract class PictureTests : IDisposable
 
     /// <summary>Whoever waits for it would otherwise wait in the first picture.</summary>
     [Fact]
-    public void ASleepingCameraIsAwakeOnceAllThatItShowsHasComeBack()
+    public void A_sleeping_camera_is_awake_once_all_that_it_shows_has_come_back()
     {
         var cloth = new Shader("cloth", """
             uniform sampler2D _MainTex;
@@ -290,7 +290,7 @@ public abstract class PictureTests : IDisposable
     [InlineData(200, 90, 4)]
     [InlineData(1024, 1024, 1)]
     [InlineData(1, 70, 1)]
-    public void AnImageLooksSmoothFromAfar(int width, int height, int seenSize)
+    public void An_image_looks_smooth_from_afar(int width, int height, int seenSize)
     {
         var stripes = new Texture(width, height, [.. Enumerable.Range(0, width * height * 4).Select(i => (byte)(i % 4 == 3 || i / 4 / width % 2 == 0 ? 255 : i % 4 * 100))]) { Mipmaps = true };
         var (picture, list) = (new RenderTexture(seenSize, seenSize), new CommandList());
@@ -323,7 +323,7 @@ public abstract class PictureTests : IDisposable
     }
 
     [Fact]
-    public void PixelsArriveLaterWithoutAWait()
+    public void Pixels_arrive_later_without_a_wait()
     {
         Put(default, new Color(0, 1, 0));
         frames.Draw();
@@ -339,7 +339,7 @@ public abstract class PictureTests : IDisposable
     }
 
     [Fact]
-    public void AHookTakesTheWorldsPictureAndPutsAnotherInItsPlace()
+    public void A_hook_takes_the_worlds_picture_and_puts_another_in_its_place()
     {
         Put(default, new Color(0, 1, 0));
         Texture? taken = null;
@@ -359,7 +359,7 @@ public abstract class PictureTests : IDisposable
     }
 
     [Fact]
-    public void TheSunCastsShadowsThatAHookMayChangeForOnePicture()
+    public void The_sun_casts_shadows_that_a_hook_may_change_for_one_picture()
     {
         PutBeforeWall();
         var shaded = At(Draw(), 0.5f, 0.5f);
@@ -383,7 +383,7 @@ public abstract class PictureTests : IDisposable
 
     [Theory]
     [MemberData(nameof(Changes), DisableDiscoveryEnumeration = true)]
-    public void TheShadowOfWhatHasLongStoodStillFollowsAtOnce(string what, Action<MeshRenderer> change)
+    public void The_shadow_of_what_has_long_stood_still_follows_at_once(string what, Action<MeshRenderer> change)
     {
         var thing = PutBeforeWall();
         var shaded = At(Draw(), 0.5f, 0.5f);
@@ -410,7 +410,7 @@ public abstract class PictureTests : IDisposable
     }
 
     [Fact]
-    public void WhatLiesBeyondTheShadowsDistanceIsInTheSun()
+    public void What_lies_beyond_the_shadows_distance_is_in_the_sun()
     {
         var sun = new SceneObject("sun").Add<Light>();
         var wall = Put(new Vector3(0, 0, 50), Color.White);
@@ -422,7 +422,7 @@ public abstract class PictureTests : IDisposable
     }
 
     [Fact]
-    public void TheLastPictureCanBeShownWhileTheNextIsUnderWay()
+    public void The_last_picture_can_be_shown_while_the_next_is_under_way()
     {
         var square = Put(default, Color.White);
         frames.Draw();
@@ -436,7 +436,7 @@ public abstract class PictureTests : IDisposable
     }
 
     [Fact]
-    public void MoreSamplesSoftenEdgesForWhoeverReadsThePicture()
+    public void More_samples_soften_edges_for_whoever_reads_the_picture()
     {
         var (picture, copy) = (new RenderTexture(1, 1), new RenderTexture(Size, Size));
         picture.Resize(Size, Size, samples: 4);
@@ -459,7 +459,7 @@ public abstract class PictureTests : IDisposable
     }
 
     [Fact]
-    public void SamplesAreTakenOnlyWhereSomebodyLooks()
+    public void Samples_are_taken_only_where_somebody_looks()
     {
         var picture = new RenderTexture(1, 1);
         picture.Resize(Size, Size, samples: 4);
@@ -478,7 +478,7 @@ public abstract class PictureTests : IDisposable
     }
 
     [Fact]
-    public void ALineThinnerThanAPixelStaysWholeInACoarsePicture()
+    public void A_line_thinner_than_a_pixel_stays_whole_in_a_coarse_picture()
     {
         var line = Put(default, Color.White).Transform;
         (line.LocalScale, line.LocalEuler) = (new Vector3(2, 0.6f / Size, 1), new Vector3(0, 0, 8));
@@ -493,7 +493,7 @@ public abstract class PictureTests : IDisposable
     }
 
     [Fact]
-    public void WhatMovesInACoarsePictureLeavesNothingBehind()
+    public void What_moves_in_a_coarse_picture_leaves_nothing_behind()
     {
         var runner = Put(default, Color.White).Transform;
         runner.LocalScale = new Vector3(0.1f);
@@ -510,7 +510,7 @@ public abstract class PictureTests : IDisposable
     }
 
     [Fact]
-    public void AFaultyMaterialIsReportedOnceAndTheRestIsDrawn()
+    public void A_faulty_material_is_reported_once_and_the_rest_is_drawn()
     {
         var lacking = new Shader("lacking", """
             uniform mat4 _Turn;

@@ -11,7 +11,7 @@ public sealed class SmallerImagesTests
     [InlineData(2)]
     [InlineData(19)]
     [InlineData(32)]
-    public void EachPixelIsTheMeanOfFour(int width)
+    public void Each_pixel_is_the_mean_of_four(int width)
     {
         var (upper, lower, half) = (new byte[width * 4], new byte[width * 4], new byte[Math.Max(1, width / 2) * 4]);
         new Random(width).NextBytes(upper);

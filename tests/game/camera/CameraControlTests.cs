@@ -11,7 +11,7 @@ public class CameraControlTests
     CameraControl Control => lookout.Control;
 
     [Fact]
-    public void ModesThatCannotBeReachedLeaveTheViewAsItIs()
+    public void Modes_that_cannot_be_reached_leave_the_view_as_it_is()
     {
         Control.StartUniqueView(new CameraControlStatePhotoModeView.Param { Profile = lookout.Profile, IsHomeArea = true }, CameraControl.Event.ToPhotoModeView);
         var photo = Assert.IsType<CameraControlStatePhotoModeView>(Control.CurrentState);
@@ -24,7 +24,7 @@ public class CameraControlTests
     }
 
     [Fact]
-    public void TheCameraGoesAlongWithSomebodyAndFindsItsWayBack()
+    public void The_camera_goes_along_with_somebody_and_finds_its_way_back()
     {
         Control.charaViewProfile = new() { MinDistance = 5, MaxDistance = 25, MinRotationY = -170, MaxRotationY = 170, NearFOV = 30, FarFOV = 30 };
         var (walker, before) = (new SceneObject("Walker").Transform, Control.Distance);
@@ -46,7 +46,7 @@ public class CameraControlTests
     }
 
     [Fact]
-    public void TheCameraStaysWhereSomebodyHasLeftAlsoWhenTheyComeAgain()
+    public void The_camera_stays_where_somebody_has_left_also_when_they_come_again()
     {
         Control.charaViewProfile = new() { MinDistance = 5, MaxDistance = 25 };
         var walker = new SceneObject("Walker").Transform;
@@ -65,7 +65,7 @@ public class CameraControlTests
     }
 
     [Fact]
-    public void WhoeverTurnsBackFromSomebodyAtOnceMovesTheViewAsBefore()
+    public void Whoever_turns_back_from_somebody_at_once_moves_the_view_as_before()
     {
         Control.charaViewProfile = new() { MinDistance = 5, MaxDistance = 25 };
         Control.StartCharaView(new SceneObject("Walker").Transform);
@@ -76,7 +76,7 @@ public class CameraControlTests
     }
 
     [Fact]
-    public void HoldsOnTheCameraNestAndAnEndedTutorialForgetsNone()
+    public void Holds_on_the_camera_nest_and_an_ended_tutorial_forgets_none()
     {
         var (first, second) = (Control.StopControl(), Control.StopControl());
         first.Dispose();
@@ -94,7 +94,7 @@ public class CameraControlTests
     }
 
     [Fact]
-    public void AJourneyArrivesOnceEvenWhenItIsSkipped()
+    public void A_journey_arrives_once_even_when_it_is_skipped()
     {
         var arrivals = 0;
         Control.CurrentTween = Control.MoveLookAt(new Vector3(5, 0, 0), 0.5f, onComplete: () => arrivals++);
@@ -113,7 +113,7 @@ public class CameraControlTests
     }
 
     [Fact]
-    public void AJourneyOfTwoLegsIsSkippedAsAWhole()
+    public void A_journey_of_two_legs_is_skipped_as_a_whole()
     {
         var arrivals = 0;
         Control.CurrentTween = Control.MoveLookAt(new Vector3(5, 0, 0), 0f, onComplete: () => Control.CurrentTween = Control.MoveLookAt(new Vector3(9, 0, 0), 0.5f, onComplete: () => arrivals++));
@@ -124,7 +124,7 @@ public class CameraControlTests
     }
 
     [Fact]
-    public async Task TheMapsZoomEndsAtTheFarEndAndACancelledOneGivesTheCameraBack()
+    public async Task The_maps_zoom_ends_at_the_far_end_and_a_cancelled_one_gives_the_camera_back()
     {
         var zoom = Control.ZoomOutAnimation(0.5f, cancellationToken: TestContext.Current.CancellationToken);
         while (!zoom.IsCompleted)
@@ -144,7 +144,7 @@ public class CameraControlTests
     [InlineData(20, null, 60)]
     [InlineData(2, null, 10)]
     [InlineData(20, 2f, 21.4f)]
-    public void ShadowsReachAsFarAsTheViewNeeds(float distance, float? scale, float expected)
+    public void Shadows_reach_as_far_as_the_view_needs(float distance, float? scale, float expected)
     {
         (lookout.Profile.MinDistance, lookout.Cameras.OverrideShadowDistanceScale) = (1, scale);
         Control.Distance = distance;

@@ -10,7 +10,7 @@ public class CameraJourneyTests
     static readonly Vector2 Middle = new(540, 960);
 
     [Fact]
-    public void TheGroundStaysUnderTheFinger()
+    public void The_ground_stays_under_the_finger()
     {
         var lookout = new Lookout();
         lookout.Play(lookout.Hand.Press(Middle).Move(new Vector2(40, 0), 2));
@@ -24,7 +24,7 @@ public class CameraJourneyTests
     [InlineData(900, 0, -1, 0)]
     [InlineData(0, -900, 0, 1)]
     [InlineData(0, 900, 0, -1)]
-    public void TheViewGoesALittleBeyondEachEdgeAndSpringsBack(float dragX, float dragY, float edgeX, float edgeZ)
+    public void The_view_goes_a_little_beyond_each_edge_and_springs_back(float dragX, float dragY, float edgeX, float edgeZ)
     {
         var lookout = new Lookout();
         var edge = new Vector3(edgeX, 0, edgeZ);
@@ -40,7 +40,7 @@ public class CameraJourneyTests
     }
 
     [Fact]
-    public void TheCamerasOwnOutlineHoldsAgainAfterAPullBeyondTheEdge()
+    public void The_cameras_own_outline_holds_again_after_a_pull_beyond_the_edge()
     {
         var lookout = new Lookout();
         const float reach = 38;
@@ -55,7 +55,7 @@ public class CameraJourneyTests
 
     /// <summary>A ship lies farther out than the view goes over the island.</summary>
     [Fact]
-    public void TurningTheViewLeavesItWithWhatItShows()
+    public void Turning_the_view_leaves_it_with_what_it_shows()
     {
         var (lookout, ship) = (new Lookout(), new Vector3(Lookout.HalfWidth + 6, 0, 0));
         (lookout.Control.IsDragToRotation, lookout.Control.LookAtPosition) = (true, ship);
@@ -65,7 +65,7 @@ public class CameraJourneyTests
     }
 
     [Fact]
-    public void AFlickGlidesOnEquallyFarAtEveryPace()
+    public void A_flick_glides_on_equally_far_at_every_pace()
     {
         var (phone, desktop) = (Flick(30), Flick(144));
         Assert.True(phone > 2, $"it went {phone}");
@@ -82,7 +82,7 @@ public class CameraJourneyTests
     }
 
     [Fact]
-    public void ASlowDragDoesNotGlide()
+    public void A_slow_drag_does_not_glide()
     {
         var lookout = new Lookout();
         lookout.Play(lookout.Hand.Drag(Middle, Middle + new Vector2(100, 0), 60));
@@ -94,7 +94,7 @@ public class CameraJourneyTests
     [Theory]
     [InlineData(-1, 70)]
     [InlineData(1, 20)]
-    public void APinchReachesBothEndsAndSpringsBackFromBeyond(int spreading, float end)
+    public void A_pinch_reaches_both_ends_and_springs_back_from_beyond(int spreading, float end)
     {
         var lookout = new Lookout();
         for (var i = 0; i < 4; i++)
@@ -123,7 +123,7 @@ public class CameraJourneyTests
     }
 
     [Fact]
-    public void FingersThatGoOnTogetherBeyondTheEndDrawTheCloudsAndPartThemAgain()
+    public void Fingers_that_go_on_together_beyond_the_end_draw_the_clouds_and_part_them_again()
     {
         var (lookout, clouds) = (new Lookout(), new Clouds());
         ServiceLocator<IMapView>.Bind(clouds);
@@ -155,7 +155,7 @@ public class CameraJourneyTests
     }
 
     [Fact]
-    public void TwoFingersTurnTheViewUpToItsLimit()
+    public void Two_fingers_turn_the_view_up_to_its_limit()
     {
         var lookout = new Lookout();
         for (var i = 0; i < 3; i++)
@@ -171,7 +171,7 @@ public class CameraJourneyTests
     }
 
     [Fact]
-    public void TheViewStaysWhenOneOfThreeFingersLeaves()
+    public void The_view_stays_when_one_of_three_fingers_leaves()
     {
         var (lookout, third) = (new Lookout(), new Hand());
         lookout.Play(fingers[0].Press(Middle - new Vector2(300, 0)), fingers[1].Wait(1).Press(Middle), third.Wait(2).Press(Middle + new Vector2(0, 100)));
@@ -183,7 +183,7 @@ public class CameraJourneyTests
     [InlineData(540, 960)]
     [InlineData(1920, 1080)]
     [InlineData(2560, 1600)]
-    public void OneNotchOfTheWheelIsEnoughInEveryWindow(int width, int height)
+    public void One_notch_of_the_wheel_is_enough_in_every_window(int width, int height)
     {
         var lookout = new Lookout();
         Display.Set(width, height);
@@ -194,7 +194,7 @@ public class CameraJourneyTests
     }
 
     [Fact]
-    public void TheWheelZoomsAndTheRightButtonTurns()
+    public void The_wheel_zooms_and_the_right_button_turns()
     {
         var lookout = new Lookout();
         InputFeed.Wheel(new Vector2(0, 3), Middle);

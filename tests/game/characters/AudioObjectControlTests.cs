@@ -11,7 +11,7 @@ public class AudioObjectControlTests
     [InlineData(2f, false, 0f, 0.5f)]
     [InlineData(1f, true, 0f, 0f)]
     [InlineData(1f, true, 0.4f, 0.2f)]
-    public void SizeAndWallsMakeSoundsQuieter(float size, bool isIndoor, float openRate, float expected)
+    public void Size_and_walls_make_sounds_quieter(float size, bool isIndoor, float openRate, float expected)
     {
         _ = new World();
         var cat = new SceneObject("cat").Transform;
@@ -23,7 +23,7 @@ public class AudioObjectControlTests
     }
 
     [Fact]
-    public void EndingAllSoundsForgetsWhereTheirHandlesAreKept()
+    public void Ending_all_sounds_forgets_where_their_handles_are_kept()
     {
         _ = new World();
         var notes = new Blackboard();

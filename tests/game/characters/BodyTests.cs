@@ -18,7 +18,7 @@ public class BodyTests
     }
 
     [Fact]
-    public void NewPartsWearTheCoatAndShareTintAndFade()
+    public void New_parts_wear_the_coat_and_share_tint_and_fade()
     {
         doll.Model.ChangeSkinMaterial(new Material("Toon") { Name = "mat_chr_mk_skin_tabby" });
         doll.SetColor(new Color(1, 0, 0));
@@ -36,7 +36,7 @@ public class BodyTests
     }
 
     [Fact]
-    public void WhoIsHiddenStaysHiddenInNewClothes()
+    public void Who_is_hidden_stays_hidden_in_new_clothes()
     {
         doll.Hide(isImmediate: true);
         doll.Model.ChangeBody(Parts("mesh_body", "mesh_deco_body"));
@@ -47,7 +47,7 @@ public class BodyTests
     }
 
     [Fact]
-    public void ABrokenPartLeavesTheOldOneOn()
+    public void A_broken_part_leaves_the_old_one_on()
     {
         var head = doll.Model.Head;
         Assert.Throws<InvalidOperationException>(() => doll.Model.ChangeHead(Parts()));
@@ -56,7 +56,7 @@ public class BodyTests
     }
 
     [Fact]
-    public void ABorrowedBodyIsGivenBack()
+    public void A_borrowed_body_is_given_back()
     {
         var (own, costume) = (doll.Model.Body, Parts("mesh_body").Instantiate());
         doll.Model.ChangeBodyTemporary(costume);
@@ -75,7 +75,7 @@ public class BodyTests
     [InlineData(0.8f, 0f, 0, 0)]
     [InlineData(0f, -0.125f, 0, 1)]
     [InlineData(0.5f, -0.875f, 1, 7)]
-    public void EyesAreCellsOfASheet(float u, float v, int column, int row)
+    public void Eyes_are_cells_of_a_sheet(float u, float v, int column, int row)
     {
         var sheet = new Mesh { Name = "eyes", Uvs = [new(0, 1)] };
         using var faces = new CharaFaceMeshHolder(sheet, sheet);
@@ -85,7 +85,7 @@ public class BodyTests
     }
 
     [Fact]
-    public void ScreensCountAndAnIndoorMewkinIsIndoorsAgainAfterwards()
+    public void Screens_count_and_an_indoor_Mewkin_is_indoors_again_afterwards()
     {
         doll.Model.StartIndoorMode();
         doll.Model.StartUIMode();

@@ -53,7 +53,7 @@ public sealed class CharaManagerTests : IDisposable
     };
 
     [Fact]
-    public void ABrokenRecordOrPartCostsNobodyElseAnything()
+    public void A_broken_record_or_part_costs_nobody_else_anything()
     {
         Reports.Expect("making faceless");
         shelf[CharaModel.GetTemplatePath(1201)] = Doll.Clothes();
@@ -74,7 +74,7 @@ public sealed class CharaManagerTests : IDisposable
     }
 
     [Fact]
-    public void OfTwoWhoDressAMewkinTheLaterOneHasHisWayHoweverLongTheClothesTake()
+    public void Of_two_who_dress_a_Mewkin_the_later_one_has_his_way_however_long_the_clothes_take()
     {
         var coat = SceneObject.Draft("coat");
         Doll.AddPart(coat.Transform, "mesh_body", "mat_coat");
@@ -90,7 +90,7 @@ public sealed class CharaManagerTests : IDisposable
     }
 
     [Fact]
-    public void ACellThatIsFilledTwiceAtOnceShowsWhoeverCameLast()
+    public void A_cell_that_is_filled_twice_at_once_shows_whoever_came_last()
     {
         var coat = SceneObject.Draft("coat");
         Doll.AddPart(coat.Transform, "mesh_body", "mat_coat");
@@ -108,7 +108,7 @@ public sealed class CharaManagerTests : IDisposable
     }
 
     [Fact]
-    public void AWarpEndsWithItsShowUnlessAnotherWalkBeginsMeanwhile()
+    public void A_warp_ends_with_its_show_unless_another_walk_begins_meanwhile()
     {
         Run(Manager.PrepareResources());
         meadow.Build(new Vector3(2.5f, 0, 2.5f), new Vector3(1.2f, 2f, 9f));
@@ -130,7 +130,7 @@ public sealed class CharaManagerTests : IDisposable
     }
 
     [Fact]
-    public void OneWhoFailsDoesNotStopTheOthers()
+    public void One_who_fails_does_not_stop_the_others()
     {
         Reports.Expect(nameof(Grump));
         var grump = Doll.Bare.Instantiate(Manager.CachedTransform).Add<Grump>();
@@ -143,7 +143,7 @@ public sealed class CharaManagerTests : IDisposable
     }
 
     [Fact]
-    public void RemovedMewkinsLeaveNothingBehind()
+    public void Removed_Mewkins_leave_nothing_behind()
     {
         var doll = meadow.Put(meadow[2, 2]);
         doll.MoveControl.MoveToPoint(meadow[5, 5], null, (Action?)null);
@@ -154,7 +154,7 @@ public sealed class CharaManagerTests : IDisposable
     }
 
     [Fact]
-    public void WhoeverIsDestroyedByOthersIsForgottenToo()
+    public void Whoever_is_destroyed_by_others_is_forgotten_too()
     {
         var doll = meadow.Put(meadow[2, 2]);
         var (carpenter, twin) = (Doll.Bare.Instantiate(Manager.CachedTransform).Add<UniqueNPC>(), Doll.Bare.Instantiate(Manager.CachedTransform).Add<UniqueNPC>());
@@ -169,7 +169,7 @@ public sealed class CharaManagerTests : IDisposable
     }
 
     [Fact]
-    public void FlagsChooseKindsAndOfTwoAtTheSameDistanceTheLaterCounts()
+    public void Flags_choose_kinds_and_of_two_at_the_same_distance_the_later_counts()
     {
         var (first, second) = (meadow.Put(meadow[1, 2]), meadow.Put(meadow[3, 2]));
         Assert.Empty(Manager.GetAllFreeMewkin(CharaFlag.All));
@@ -179,7 +179,7 @@ public sealed class CharaManagerTests : IDisposable
     }
 
     [Fact]
-    public void WhoeverServesInAStoreIsAskedForNoFarewell()
+    public void Whoever_serves_in_a_store_is_asked_for_no_farewell()
     {
         ServerDataManager.I.UserStore.Save([new UserStore { UserStoreId = "store", Slots = [new UserStoreSlot { UserCharaId = "clerk" }] }]);
         foreach (var (who, answer) in ((string, UIDialog.Type)[])[("clerk", UIDialog.Type.OK), ("idler", UIDialog.Type.YesNoNegative)])

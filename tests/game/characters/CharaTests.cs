@@ -15,7 +15,7 @@ public class CharaTests
     }
 
     [Fact]
-    public void AHandHoldsOneThingAndAThingHasOneHolder()
+    public void A_hand_holds_one_thing_and_a_thing_has_one_holder()
     {
         var (doll, other) = (meadow.Put(meadow[0, 0]), meadow.Put(meadow[2, 0]));
         var (broom, basket) = (Prop("broom"), Prop("basket"));
@@ -34,7 +34,7 @@ public class CharaTests
     }
 
     [Fact]
-    public void ComingBackWhileFadingOutTellsWhoeverWaitedForThat()
+    public void Coming_back_while_fading_out_tells_whoever_waited_for_that()
     {
         var doll = meadow.Put(meadow[0, 0]);
         doll.Show(isImmediate: true);
@@ -49,7 +49,7 @@ public class CharaTests
 
     /// <summary>The clip carries the body two units forward; then the character stands there.</summary>
     [Fact]
-    public void WhereAnAnimationEndsTheCharacterStands()
+    public void Where_an_animation_ends_the_character_stands()
     {
         var doll = meadow.Put(meadow[0, 0]);
         doll.CachedTransform.LocalEuler = new Vector3(0, 90, 0);
@@ -69,7 +69,7 @@ public class CharaTests
     }
 
     [Fact]
-    public void TheHighestAimIsServedAndTheNextOneFollows()
+    public void The_highest_aim_is_served_and_the_next_one_follows()
     {
         var doll = meadow.Put(meadow[3, 3]);
         var (flower, bird) = (new SceneObject("flower").Transform, new SceneObject("bird").Transform);

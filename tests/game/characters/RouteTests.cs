@@ -12,7 +12,7 @@ public class RouteTests
     static void IsAt(Vector3 place, Doll doll) => Assert.True(Vector3.Distance(place, doll.CachedTransform.Position) <= 0.05f, $"{doll.CachedTransform.Position}");
 
     [Fact]
-    public void PointsAreTakenAndLeftAlongTheWay()
+    public void Points_are_taken_and_left_along_the_way()
     {
         var doll = meadow.Put(meadow[0, 0]);
         doll.MoveControl.MoveToPoint(meadow[2, 0], null, Arrive);
@@ -34,7 +34,7 @@ public class RouteTests
     [Theory]
     [InlineData(false, 0)]
     [InlineData(true, 1)]
-    public void AWalkLeavesNoClaimsHoweverItEnds(bool complete, int expected)
+    public void A_walk_leaves_no_claims_however_it_ends(bool complete, int expected)
     {
         var doll = meadow.Put(meadow[0, 0]);
         doll.MoveControl.MoveToPoint(meadow[5, 5], null, Arrive);
@@ -51,7 +51,7 @@ public class RouteTests
     }
 
     [Fact]
-    public void WhoeverChoseTheGoalLastKeepsIt()
+    public void Whoever_chose_the_goal_last_keeps_it()
     {
         var (first, second) = (meadow.Put(meadow[0, 0]), meadow.Put(meadow[7, 0]));
         first.MoveControl.MoveToPoint(meadow[4, 4], null, Arrive);
@@ -64,7 +64,7 @@ public class RouteTests
     [Theory]
     [InlineData(true, 6)]
     [InlineData(false, 1)]
-    public void WithoutAWayItWarpsIfItMay(bool canWarp, int expectedColumn)
+    public void Without_a_way_it_warps_if_it_may(bool canWarp, int expectedColumn)
     {
         meadow.Build(new Vector3(3.5f, 0, 3.5f), new Vector3(1.2f, 2f, 9f));
         var doll = meadow.Put(meadow[1, 1]);
@@ -77,7 +77,7 @@ public class RouteTests
     }
 
     [Fact]
-    public void AHouseThatIsPutInTheWayIsWalkedAround()
+    public void A_house_that_is_put_in_the_way_is_walked_around()
     {
         var doll = meadow.Put(meadow[0, 3]);
         doll.MoveControl.MoveToPoint(meadow[7, 3], null, Arrive);
@@ -92,7 +92,7 @@ public class RouteTests
     }
 
     [Fact]
-    public void TheWayMayEndBesideItsLastPoint()
+    public void The_way_may_end_beside_its_last_point()
     {
         var doll = meadow.Put(meadow[2, 2]);
         var place = new Vector3(2.4f, 0, 2.3f);
@@ -106,7 +106,7 @@ public class RouteTests
     }
 
     [Fact]
-    public void AfterAPauseItGoesOnFromWhereItIs()
+    public void After_a_pause_it_goes_on_from_where_it_is()
     {
         var doll = meadow.Put(meadow[0, 0]);
         doll.MoveControl.MoveToPoint(meadow[3, 0], null, Arrive);
@@ -122,7 +122,7 @@ public class RouteTests
     }
 
     [Fact]
-    public void AJumpRisesAndLandsOnItsPoint()
+    public void A_jump_rises_and_lands_on_its_point()
     {
         var doll = meadow.Put(meadow[0, 0], speed: 3f);
         doll.MoveControl.MoveByJump(1f, meadow[2, 0], new CompleteAction(Arrive));
@@ -138,7 +138,7 @@ public class RouteTests
     }
 
     [Fact]
-    public void TheEightDirectionsAreYawsOfTheMap()
+    public void The_eight_directions_are_yaws_of_the_map()
     {
         float[] yaws = [0, 45, 90, 135, -180, -135, -90, -45];
         for (var i = 0; i < yaws.Length; i++)

@@ -9,7 +9,7 @@ public class WalkTests
     static Bounds House(float x, float z, float width, float depth) => new(new Vector3(x - width / 2, 0, z - depth / 2), new Vector3(x + width / 2, 2, z + depth / 2));
 
     [Fact]
-    public void FortyWalkForTenMinutesAroundHousesWithoutGettingStuck()
+    public void Forty_walk_for_ten_minutes_around_houses_without_getting_stuck()
     {
         GlobalRandom.Seed = 7;
         Bounds[] houses = [House(5, 4, 4.6f, 2.6f), House(16, 4, 2.6f, 4.6f), House(10.5f, 10, 3.6f, 2.6f), House(19, 12, 0.6f, 0.6f)];
@@ -45,7 +45,7 @@ public class WalkTests
     }
 
     [Fact]
-    public void WhoSetsOffWhileItTurnsLooksWhereItGoesAndItsBodyFollows()
+    public void Who_sets_off_while_it_turns_looks_where_it_goes_and_its_body_follows()
     {
         var walker = meadow.Put(meadow[2, 2]);
         var isTurned = false;

@@ -46,7 +46,7 @@ public sealed class AssetBundleLoaderTests : ContentFixture
     string CacheFile(string name) => Path.Combine(Folder, "caches", name);
 
     [Fact]
-    public void APackageBringsWhatItDependsOnAndLeavesWithItsLastHolder()
+    public void A_package_brings_what_it_depends_on_and_leaves_with_its_last_holder()
     {
         var flour = packages.Add("food/flour", new Note { Text = "flour" });
         var dough = packages.Add("food/dough", new Note { Other = flour }, "1", 0);
@@ -76,7 +76,7 @@ public sealed class AssetBundleLoaderTests : ContentFixture
     }
 
     [Fact]
-    public void WhatWasOnlyPromisedTellsItselfWhatItNeeds()
+    public void What_was_only_promised_tells_itself_what_it_needs()
     {
         var salt = packages.Promise("food/salt", new Note { Text = "salt" });
         var flour = packages.Add("food/flour", new Note { Text = "flour" });
@@ -89,7 +89,7 @@ public sealed class AssetBundleLoaderTests : ContentFixture
     }
 
     [Fact]
-    public void PackagesOfEqualVersionAreNotTakenForEachOther()
+    public void Packages_of_equal_version_are_not_taken_for_each_other()
     {
         packages.Add("cat", new Note { Text = "cat" }, "same");
         packages.Add("dog", new Note { Text = "dog" }, "same");
@@ -106,7 +106,7 @@ public sealed class AssetBundleLoaderTests : ContentFixture
     [InlineData(Damage.LastByte)]
     [InlineData(Damage.CutOff)]
     [InlineData(Damage.Empty)]
-    public void ADamagedFileIsFetchedOnceMoreAndNeverLoadedUnchecked(Damage damage)
+    public void A_damaged_file_is_fetched_once_more_and_never_loaded_unchecked(Damage damage)
     {
         packages.Add("cat", new Note { Text = "cat", Weight = new byte[100] });
         Open();
@@ -134,7 +134,7 @@ public sealed class AssetBundleLoaderTests : ContentFixture
     }
 
     [Fact]
-    public void WhatVanishedFromTheCacheWhileTheGameRunsIsFetchedAgain()
+    public void What_vanished_from_the_cache_while_the_game_runs_is_fetched_again()
     {
         packages.Add("cat", new Note { Text = "cat" });
         Open();
@@ -148,7 +148,7 @@ public sealed class AssetBundleLoaderTests : ContentFixture
     }
 
     [Fact]
-    public void WhatIsDamagedWhileItIsOpenIsFetchedAgainForAllWhoNeedIt()
+    public void What_is_damaged_while_it_is_open_is_fetched_again_for_all_who_need_it()
     {
         // Unlike the cats of other tests, which may still be in memory and would be taken from there.
         var cat = packages.Add("cat", new Note { Text = "scratched cat" });
@@ -165,7 +165,7 @@ public sealed class AssetBundleLoaderTests : ContentFixture
     }
 
     [Fact]
-    public void AManifestThatFailedCanBeLoadedLater()
+    public void A_manifest_that_failed_can_be_loaded_later()
     {
         packages.Add("cat", new Note { Text = "cat" });
         config.Retry = Retry.None();
@@ -183,7 +183,7 @@ public sealed class AssetBundleLoaderTests : ContentFixture
     }
 
     [Fact]
-    public void AFailedDownloadIsTriedAgainAndEveryoneGetsAHolderOfTheirOwn()
+    public void A_failed_download_is_tried_again_and_everyone_gets_a_holder_of_their_own()
     {
         packages.Add("cat", new Note { Text = "cat" });
         Open();
@@ -210,7 +210,7 @@ public sealed class AssetBundleLoaderTests : ContentFixture
     }
 
     [Fact]
-    public void OneAnswerDecidesForAllThatWaitForIt()
+    public void One_answer_decides_for_all_that_wait_for_it()
     {
         var questions = new List<Action<bool>>();
         config.Retry = Retry.Intercept(1, questions.Add);
@@ -234,7 +234,7 @@ public sealed class AssetBundleLoaderTests : ContentFixture
     }
 
     [Fact]
-    public void NothingIsLoadedWithoutAManifestOrAfterAnAbort()
+    public void Nothing_is_loaded_without_a_manifest_or_after_an_abort()
     {
         packages.Add("cat", new Note());
         AssetBundleLoader.Initialize(config);
@@ -265,7 +265,7 @@ public sealed class AssetBundleLoaderTests : ContentFixture
     }
 
     [Fact]
-    public void WhatIsAskedForDuringAnAbortFailsAtOnce()
+    public void What_is_asked_for_during_an_abort_fails_at_once()
     {
         config.Method = LoadingMethodCreator.FromLambda(static name => name == "cat.ab" ? new Endless() : new LoadFromFileMethod());
         packages.Add("cat", new Note());
@@ -281,7 +281,7 @@ public sealed class AssetBundleLoaderTests : ContentFixture
     }
 
     [Fact]
-    public void AnAbortEndsWhoeverFailsAtIt()
+    public void An_abort_ends_whoever_fails_at_it()
     {
         packages.Add("cat", new Note());
         Open();
@@ -296,7 +296,7 @@ public sealed class AssetBundleLoaderTests : ContentFixture
     }
 
     [Fact]
-    public void WhoWaitsForAManifestGetsTheOneThatWasSetMeanwhile()
+    public void Who_waits_for_a_manifest_gets_the_one_that_was_set_meanwhile()
     {
         Open();
         AssetBundleLoader.SetManifestVersion("custom_manifest/gone", "2");
@@ -306,7 +306,7 @@ public sealed class AssetBundleLoaderTests : ContentFixture
     }
 
     [Fact]
-    public void APreDownloadFetchesWhatIsMissingAndGoesOnWhereItWasCut()
+    public void A_pre_download_fetches_what_is_missing_and_goes_on_where_it_was_cut()
     {
         packages.Add("a", new Note { Text = "a" });
         packages.Add("b", new Note { Text = "b" }, "1", 0);
@@ -362,7 +362,7 @@ public sealed class AssetBundleLoaderTests : ContentFixture
     }
 
     [Fact]
-    public void AProxyReplacesPackagesWhileTheGameRuns()
+    public void A_proxy_replaces_packages_while_the_game_runs()
     {
         packages.Add("cat", new Note { Text = "cat" });
         packages.Add("dog", new Note { Text = "dog" });
@@ -389,7 +389,7 @@ public sealed class AssetBundleLoaderTests : ContentFixture
     }
 
     [Fact]
-    public void WhatIsOnTheDeviceArrivesAtOnce()
+    public void What_is_on_the_device_arrives_at_once()
     {
         string[] names = ["ant", "bee", "cat", "dog"];
         foreach (var name in names)

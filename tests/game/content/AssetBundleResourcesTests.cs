@@ -45,7 +45,7 @@ public sealed class AssetBundleResourcesTests : ContentFixture
     }
 
     [Fact]
-    public void AnAssetIsFoundByItsPathAndOnlyRealDownloadsShow()
+    public void An_asset_is_found_by_its_path_and_only_real_downloads_show()
     {
         Reports.Expect("food/stone");
         packages.Add("food/bread", new Note { Text = "bread" });
@@ -87,7 +87,7 @@ public sealed class AssetBundleResourcesTests : ContentFixture
     };
 
     [Theory, MemberData(nameof(Loads))]
-    public void WhatCannotBeReadFailsItsLoadAlone(string how, bool forceSync, Func<string, IFuture<Riddle?>> load)
+    public void What_cannot_be_read_fails_its_load_alone(string how, bool forceSync, Func<string, IFuture<Riddle?>> load)
     {
         packages.Add("food/riddle", new Riddle());
         packages.Add("food/bread", new Note());
@@ -101,7 +101,7 @@ public sealed class AssetBundleResourcesTests : ContentFixture
     }
 
     [Fact]
-    public void WhoGivesUpOwnsNothingAndWhatIsMissingCanBeAskedFor()
+    public void Who_gives_up_owns_nothing_and_what_is_missing_can_be_asked_for()
     {
         packages.Add("food/bread", new Note());
         Open();
@@ -116,7 +116,7 @@ public sealed class AssetBundleResourcesTests : ContentFixture
     }
 
     [Fact]
-    public void BuiltContentCanBeReadInPlace()
+    public void Built_content_can_be_read_in_place()
     {
         Reports.Expect("Food/Stone");
         packages.Add("Food/Bread", new Note { Text = "bread" });
@@ -140,7 +140,7 @@ public sealed class AssetBundleResourcesTests : ContentFixture
     }
 
     [Fact]
-    public void AFirstStartLeavesTheFramesFree()
+    public void A_first_start_leaves_the_frames_free()
     {
         packages.Add("food/bread", new Note());
         for (var i = 0; i < 50; i++)

@@ -24,7 +24,7 @@ public sealed class FileDownloaderTests : ContentFixture
         .Select(f => Path.GetRelativePath(Downloader.cacheDirectoryPath, f)).Where(f => f is not (".nomedia" or "CACHEDIR.TAG")).Order(StringComparer.Ordinal)];
 
     [Fact]
-    public void AFileIsFetchedOnceAndItsNewVersionReplacesIt()
+    public void A_file_is_fetched_once_and_its_new_version_replaces_it()
     {
         var (first, second) = (Ask("ui/common.ab"), Ask("ui/common.ab"));
         var progress = 0f;
@@ -43,7 +43,7 @@ public sealed class FileDownloaderTests : ContentFixture
     }
 
     [Fact]
-    public void WhatCameWithTheProgramIsTakenFromItsFolder()
+    public void What_came_with_the_program_is_taken_from_its_folder()
     {
         var file = Path.Combine(Folder, "brought along.ab");
         File.WriteAllText(file, "here");
@@ -52,7 +52,7 @@ public sealed class FileDownloaderTests : ContentFixture
     }
 
     [Fact]
-    public void AFileThatIsTakenAsAWholeArrivesOrTellsWhyNot()
+    public void A_file_that_is_taken_as_a_whole_arrives_or_tells_why_not()
     {
         config.Method = DownloadMethod.WWWCacheFileDownload;
         Assert.Equal("/a.ab?v=1", File.ReadAllText(Finish(Ask("a.ab")).Value));
@@ -66,7 +66,7 @@ public sealed class FileDownloaderTests : ContentFixture
     }
 
     [Fact]
-    public void TwoVersionsAtOnceAreNotTakenForEachOther()
+    public void Two_versions_at_once_are_not_taken_for_each_other()
     {
         var (old, fresh) = (Ask("a.ab", "1"), Ask("a.ab", "2"));
         Finish(old);
@@ -76,7 +76,7 @@ public sealed class FileDownloaderTests : ContentFixture
     }
 
     [Fact]
-    public void UrgentRequestsGoFirstEvenIfTheyBecomeUrgentLater()
+    public void Urgent_requests_go_first_even_if_they_become_urgent_later()
     {
         config.Concurrency = 1;
         DownloadRequestContext[] all = [Ask("low", priority: Priority.Low), Ask("normal"), Ask("raised", priority: Priority.Low), Ask("high", priority: Priority.High), Ask("raised", priority: Priority.High)];
@@ -85,7 +85,7 @@ public sealed class FileDownloaderTests : ContentFixture
     }
 
     [Fact]
-    public void AForcedCancelStopsTheTransferOnlyWhenNobodyElseWaits()
+    public void A_forced_cancel_stops_the_transfer_only_when_nobody_else_waits()
     {
         var held = new TaskCompletionSource();
         Server.Answer = async context =>
@@ -108,7 +108,7 @@ public sealed class FileDownloaderTests : ContentFixture
     }
 
     [Fact]
-    public void ACutTransferBeginsAnewAsOftenAsAllowed()
+    public void A_cut_transfer_begins_anew_as_often_as_allowed()
     {
         config.AutoRetry = 1;
         var cuts = 1;
@@ -131,7 +131,7 @@ public sealed class FileDownloaderTests : ContentFixture
     }
 
     [Fact]
-    public void OnlyATransferWithoutProgressTimesOut()
+    public void Only_a_transfer_without_progress_times_out()
     {
         var steps = new SemaphoreSlim(0);
         Server.Answer = async context =>
@@ -167,7 +167,7 @@ public sealed class FileDownloaderTests : ContentFixture
     [InlineData("missing", 3, 404, true)]
     [InlineData("../../outside", 4, 11, false)]
     [InlineData("full", 4, 21, false)]
-    public void FailuresSayWhatWentWrongAndLeaveNothingBehind(string path, int code, int subCode, bool retryable)
+    public void Failures_say_what_went_wrong_and_leave_nothing_behind(string path, int code, int subCode, bool retryable)
     {
         var full = 0;
         config.DiskFull = () => full++;
@@ -185,7 +185,7 @@ public sealed class FileDownloaderTests : ContentFixture
     }
 
     [Fact]
-    public void AnAbortEndsWhatWaitsAndWhatRuns()
+    public void An_abort_ends_what_waits_and_what_runs()
     {
         config.Concurrency = 1;
         Server.Answer = async context =>
@@ -203,7 +203,7 @@ public sealed class FileDownloaderTests : ContentFixture
     }
 
     [Fact]
-    public void AVersionWrittenIntoTheFileIsRecognisedThere()
+    public void A_version_written_into_the_file_is_recognised_there()
     {
         config.Caching = CachingStrategy.EmbeddedVersionToBody;
         var version = new string('a', 32);

@@ -14,7 +14,7 @@ public class DeckChangesTests
     static UserStoreSlot Counter(string mewkin) => new() { UserStoreId = "store", UserStoreSlotId = "counter", UserCharaId = mewkin };
 
     [Fact]
-    public async Task TheServerHearsOnceWhoServesInTheEnd()
+    public async Task The_server_hears_once_who_serves_in_the_end()
     {
         var deck = new SceneObject("deck").Add<UIPlacementMewkin>();
         deck.AddChangedFacilitySlotList(Counter("tama"));

@@ -46,7 +46,7 @@ public sealed class AreaTests : IDisposable
     }
 
     [Fact]
-    public void ThingsStandWhereTheServerSaysAndCloseThePathsBelow()
+    public void Things_stand_where_the_server_says_and_close_the_paths_below()
     {
         var deco = EnterWithDeco();
         Assert.Equal(new Vector3(-1.5f, 0, -0.5f), deco.CachedTransform.Position);
@@ -60,7 +60,7 @@ public sealed class AreaTests : IDisposable
     }
 
     [Fact]
-    public void WhatGoesBackIntoStorageLeavesTheGroundToWhoeverStandsThere()
+    public void What_goes_back_into_storage_leaves_the_ground_to_whoever_stands_there()
     {
         var standing = EnterWithDeco();
         island.Field.OnChangeMultipleEditModeType(MultipleEditModeUtility.EditModeType.Remodeling);
@@ -73,7 +73,7 @@ public sealed class AreaTests : IDisposable
     }
 
     [Fact]
-    public void WhileOnlyFloorsCanBeTouchedNothingHiddenOrShownAgainGetsInTheWay()
+    public void While_only_floors_can_be_touched_nothing_hidden_or_shown_again_gets_in_the_way()
     {
         var deco = EnterWithDeco();
         island.Field.OnChangeFloorMode(true);
@@ -87,7 +87,7 @@ public sealed class AreaTests : IDisposable
     }
 
     [Fact]
-    public void AFenceKeepsItsRailsWhenAnotherPieceWasHeldOverIt()
+    public void A_fence_keeps_its_rails_when_another_piece_was_held_over_it()
     {
         island.Enter();
         var park = island.Area.GetParkAll()[0];
@@ -107,7 +107,7 @@ public sealed class AreaTests : IDisposable
     }
 
     [Fact]
-    public void WhoeverTicksThingsAllOfThemStepBackForTheFloors()
+    public void Whoever_ticks_things_all_of_them_step_back_for_the_floors()
     {
         island.Enter(Island.Scene(static root => new SceneObject("counter", root.Transform).Add<Counter>()));
         var counter = island.Area.Owner.FindByName("counter")!.Get<Counter>()!;
@@ -120,7 +120,7 @@ public sealed class AreaTests : IDisposable
     [InlineData("left", true)]
     [InlineData("another", false)]
     [InlineData(null, false)]
-    public void APuzzleWaitsAsLongAsTheServerKnowsIt(string? known, bool isWaiting)
+    public void A_puzzle_waits_as_long_as_the_server_knows_it(string? known, bool isWaiting)
     {
         SaveData.Save(PuzzleSaveData.Key, new PuzzleSaveData { StartResponse = new PuzzleStartResponse { UserPuzzleId = "left" } });
         island.Top!.UserPuzzleId = known;
@@ -129,7 +129,7 @@ public sealed class AreaTests : IDisposable
     }
 
     [Fact]
-    public void OneBrokenThingCostsItselfAlone()
+    public void One_broken_thing_costs_itself_alone()
     {
         Reports.Expect("scn_ter_0101/broken", "deco/dec_000001");
         Assets.Provide("Field/Parcel", Island.House("Parcel"));
@@ -155,7 +155,7 @@ public sealed class AreaTests : IDisposable
     }
 
     [Fact]
-    public void WhatWasHiddenComesBackThoughItNeverFadesForTheCamera()
+    public void What_was_hidden_comes_back_though_it_never_fades_for_the_camera()
     {
         var deco = EnterWithDeco();
         island.Area.HideAllDeco(true, null);
@@ -165,7 +165,7 @@ public sealed class AreaTests : IDisposable
     }
 
     [Fact]
-    public void WhereNoPlaceIsWithoutFlawTheBestOneCountsAndNotTheNearest()
+    public void Where_no_place_is_without_flaw_the_best_one_counts_and_not_the_nearest()
     {
         island.Enter();
         var parks = island.Area.GetParkAll();
@@ -174,7 +174,7 @@ public sealed class AreaTests : IDisposable
     }
 
     [Fact]
-    public void WhenAllIsFullTheThingIsHeldWhereItIsSeenBest()
+    public void When_all_is_full_the_thing_is_held_where_it_is_seen_best()
     {
         var deco = EnterWithDeco();
         var park = deco.PlacementPark!;
@@ -184,7 +184,7 @@ public sealed class AreaTests : IDisposable
     }
 
     [Fact]
-    public void AHouseAsLongAsTheParkFindsTheRoomBesideWhatStandsThere()
+    public void A_house_as_long_as_the_park_finds_the_room_beside_what_stands_there()
     {
         var deco = EnterWithDeco();
         var place = ParkControl.FindNearest(island.Area.GetParkAll(), deco.CachedTransform.Position, static park => new DummyGridObject(park, new(8, 16), DecoManager.DirectionType.Forward));
@@ -192,7 +192,7 @@ public sealed class AreaTests : IDisposable
     }
 
     [Fact]
-    public void TheNextCopyTakesTheLastFreePlaceHoweverFarAndIsHeldBesideTheOneBeforeWhenAllIsFull()
+    public void The_next_copy_takes_the_last_free_place_however_far_and_is_held_beside_the_one_before_when_all_is_full()
     {
         var deco = EnterWithDeco();
         var (grid, size) = (deco.PlacementPark!.Grid, deco.EditParam!.Size);
@@ -209,7 +209,7 @@ public sealed class AreaTests : IDisposable
     }
 
     [Fact]
-    public void ARefusedWayEndsWithAGameThatGoesOn()
+    public void A_refused_way_ends_with_a_game_that_goes_on()
     {
         Reports.Expect("area 102 can't be reached");
         island.Top = null;
@@ -223,7 +223,7 @@ public sealed class AreaTests : IDisposable
     [Theory]
     [InlineData(0f, -0.5f, "<23, 0, 19> <23, 0, -19> <-11, 0, -19> <-11, 0, 19>")]
     [InlineData(90f, 0f, "<25, 0, -36> <-13, 0, -36> <-13, 0, -2> <25, 0, -2>")]
-    public void TheCameraKeepsToTurnedPiecesOfGround(float yaw, float anchor, string corners)
+    public void The_camera_keeps_to_turned_pieces_of_ground(float yaw, float anchor, string corners)
     {
         var range = new CameraMovementRange(new(6, 10, -19), new(34, 9, 38), new(0, 0, anchor)) { EulerAnglesY = yaw };
         range.UpdateBoundsPoints();
@@ -231,7 +231,7 @@ public sealed class AreaTests : IDisposable
     }
 
     [Fact]
-    public void AnotherAreaLiesBehindAStretchOfTheEdge()
+    public void Another_area_lies_behind_a_stretch_of_the_edge()
     {
         var box = Bounds.Around(new Vector3(10, 0, 20), new Vector3(40, 1, 60));
         var right = new EdgeLineSegment { anchor = EdgeLineSegment.Anchor.Right, center = 20, size = 10 };

@@ -10,7 +10,7 @@ public sealed class ParkGridTests : IDisposable
     [Theory]
     [InlineData(false, 4, 7)]
     [InlineData(true, 6, 7)]
-    public void NothingStandsAroundACornerThatCantCarryIt(bool isBare, int first, int last)
+    public void Nothing_stands_around_a_corner_that_cant_carry_it(bool isBare, int first, int last)
     {
         island.Enter(Island.Scene(root =>
         {

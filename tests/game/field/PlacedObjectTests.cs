@@ -106,7 +106,7 @@ public sealed class PlacedObjectTests : IDisposable
     }
 
     [Fact]
-    public void AShortTapUsesItAndALongOneMovesIt()
+    public void A_short_tap_uses_it_and_a_long_one_moves_it()
     {
         Press(0.1f);
         Assert.Equal((1, 0), (thing.Taps, thing.Edits));
@@ -119,7 +119,7 @@ public sealed class PlacedObjectTests : IDisposable
     }
 
     [Fact]
-    public void TintsAndFadesKeepOutOfEachOthersWay()
+    public void Tints_and_fades_keep_out_of_each_others_way()
     {
         thing.VanishTargetValue = 0.5f;
         thing.Hide(true);
@@ -134,7 +134,7 @@ public sealed class PlacedObjectTests : IDisposable
     }
 
     [Fact]
-    public void HidingTakesItAwayWhateverPartOfItIsJustAppearing()
+    public void Hiding_takes_it_away_whatever_part_of_it_is_just_appearing()
     {
         thing.RegistOverrideVanishObject(thing.Model.Owner, 0f, 0f);
         thing.RegistOverrideVanishObject(thing.Model.Owner, 1f, 0.5f);
@@ -149,7 +149,7 @@ public sealed class PlacedObjectTests : IDisposable
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void WhatWasHiddenIsSolidAgainWhetherOrNotItFadesForTheCamera(bool isVanish)
+    public void What_was_hidden_is_solid_again_whether_or_not_it_fades_for_the_camera(bool isVanish)
     {
         thing.isVanish = isVanish;
         thing.Hide(false);
@@ -160,7 +160,7 @@ public sealed class PlacedObjectTests : IDisposable
     }
 
     [Fact]
-    public void MewkinsWaitAroundItAndNotOnIt()
+    public void Mewkins_wait_around_it_and_not_on_it()
     {
         island.Enter();
         thing.Transform.Position = new Vector3(0.5f, 0, 0.5f);

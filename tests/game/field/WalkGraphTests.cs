@@ -13,7 +13,7 @@ public sealed class WalkGraphTests
     static IEnumerable<int> Ids(List<TracePoint> route) => route.Select(step => step.MovePoint!.Id);
 
     [Fact]
-    public void RoutesLeadAroundWhatStandsThereUntilItIsGone()
+    public void Routes_lead_around_what_stands_there_until_it_is_gone()
     {
         // A fence across the lawn with a gap at the far end.
         var fence = Crate.Put(lawn.Path, new Vector3(4, 0, 1.5f), new Vector3(0.6f, 1f, 3.6f));
@@ -25,7 +25,7 @@ public sealed class WalkGraphTests
     }
 
     [Fact]
-    public void WhatIsTakenAwayLeavesItsNeighboursClosed()
+    public void What_is_taken_away_leaves_its_neighbours_closed()
     {
         var (left, right) = (Crate.Put(lawn.Path, new Vector3(4, 0, 2), Small), Crate.Put(lawn.Path, new Vector3(5, 0, 2), Small));
 
@@ -40,7 +40,7 @@ public sealed class WalkGraphTests
     }
 
     [Fact]
-    public void NobodyCutsTheCornerOfAHouse()
+    public void Nobody_cuts_the_corner_of_a_house()
     {
         Crate.Put(lawn.Path, new Vector3(4, 0, 2), new Vector3(1.2f, 1f, 1.2f));
         var links = lawn[3, 2].ConnectPointIds;
@@ -49,14 +49,14 @@ public sealed class WalkGraphTests
     }
 
     [Fact]
-    public void NobodyWalksThroughWallsBelowAHighRoof()
+    public void Nobody_walks_through_walls_below_a_high_roof()
     {
         Crate.Put(lawn.Path, new Vector3(4, 0, 2), Small, roof: 3f);
         Assert.False(lawn[4, 2].IsWalk(false));
     }
 
     [Fact]
-    public void OnlyWhatClosesPathsIsSeen()
+    public void Only_what_closes_paths_is_seen()
     {
         var mewkin = new SceneObject("mewkin").Add<BoxCollider>();
         mewkin.Transform.Position = new Vector3(4, 0.5f, 2);
@@ -67,7 +67,7 @@ public sealed class WalkGraphTests
     }
 
     [Fact]
-    public void SomeWalkThroughWhatStopsOthers()
+    public void Some_walk_through_what_stops_others()
     {
         Crate.Put(lawn.Path, new Vector3(4, 0, 2), new Vector3(0.6f, 1f, 6f), isLight: true);
 
@@ -76,7 +76,7 @@ public sealed class WalkGraphTests
     }
 
     [Fact]
-    public void WhileThePathsAreLockedNothingChanges()
+    public void While_the_paths_are_locked_nothing_changes()
     {
         var crate = Crate.Put(lawn.Path, new Vector3(4, 0, 2), Small);
         lawn.Path.IsLockPath = true;
@@ -87,7 +87,7 @@ public sealed class WalkGraphTests
     }
 
     [Fact]
-    public void TheFirstWayToAPointStays()
+    public void The_first_way_to_a_point_stays()
     {
         // From 0 to 4, the way by 2 is the better one, but 1 is nearer to the start and was opened first.
         Vector3[] places = [new(8, 0, 0), new(4, 0, 3), new(2, 0, 0), new(1, 0, 1), new(0, 0, 0)];
@@ -106,7 +106,7 @@ public sealed class WalkGraphTests
     }
 
     [Fact]
-    public void OthersAreObstaclesExceptAtTheGoal()
+    public void Others_are_obstacles_except_at_the_goal()
     {
         var narrow = new Lawn(5, 1);
         narrow[4, 0].Lock(new Walker());
@@ -116,7 +116,7 @@ public sealed class WalkGraphTests
     }
 
     [Fact]
-    public void FreePlacesAreNeitherTakenNorKeptNorCovered()
+    public void Free_places_are_neither_taken_nor_kept_nor_covered()
     {
         var few = new Lawn(4, 1);
         few[0, 0].Lock(new Walker());
@@ -134,7 +134,7 @@ public sealed class WalkGraphTests
     }
 
     [Fact]
-    public void SmoothRoutesSkipWhatIsInSight()
+    public void Smooth_routes_skip_what_is_in_sight()
     {
         var straight = Enumerable.Range(0, 9).Select(x => lawn[x, 0]).ToList();
         lawn.Path.Smooth(straight, false);
@@ -148,7 +148,7 @@ public sealed class WalkGraphTests
     }
 
     [Fact]
-    public void CornersAreRoundedAndSlow()
+    public void Corners_are_rounded_and_slow()
     {
         MovePoint[] corner = [lawn[2, 0], lawn[2, 2], lawn[4, 2]];
         var output = new List<TracePoint>();

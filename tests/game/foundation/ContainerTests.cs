@@ -13,7 +13,7 @@ public class ContainerTests
     [InlineData(16)]
     [InlineData(17)]
     [InlineData(100)]
-    public void SortingKeepsTheOrderOfEquals(int count)
+    public void Sorting_keeps_the_order_of_equals(int count)
     {
         var random = new Random(count);
         var list = Enumerable.Range(0, count).Select(i => (Key: random.Next(5), Index: i)).ToList();
@@ -23,7 +23,7 @@ public class ContainerTests
     }
 
     [Fact]
-    public void SortingARangeLeavesTheRestAlone()
+    public void Sorting_a_range_leaves_the_rest_alone()
     {
         int[] numbers = [9, 5, 4, 3, 2, 1, 0];
         numbers.MergeSort(1, 5, null, 2);
@@ -31,7 +31,7 @@ public class ContainerTests
     }
 
     [Fact]
-    public void ReadingOutOfRangeOrNothingGivesNoValue()
+    public void Reading_out_of_range_or_nothing_gives_no_value()
     {
         string?[] names = ["Mike", null];
         Assert.True(names.TryGetValue(0, out var name) && name == "Mike");
@@ -40,7 +40,7 @@ public class ContainerTests
     }
 
     [Fact]
-    public void EnumerationsReadAsIntegersOfTheirOwnWidth()
+    public void Enumerations_read_as_integers_of_their_own_width()
     {
         Assert.Equal((200, -1, 1), (EnumConverter.Convert(Small.Top), EnumConverter.Convert(Signed.Below), EnumConverter.Convert(Wide.Huge)));
         Assert.Contains("is not Enum", Assert.Throws<AggregateException>(() => EnumConverter.Convert(5)).Message);

@@ -26,7 +26,7 @@ public sealed class CryptoPrefsTests : IDisposable
     }
 
     [Fact]
-    public void TheCipherIsTheOneThatStoredValuesWereWrittenWith()
+    public void The_cipher_is_the_one_that_stored_values_were_written_with()
     {
         Assert.Equal("U/EsMj8buibXIngBnqg9JQ==", CryptoPrefs.Encrypt("sea salt"));
         Assert.Equal("ee11cbb19052e40b07aac0ca060c23ee", CryptoPrefs.GetHash("user"));
@@ -37,7 +37,7 @@ public sealed class CryptoPrefsTests : IDisposable
     [InlineData("sixteen letters!", 24)]
     [InlineData("seventeen letters", 44)]
     [InlineData("ねこの島", 24)]
-    public void TextsComeBackAsTheyWere(string text, int storedLength)
+    public void Texts_come_back_as_they_were(string text, int storedLength)
     {
         CryptoPrefs.SetString("key", text);
         Assert.Equal(storedLength, Preferences.GetText(CryptoPrefs.GetHash("key")).Length);
@@ -45,7 +45,7 @@ public sealed class CryptoPrefsTests : IDisposable
     }
 
     [Fact]
-    public void NumbersFallBackToTheDefaultWhenMissingAndToZeroWhenDamaged()
+    public void Numbers_fall_back_to_the_default_when_missing_and_to_zero_when_damaged()
     {
         Assert.Equal(5, CryptoPrefs.GetInt("coins", 5));
         CryptoPrefs.SetInt("coins", -12);
@@ -57,7 +57,7 @@ public sealed class CryptoPrefsTests : IDisposable
     }
 
     [Fact]
-    public void PreferencesSurviveTheProgramAndADamagedFileIsNoReasonToFail()
+    public void Preferences_survive_the_program_and_a_damaged_file_is_no_reason_to_fail()
     {
         var folder = AppFolders.Data;
         Preferences.SetText("quality", "high");

@@ -6,7 +6,7 @@ namespace Game.Tests.Foundation;
 public class CurveTests
 {
     [Fact]
-    public void UniformSpeedCoversHalfTheLengthInHalfTheTime()
+    public void Uniform_speed_covers_half_the_length_in_half_the_time()
     {
         var curve = new BezierCurve([Vector3.Zero, Vector3.Zero, Vector3.Zero, new Vector3(8, 0, 0)]);
         Assert.Equal(1, curve.Evaluate(0.5f).X, 1e-4f);
@@ -16,7 +16,7 @@ public class CurveTests
     }
 
     [Fact]
-    public void AHermiteCurvePassesItsPointsAtTheirTimes()
+    public void A_hermite_curve_passes_its_points_at_their_times()
     {
         var curve = new HermiteCurve();
         Vector2[] points = [new(0, 0), new(1, 2), new(4, 0)], flat = [new(3, 4), new(3, 4), default];

@@ -6,7 +6,7 @@ namespace Game.Tests.Foundation;
 public class DebugStyleTests
 {
     [Fact]
-    public void TheAreaKeepsItsProportionsWithinThePaddingAndTextGrowsWithIt()
+    public void The_area_keeps_its_proportions_within_the_padding_and_text_grows_with_it()
     {
         Display.Set(1000, 1708);
         var style = new DebugStyle();

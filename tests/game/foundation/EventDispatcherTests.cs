@@ -38,7 +38,7 @@ public sealed class EventDispatcherTests : IDisposable
     }
 
     [Fact]
-    public void EventsReachTheBoundReceiversOnly()
+    public void Events_reach_the_bound_receivers_only()
     {
         var screen = new Screen();
         dispatcher.Dispatch(Event.Open, "nobody");
@@ -55,7 +55,7 @@ public sealed class EventDispatcherTests : IDisposable
     }
 
     [Fact]
-    public void AHandlerThatDoesNotFitIsReportedAndLeftOut()
+    public void A_handler_that_does_not_fit_is_reported_and_left_out()
     {
         var (screen, counting) = (new Screen(), new CountingScreen());
         dispatcher.Bind(screen);

@@ -8,7 +8,7 @@ public class ExtensionTests
     readonly World world = new();
 
     [Fact]
-    public void ColoursChangeInBrightnessAndSaturationAlone()
+    public void Colours_change_in_brightness_and_saturation_alone()
     {
         var colour = new Color(0.8f, 0.4f, 0.2f, 0.5f);
         AssertNear(new Color(0.4f, 0.2f, 0.1f), colour.SetBrightNess(0.4f));
@@ -21,7 +21,7 @@ public class ExtensionTests
     }
 
     [Fact]
-    public void AShoreFindsThePlayersEarsOnceTheyAreThere()
+    public void A_shore_finds_the_players_ears_once_they_are_there()
     {
         var lookout = new Lookout();
         var shore = new SceneObject("shore").Add<TransformFollowAudioListenerOnLine>();
@@ -34,7 +34,7 @@ public class ExtensionTests
     }
 
     [Fact]
-    public void AFollowerOnALineStaysAsNearAsItCan()
+    public void A_follower_on_a_line_stays_as_near_as_it_can()
     {
         var root = new SceneObject("line");
         foreach (var x in (float[])[0, 10])
@@ -54,7 +54,7 @@ public class ExtensionTests
     }
 
     [Fact]
-    public void ASnapshotPutsAnObjectBackWhereItWas()
+    public void A_snapshot_puts_an_object_back_where_it_was()
     {
         var (home, away) = (new SceneObject("home").Transform, new SceneObject("away").Transform);
         var cat = new SceneObject("cat", home).Transform;

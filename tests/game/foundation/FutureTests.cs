@@ -8,7 +8,7 @@ public class FutureTests
     readonly World world = new();
 
     [Fact]
-    public void TheFirstOutcomeStaysAndEveryObserverHearsItOnceInOrder()
+    public void The_first_outcome_stays_and_every_observer_hears_it_once_in_order()
     {
         var future = new Future<int>();
         var heard = new List<string>();
@@ -28,7 +28,7 @@ public class FutureTests
     }
 
     [Fact]
-    public void AnObserverThatFailsCostsNobodyElseTheOutcome()
+    public void An_observer_that_fails_costs_nobody_else_the_outcome()
     {
         var future = new Future<int>();
         var heard = 0;
@@ -48,7 +48,7 @@ public class FutureTests
     };
 
     [Theory, MemberData(nameof(WaysOut))]
-    public void AFutureCompletesWhen(string what, Action<Host> then, Func<Host, IFuture<int>> make)
+    public void A_future_completes_when(string what, Action<Host> then, Func<Host, IFuture<int>> make)
     {
         Reports.Expect(nameof(FormatException));
         var host = new SceneObject().Add<Host>();
@@ -67,7 +67,7 @@ public class FutureTests
     }
 
     [Fact]
-    public void DisposingSilencesThePendingObserversAndTheSources()
+    public void Disposing_silences_the_pending_observers_and_the_sources()
     {
         var (first, second) = (new Future<int>(), new Future<int>());
         var both = Future.Combine([first, second]);
@@ -84,7 +84,7 @@ public class FutureTests
     }
 
     [Fact]
-    public void CombineGivesTheValuesInTheirOrderOrTheFirstError()
+    public void Combine_gives_the_values_in_their_order_or_the_first_error()
     {
         var (a, b, c) = (new Future<int>(), new Future<int>(), new Future<int>());
         var all = Future.Combine([a, b, c]);
@@ -104,7 +104,7 @@ public class FutureTests
     }
 
     [Fact]
-    public void AnAsyncMethodReturnsItsResultOrItsError()
+    public void An_async_method_returns_its_result_or_its_error()
     {
         var source = new Future<int>();
         var doubled = Double(source);
@@ -119,7 +119,7 @@ public class FutureTests
     }
 
     [Fact]
-    public void DisposingAnAsyncMethodsFutureAbandonsItAtItsNextAwait()
+    public void Disposing_an_async_methods_future_abandons_it_at_its_next_await()
     {
         var (first, second) = (new Future(), new Future());
         var steps = new List<int>();
@@ -142,7 +142,7 @@ public class FutureTests
     }
 
     [Fact]
-    public void AnAsyncMethodGoesOnWithinTheFramesAfterWorkElsewhere()
+    public void An_async_method_goes_on_within_the_frames_after_work_elsewhere()
     {
         var before = SynchronizationContext.Current;
         world.TakeThread();
@@ -167,7 +167,7 @@ public class FutureTests
     }
 
     [Fact]
-    public void AFutureWhoseFollowUpRaisesStillHandsTheValueToTheCleanUp()
+    public void A_future_whose_follow_up_raises_still_hands_the_value_to_the_clean_up()
     {
         var source = new Future<int>();
         var cleaned = 0;
@@ -178,7 +178,7 @@ public class FutureTests
     }
 
     [Fact]
-    public void AProtectedFutureCanBeDisposedWithoutItsSource()
+    public void A_protected_future_can_be_disposed_without_its_source()
     {
         var source = new Future<int>();
         source.Protected().Dispose();
@@ -188,7 +188,7 @@ public class FutureTests
     }
 
     [Fact]
-    public void ARoutineGoesOnInTheFrameAfterItsFutureIsDoneAndLeavesItUsable()
+    public void A_routine_goes_on_in_the_frame_after_its_future_is_done_and_leaves_it_usable()
     {
         var host = new SceneObject().Add<Host>();
         var future = new Future<int>();
@@ -209,7 +209,7 @@ public class FutureTests
     }
 
     [Fact]
-    public void ATimeoutRunsInGameTimeAndOnlyHitsWhatIsStillPending()
+    public void A_timeout_runs_in_game_time_and_only_hits_what_is_still_pending()
     {
         var (early, late) = (new Future<int>(), new Future<int>());
         early.Timeout(0.5f);

@@ -28,7 +28,7 @@ public class InterfaceExtensionTests
     [InlineData(0)]
     [InlineData(0.5)]
     [InlineData(1)]
-    public void AnEntryIsScrolledToWhereItIsWanted(float pivot)
+    public void An_entry_is_scrolled_to_where_it_is_wanted(float pivot)
     {
         var view = Box("List", canvas, new Rect(100, 0, 300, 100)).Owner.Add<ScrollRect>();
         view.Content = Box("Content", view.Transform, new Rect(0, 0, 1300, 100));
@@ -49,7 +49,7 @@ public class InterfaceExtensionTests
     }
 
     [Fact]
-    public void TheInterfaceIsDimmedButForWhatIsHighlightedAndTheTopLayer()
+    public void The_interface_is_dimmed_but_for_what_is_highlighted_and_the_top_layer()
     {
         var plain = Box("Plain", canvas, new Rect(0, 0, 100, 100)).Owner.Add<Image>();
         var shown = Box("Shown", canvas, new Rect(0, 0, 100, 100)).Owner.Add<Image>();
@@ -73,7 +73,7 @@ public class InterfaceExtensionTests
     }
 
     [Fact]
-    public void PointsOfTheScreenAndTheCanvasMatch()
+    public void Points_of_the_screen_and_the_canvas_match()
     {
         var root = canvas.Owner.Get<Canvas>()!;
         Assert.Equal(new Vector2(-400, 250), root.ScreenToLocalPosition(new Vector2(100, 750)));

@@ -28,7 +28,7 @@ public class JsonTests
     }
 
     [Fact]
-    public void ARecordsFieldsComeBackWithItsNestedArraysAndDates()
+    public void A_records_fields_come_back_with_its_nested_arrays_and_dates()
     {
         var trip = new Trip
         {

@@ -21,7 +21,7 @@ public class LoggingTests
     [InlineData(LogForwardMode.Mixed, LogLevel.All, true)]
     [InlineData(LogForwardMode.Mixed, LogLevel.Error, false)]
     [InlineData(LogForwardMode.All, LogLevel.Error, true)]
-    public void AContextHandsOnWhatItsModeAndThresholdAllow(LogForwardMode mode, LogLevel threshold, bool arrives)
+    public void A_context_hands_on_what_its_mode_and_threshold_allow(LogForwardMode mode, LogLevel threshold, bool arrives)
     {
         var context = new LogContext(root, "Net", threshold, mode);
         context.Warning("timeout after {0} s", 3);
@@ -29,7 +29,7 @@ public class LoggingTests
     }
 
     [Fact]
-    public void ParametersFollowTheMessageOfTheContextThatHandlesIt()
+    public void Parameters_follow_the_message_of_the_context_that_handles_it()
     {
         var context = root.CreateContext("Net", LogForwardMode.Mixed);
         root.AddParam("area", 1);

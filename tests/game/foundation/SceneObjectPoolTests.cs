@@ -16,7 +16,7 @@ public class SceneObjectPoolTests
     }
 
     [Fact]
-    public void CopiesAreReusedAndNeverExceedTheMaximum()
+    public void Copies_are_reused_and_never_exceed_the_maximum()
     {
         var root = new SceneObject("pool").Transform;
         var template = new SceneObject("balloon");

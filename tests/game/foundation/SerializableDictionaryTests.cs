@@ -11,7 +11,7 @@ public sealed class PriceList : DataAsset
 public sealed class SerializableDictionaryTests
 {
     [Fact]
-    public void PairsSurviveAPackage()
+    public void Pairs_survive_a_package()
     {
         var list = new PriceList { Prices = { ["bread"] = 3, ["fish"] = 5 } };
         var builder = new PackageBuilder("prices");
@@ -25,7 +25,7 @@ public sealed class SerializableDictionaryTests
     }
 
     [Fact]
-    public void PairsToBeginWithStayAsTheyWere()
+    public void Pairs_to_begin_with_stay_as_they_were()
     {
         var usual = new Dictionary<string, int> { ["bread"] = 3 };
         var prices = new SerializableDictionay<string, int, Price>(usual, StringComparer.OrdinalIgnoreCase) { ["BREAD"] = 4 };

@@ -18,7 +18,7 @@ public class SingletonTests
     public SingletonTests() => Harbour.Calls.Clear();
 
     [Fact]
-    public void OnlyTheFirstLivingComponentRegisters()
+    public void Only_the_first_living_component_registers()
     {
         var first = new SceneObject("first").Add<Harbour>();
         var second = new SceneObject("second").Add<Harbour>();
@@ -37,7 +37,7 @@ public class SingletonTests
     }
 
     [Fact]
-    public void AProviderServesUntilItsObjectGoesUnlessAnotherTookOver()
+    public void A_provider_serves_until_its_object_goes_unless_another_took_over()
     {
         var old = new SceneObject().Add<Harbour>();
         var current = new SceneObject().Add<Harbour>();

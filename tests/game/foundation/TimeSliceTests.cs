@@ -12,7 +12,7 @@ public class TimeSliceTests
     [Theory]
     [InlineData(60, true)]
     [InlineData(0, false)]
-    public void LongWorkPausesOnlyWhenTheFramesTimeIsSpent(float seconds, bool endsAtOnce)
+    public void Long_work_pauses_only_when_the_frames_time_is_spent(float seconds, bool endsAtOnce)
     {
         var done = 0;
         new SceneObject().Add<Host>().StartRoutine(Work(2).TimeSlice(seconds));

@@ -12,14 +12,14 @@ public class UtilityTests
     [InlineData(3600, "1時間", "1じかん")]
     [InlineData(86399, "23時間", "23じかん")]
     [InlineData(86400, "1日", "1にち")]
-    public void ADurationIsToldByItsGreatestUnit(int seconds, string text, string forChildren)
+    public void A_duration_is_told_by_its_greatest_unit(int seconds, string text, string forChildren)
     {
         Assert.Equal(text, Utility.GetTimeTextWithSecondShort(seconds));
         Assert.Equal(forChildren, Utility.GetTimeTextWithSecondShort(seconds, isChild: true));
     }
 
     [Fact]
-    public void TheUnitTakesItsOwnSize()
+    public void The_unit_takes_its_own_size()
         => Assert.Equal("1<size=20>時間</size>", Utility.GetTimeTextWithSecondShort(3600, 20));
 
     [Theory]
@@ -27,7 +27,7 @@ public class UtilityTests
     [InlineData(3600, "1:00:00")]
     [InlineData(-61, "-01:01")]
     [InlineData(90061, "25:01:01")]
-    public void ColonTimesKeepAllTheirHours(int seconds, string text)
+    public void Colon_times_keep_all_their_hours(int seconds, string text)
         => Assert.Equal(text, Utility.GetTimeTextWithSecondMarkOffColon(seconds));
 
     [Theory]
@@ -35,10 +35,10 @@ public class UtilityTests
     [InlineData(1, 1)]
     [InlineData(86400, 1)]
     [InlineData(86401, 2)]
-    public void StartedDaysCount(int seconds, int days) => Assert.Equal(days, Utility.SecondToDay(seconds));
+    public void Started_days_count(int seconds, int days) => Assert.Equal(days, Utility.SecondToDay(seconds));
 
     [Fact]
-    public void AnInstantKeepsItsUnixTimeOnTheWayThroughLocalTime()
+    public void An_instant_keeps_its_unix_time_on_the_way_through_local_time()
         => Assert.Equal(1_700_000_000, Utility.GetUnixTime(Utility.GetDateTimeFromUnixTime(1_700_000_000)));
 
     [Theory]
@@ -47,11 +47,11 @@ public class UtilityTests
     [InlineData("#91552B", "#91552BFF")]
     [InlineData("orange", "#FFA500FF")]
     [InlineData("no colour", "#FFFFFFFF")]
-    public void ColoursAreReadAsOnWebPages(string text, string colour)
+    public void Colours_are_read_as_on_web_pages(string text, string colour)
         => Assert.Equal(Color.Hex(colour), Utility.StringToColor(text));
 
     [Fact]
-    public void AWeightedDrawFollowsTheWeights()
+    public void A_weighted_draw_follows_the_weights()
     {
         WeightValuePair[] pairs = [new() { Weight = 0, Value = 1 }, new() { Weight = 3, Value = 2 }, new() { Weight = 1, Value = 3 }];
         var drawn = Enumerable.Range(0, 4000).GroupBy(_ => Utility.Random(pairs)!.Value).ToDictionary(g => g.Key, g => g.Count());
@@ -61,7 +61,7 @@ public class UtilityTests
     }
 
     [Fact]
-    public void ShufflingKeepsEveryEntry()
+    public void Shuffling_keeps_every_entry()
     {
         int[] cards = [.. Enumerable.Range(0, 50)];
         var shuffled = Utility.Shuffle(cards, new Random(1));
@@ -70,7 +70,7 @@ public class UtilityTests
     }
 
     [Fact]
-    public void DeletingAFolderStopsAtLinks()
+    public void Deleting_a_folder_stops_at_links()
     {
         var root = Directory.CreateTempSubdirectory("mewkin").FullName;
         var kept = Directory.CreateDirectory(Path.Combine(root, "kept")).FullName;

@@ -15,7 +15,7 @@ public class TapTests
     [InlineData(30, 15, 0)]
     [InlineData(2, 0, 1)]
     [InlineData(2, 3, 0)]
-    public void AFingerThatIsLiftedSoonHasTapped(float framesASecond, int framesHeld, int taps)
+    public void A_finger_that_is_lifted_soon_has_tapped(float framesASecond, int framesHeld, int taps)
     {
         var lookout = new Lookout(framesASecond);
         var counted = 0;
@@ -31,7 +31,7 @@ public class TapTests
     [InlineData(false, 0, 30, 0)]
     [InlineData(true, 0, 30, 1)]
     [InlineData(true, 0, 60, 0)]
-    public void DuringALessonASlowFingerOrOneThatSlipsHasTapped(bool isLesson, int framesHeld, float slip, int taps)
+    public void During_a_lesson_a_slow_finger_or_one_that_slips_has_tapped(bool isLesson, int framesHeld, float slip, int taps)
     {
         var (lookout, middle, counted) = (new Lookout(), new Vector2(540, 960), 0);
         if (isLesson)
@@ -47,7 +47,7 @@ public class TapTests
 
     /// <summary>Who only wants to see better while something is in hand hasn't put it down.</summary>
     [Fact]
-    public void NeitherTwoFingersNorTheWheelTapTheGround()
+    public void Neither_two_fingers_nor_the_wheel_tap_the_ground()
     {
         var (lookout, middle, taps) = (new Lookout(), new Vector2(540, 960), new List<bool>());
         InputManager.OnTapLeaveGlobal += () => taps.Add(lookout.Input.IsGroundTap);
@@ -60,7 +60,7 @@ public class TapTests
 
     /// <summary>A new level may come while the player drags the island.</summary>
     [Fact]
-    public void TheNextSwipeCountsWhenSomethingCameUpDuringTheLast()
+    public void The_next_swipe_counts_when_something_came_up_during_the_last()
     {
         var (lookout, middle, begun) = (new Lookout(), new Vector2(540, 960), 0);
         InputManager.OnBeginDragGlobal += _ => begun++;
@@ -77,7 +77,7 @@ public class TapTests
     [InlineData("somebody keeps the player off", "UIShield: IsFilled (held by TapTests.TheLogTellsWhyATapDoesNothing)")]
     [InlineData("a lesson wants something else", "InputManager: IsLimitTapObject && !found.IsTarget")]
     [InlineData("the finger stays", "InputManager: !isTap")]
-    public void TheLogTellsWhyATapDoesNothing(string what, string told)
+    public void The_log_tells_why_a_tap_does_nothing(string what, string told)
     {
         var (lookout, middle, lines, sink) = (new Lookout(), new Vector2(540, 960), new List<string>(), Faults.Sink);
         var house = new SceneObject("House");
@@ -102,7 +102,7 @@ public class TapTests
     [Theory]
     [InlineData(440)]
     [InlineData(640)]
-    public void WhoTurnsTheWheelBesideAButtonTapsNothing(float x)
+    public void Who_turns_the_wheel_beside_a_button_taps_nothing(float x)
     {
         var lookout = new Lookout();
         SceneObject.Rect("Button", lookout.Input.Transform).Add<Image>().Rect.Size = new Vector2(100, 100);
@@ -118,7 +118,7 @@ public class TapTests
     [InlineData(640, true, "bent")]
     [InlineData(440, true, "behind")]
     [InlineData(440, false, "bent")]
-    public void WhatIsSeenUnderTheFingerAnswers(float x, bool isBehindTapable, string expected)
+    public void What_is_seen_under_the_finger_answers(float x, bool isBehindTapable, string expected)
     {
         var lookout = new Lookout();
         var view = lookout.Cameras.mainCamera;

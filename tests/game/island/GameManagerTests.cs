@@ -27,7 +27,7 @@ public sealed class GameManagerTests : IDisposable
     public void Dispose() => data.Dispose();
 
     [Fact]
-    public void TheFieldMovesBeforeThePlayerIsInControl()
+    public void The_field_moves_before_the_player_is_in_control()
     {
         friends.Ask = () => $"{(game.IsPause ? "" : "moving ")}{(game.IsGameStart ? "started" : "")}".Trim();
         var preparation = game.StartRoutine(game.Prepare());
@@ -40,7 +40,7 @@ public sealed class GameManagerTests : IDisposable
     }
 
     [Fact]
-    public void OnTheVeryFirstPlayTheMapOpensAndTheTutorialLeadsAtOnce()
+    public void On_the_very_first_play_the_map_opens_and_the_tutorial_leads_at_once()
     {
         data.Manager.User!.CurrentTutorialId = 1;
         var preparation = game.StartRoutine(game.Prepare());
@@ -51,7 +51,7 @@ public sealed class GameManagerTests : IDisposable
     }
 
     [Fact]
-    public async Task GiftsAreShownOneAfterTheOtherAndAFailureBlocksNothing()
+    public async Task Gifts_are_shown_one_after_the_other_and_a_failure_blocks_nothing()
     {
         data.Manager.UserLoginBonusPopups = [new() { Day = 1, LoginBonus = new() }, new() { Day = 2, LoginBonus = new() }];
         await game.PlayLoginBonus();

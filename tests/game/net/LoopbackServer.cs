@@ -55,7 +55,7 @@ public sealed class LoopbackServer : IDisposable
     {
         context.Response.StatusCode = status;
         context.Response.ContentType = "application/msgpack";
-        return body == null ? Task.CompletedTask : context.Response.Body.WriteAsync(Formatters.Api.Serialize(body.GetType(), body)).AsTask();
+        return body is null ? Task.CompletedTask : context.Response.Body.WriteAsync(Formatters.Api.Serialize(body.GetType(), body)).AsTask();
     }
 
     /// <summary>A certificate for this machine, from the authority or by itself.</summary>
@@ -68,7 +68,7 @@ public sealed class LoopbackServer : IDisposable
         request.CertificateExtensions.Add(hosts.Build());
         var from = DateTimeOffset.UtcNow.AddDays(-60);
         var until = DateTimeOffset.UtcNow.AddDays(days);
-        if (authority == null)
+        if (authority is null)
         {
             request.CertificateExtensions.Add(new X509BasicConstraintsExtension(true, false, 0, true));
             return request.CreateSelfSigned(from, until.AddDays(1));

@@ -23,7 +23,7 @@ public class EffectManagerTests
     }
 
     [Fact]
-    public void WhatIsPlayedOnceComesBackAndIsUsedAgain()
+    public void What_is_played_once_comes_back_and_is_used_again()
     {
         var ended = 0;
         var first = effects.PlayOneShot(1, new Vector3(1, 2, 3));
@@ -42,7 +42,7 @@ public class EffectManagerTests
     }
 
     [Fact]
-    public void WhatIsDestroyedWithWhatCarriedItIsNeverLentOutAgain()
+    public void What_is_destroyed_with_what_carried_it_is_never_lent_out_again()
     {
         var carrier = new SceneObject("Cat");
         var effect = effects.PlayOneShot(1, carrier.Transform);
@@ -53,7 +53,7 @@ public class EffectManagerTests
     }
 
     [Fact]
-    public void WhoeverEndsAPlayTooLateEndsNoOther()
+    public void Whoever_ends_a_play_too_late_ends_no_other()
     {
         var over = new EffectPlay(effects.PlayOneShot(1, Vector3.Zero));
         Wait(1);
@@ -65,11 +65,11 @@ public class EffectManagerTests
     }
 
     [Fact]
-    public void AnEffectThatIsNotLoadedIsAnErrorOfTheCaller()
+    public void An_effect_that_is_not_loaded_is_an_error_of_the_caller()
         => Assert.Throws<InvalidOperationException>(() => effects.PlayOneShot(2, Vector3.Zero));
 
     [Fact]
-    public void WhatNobodyHasLoadedIsToldOnceWithWhoeverWantsIt()
+    public void What_nobody_has_loaded_is_told_once_with_whoever_wants_it()
     {
         var (sink, reports, loads) = (Faults.Sink, new List<string>(), new AskedLoads("effect"));
         Faults.Sink = reports.Add;
@@ -79,6 +79,6 @@ public class EffectManagerTests
         foreach (var id in (int[])[0, 2, 3, 3])
             loads.Miss(id);
         Faults.Sink = sink;
-        Assert.Matches($"effect 3 .*\n.*{nameof(WhatNobodyHasLoadedIsToldOnceWithWhoeverWantsIt)}", Assert.Single(reports));
+        Assert.Matches($"effect 3 .*\n.*{nameof(What_nobody_has_loaded_is_told_once_with_whoever_wants_it)}", Assert.Single(reports));
     }
 }

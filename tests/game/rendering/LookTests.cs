@@ -11,7 +11,7 @@ public class LookTests
     [InlineData(0.25f, 1, 0.5f, 0)]
     [InlineData(0.75f, 1, 1, 0.5f)]
     [InlineData(1, 1, 1, 1)]
-    public void LooksComeOnOneAfterTheOther(float rate, float first, float second, float third)
+    public void Looks_come_on_one_after_the_other(float rate, float first, float second, float third)
     {
         var gradient = new VolumeGradient { volumeObject = new SceneObject("looks"), keys = [new() { Time = 1 }, new() { Time = 0 }, new() { Time = 0.5f }] };
         gradient.Initialize(0);
@@ -24,7 +24,7 @@ public class LookTests
     [InlineData("low", QualityManager.Level.High, true)]
     [InlineData("7", QualityManager.Level.High, true)]
     [InlineData("", QualityManager.Level.High, true)]
-    public void AQualityThatCannotBeReadIsChosenAnew(string stored, QualityManager.Level expected, bool isChosen)
+    public void A_quality_that_cannot_be_read_is_chosen_anew(string stored, QualityManager.Level expected, bool isChosen)
         => Assert.Equal((expected, isChosen), QualityManager.Read(stored));
 
     /// <summary>How long a frame takes is given in milliseconds for each quality, the finest first.</summary>
@@ -34,7 +34,7 @@ public class LookTests
     [InlineData("an old laptop", 0, 2, 90, 45, 24, 17)]
     [InlineData("a machine that waits for something else", 0, 0, 50, 49, 48, 48)]
     [InlineData("a machine too weak for all of them", 1, 3, 200, 120, 80, 60)]
-    public void TheQualityFollowsTheMachine(string machine, int first, int expected, params int[] frames)
+    public void The_quality_follows_the_machine(string machine, int first, int expected, params int[] frames)
     {
         var (pace, level, changes) = (new QualityPace(), (QualityManager.Level)first, 0);
         var spent = new int[frames.Length];
@@ -50,7 +50,7 @@ public class LookTests
     }
 
     [Fact]
-    public void WhoeverChoosesAQualityKeepsIt()
+    public void Whoever_chooses_a_quality_keeps_it()
     {
         QualityManager.Mode = QualityManager.Level.High;
         QualityManager.Mode = QualityManager.Level.Best;
@@ -59,7 +59,7 @@ public class LookTests
     }
 
     [Fact]
-    public void TheQualityDecidesHowHighTheFieldIsDrawn()
+    public void The_quality_decides_how_high_the_field_is_drawn()
     {
         Display.Set(1080, 2400);
         var heights = Enum.GetValues<QualityManager.Level>().Select(level =>
@@ -78,6 +78,6 @@ public class LookTests
     [InlineData(1080, 2340, 720, 1280, 591, 1280)]
     [InlineData(1920, 1080, 1280, 720, 1280, 720)]
     [InlineData(720, 1280, 1080, 1920, 720, 1280)]
-    public void PicturesFitByTheirLongerSide(int width, int height, int maxWidth, int maxHeight, int fittedWidth, int fittedHeight)
+    public void Pictures_fit_by_their_longer_side(int width, int height, int maxWidth, int maxHeight, int fittedWidth, int fittedHeight)
         => Assert.Equal(new Vector2Int(fittedWidth, fittedHeight), RenderingUtility.CalculateResolutionFitAspect(width, height, maxWidth, maxHeight));
 }

@@ -14,14 +14,14 @@ public class WaterTests
     [InlineData(VertexFormat.SNorm16, new byte[] { 0x01, 0x80 }, -1f)]
     [InlineData(VertexFormat.SInt16, new byte[] { 0xFE, 0xFF }, -2f)]
     [InlineData(VertexFormat.UInt32, new byte[] { 0, 1, 0, 0 }, 256f)]
-    public void NumbersAreReadAsTheirFormatSays(VertexFormat format, byte[] bytes, float expected)
+    public void Numbers_are_read_as_their_format_says(VertexFormat format, byte[] bytes, float expected)
     {
         Assert.Equal(expected, WaterHelper.Read(format, bytes));
         Assert.Throws<IndexOutOfRangeException>(() => WaterHelper.Read(format, bytes.AsSpan(1)));
     }
 
     [Fact]
-    public void ALargeWaterFallsIntoPiecesThatLieWhereItLay()
+    public void A_large_water_falls_into_pieces_that_lie_where_it_lay()
     {
         world.TakeThread();
         var sea = Plane(side: 100);
@@ -51,7 +51,7 @@ public class WaterTests
     }
 
     [Fact]
-    public void ThePictureOfWhatLiesInTheWaterSpansItsSurface()
+    public void The_picture_of_what_lies_in_the_water_spans_its_surface()
     {
         var stone = new SceneObject("stone").Add<MeshRenderer>();
         (stone.Mesh, stone.Transform.Position) = (Plane(2), new Vector3(10, -3, 5));
@@ -64,7 +64,7 @@ public class WaterTests
     [Theory]
     [InlineData(512, 256, SDFOutlineBase.SDFConfig.POT._256, 256, 128)]
     [InlineData(100, 300, SDFOutlineBase.SDFConfig.POT._256, 85, 256)]
-    public void AnOutlineFadesWithTheWayFromTheShape(int width, int height, SDFOutlineBase.SDFConfig.POT size, int mapWidth, int mapHeight)
+    public void An_outline_fades_with_the_way_from_the_shape(int width, int height, SDFOutlineBase.SDFConfig.POT size, int mapWidth, int mapHeight)
     {
         var texture = new Texture(width, height, [.. Enumerable.Repeat((byte)255, width * height * 4)]);
         var config = new SDFOutlineBase.SDFConfig(size, 1.5f);
@@ -77,7 +77,7 @@ public class WaterTests
     }
 
     [Fact]
-    public void ADiscOfRingsIsClosed()
+    public void A_disc_of_rings_is_closed()
     {
         var disc = new SceneObject("disc").Add<MeshRenderer>().Owner.Add<ProceduralMesh>();
         disc.Rebuild();

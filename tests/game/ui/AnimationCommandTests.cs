@@ -18,7 +18,7 @@ public class AnimationCommandTests
     }
 
     [Fact]
-    public void AListEndsWithItsLongestCommand()
+    public void A_list_ends_with_its_longest_command()
     {
         var other = new SceneObject("other");
         controller.StartRoutine(controller.ExecuteCommandsParallel(
@@ -38,7 +38,7 @@ public class AnimationCommandTests
     }
 
     [Fact]
-    public void CommandsInARowWaitForEachOther()
+    public void Commands_in_a_row_wait_for_each_other()
     {
         controller.StartRoutine(controller.ExecuteCommands(
         [
@@ -55,7 +55,7 @@ public class AnimationCommandTests
     [Theory]
     [InlineData(1 / 30f)]
     [InlineData(1 / 60f)]
-    public void TurningTakesTheSameTimeAtEveryFrameRate(float step)
+    public void Turning_takes_the_same_time_at_every_frame_rate(float step)
     {
         controller.StartRoutine(controller.ExecuteRotate(new CommandRotateAdditive { TargetTrans = Icon, Rotate = new Vector3(0, 0, 2), Time = 1 }));
         Run(1.1f, step);
@@ -63,7 +63,7 @@ public class AnimationCommandTests
     }
 
     [Fact]
-    public void ACurveThroughPointsKeepsTheDepth()
+    public void A_curve_through_points_keeps_the_depth()
     {
         Icon.Position = new Vector3(0, 0, 7);
         controller.StartRoutine(controller.ExecuteMoveHermite2d(new CommandMoveHermite2d

@@ -49,7 +49,7 @@ public class AppUIStackerTests
     string Order => string.Join(' ', stacker.Transform.Children.Where(child => child.Owner.ActiveSelf).Select(child => child.Owner.Name));
 
     [Fact]
-    public void TheDimmingLiesBehindTheTopScreenThatWantsIt()
+    public void The_dimming_lies_behind_the_top_screen_that_wants_it()
     {
         Open(isDim: true);
         Assert.Equal("dim letter", Order);
@@ -72,7 +72,7 @@ public class AppUIStackerTests
     }
 
     [Fact]
-    public void AScreenThatLeavesClosesNoOtherInItsPlace()
+    public void A_screen_that_leaves_closes_no_other_in_its_place()
     {
         var first = Open(isDim: false);
         // Another one is on its way while the player closes this one, twice.
@@ -102,7 +102,7 @@ public class AppUIStackerTests
     }
 
     [Theory, MemberData(nameof(WaysToClose))]
-    public void ScreensThatHaveClosedHearNothingMore(string which, int left, Func<GameUIStacker, IFuture> close)
+    public void Screens_that_have_closed_hear_nothing_more(string which, int left, Func<GameUIStacker, IFuture> close)
     {
         Open<Desk>(isDim: false);
         Open(isDim: false);

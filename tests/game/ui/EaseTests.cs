@@ -17,11 +17,11 @@ public class EaseTests
     [InlineData(Ease.Type.InElastic, 5, 7, 0, 5)]
     [InlineData(Ease.Type.InElastic, 5, 7, 1, 7)]
     [InlineData((Ease.Type)99, 0, 10, 0.3f, 3)]
-    public void CurvesPassThroughTheirPoints(Ease.Type type, float start, float end, float value, float expected)
+    public void Curves_pass_through_their_points(Ease.Type type, float start, float end, float value, float expected)
         => Assert.Equal(expected, Ease.Resolve(type)(start, end, value), 0.0001f);
 
     [Fact]
-    public void EveryCurveLeadsFromItsStartToItsEnd()
+    public void Every_curve_leads_from_its_start_to_its_end()
     {
         foreach (var type in Enum.GetValues<Ease.Type>())
         {

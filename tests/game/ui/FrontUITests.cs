@@ -58,7 +58,7 @@ public class FrontUITests
         => new() { OnCompleteClose = () => log.Add("closed"), Position = new Vector3(10, 20, 0), Offset = new Vector3(0, 5, 0), ShowPosition = place };
 
     [Fact]
-    public void AnOverlayIsUsedAgainAndTellsItsEndOnce()
+    public void An_overlay_is_used_again_and_tells_its_end_once()
     {
         var first = front.Open(FrontUIType.HintWindow, Param());
         Assert.Equal(new Vector3(10, 25, 0), first.Transform.Position);
@@ -74,7 +74,7 @@ public class FrontUITests
     }
 
     [Fact]
-    public void TapsReachTheOldestFirstAndAParameterServesAgain()
+    public void Taps_reach_the_oldest_first_and_a_parameter_serves_again()
     {
         var param = Param();
         var overlays = Enumerable.Range(0, 3).Select(i => (Note)front.Open(FrontUIType.HintWindow, param)).ToArray();
@@ -88,7 +88,7 @@ public class FrontUITests
     }
 
     [Fact]
-    public void OpeningAgainCutsTheClosingShort()
+    public void Opening_again_cuts_the_closing_short()
     {
         var note = front.Open(FrontUIType.HintWindow, Param());
         note.Close();
@@ -99,7 +99,7 @@ public class FrontUITests
     }
 
     [Fact]
-    public void OnlyTheOverlaysOfAStackerHearOfItsChanges()
+    public void Only_the_overlays_of_a_stacker_hear_of_its_changes()
     {
         front.Open(FrontUIType.HintWindow, Param(FrontUIPosition.GameUI));
         var inGame = front.Open(FrontUIType.HintWindow, Param());

@@ -19,7 +19,7 @@ public class GaugeTests
     [InlineData(20, 0.95f, false, "0 10 90 95 | 0 20 80 90")]
     [InlineData(40, 0.5f, true, "0 20 50 70 | 0 20 80 100")]
     [InlineData(40, 0f, true, "0 20 20 40 | 0 20 80 100")]
-    public void AGaugeIsCutWhereItsFillingEndsAndNeverSqueezesItsCaps(float height, float fill, bool innerOnly, string expected)
+    public void A_gauge_is_cut_where_its_filling_ends_and_never_squeezes_its_caps(float height, float fill, bool innerOnly, string expected)
     {
         SceneObject.Rect("canvas").Add<Canvas>();
         var image = SceneObject.Rect("bar", World.Current.FindByName("canvas")!.Transform).Add<Image>();

@@ -60,7 +60,7 @@ public class PickListTests
     }
 
     [Fact]
-    public void EachGestureHasItsMeaning()
+    public void Each_gesture_has_its_meaning()
     {
         var start = list.Content!.AnchoredPosition.X;
         Assert.Equal("click", Play(hand => hand.Lift()));

@@ -7,7 +7,7 @@ namespace Game.Tests.Ui;
 public class PlacementTests
 {
     [Fact]
-    public void AScreenKeepsClearOfNotchesAlsoWhenItTurns()
+    public void A_screen_keeps_clear_of_notches_also_when_it_turns()
     {
         Display.Set(1080, 2340, safeArea: new Rect(0, 100, 1080, 2140));
         var world = new World();
@@ -32,7 +32,7 @@ public class PlacementTests
     [Theory]
     [InlineData(0.5f, 0.5f, 0.5f)]
     [InlineData(0, 1, 0.2f)]
-    public void AnObjectCoversARectangleWhateverItsAnchors(float anchorMin, float anchorMax, float pivot)
+    public void An_object_covers_a_rectangle_whatever_its_anchors(float anchorMin, float anchorMax, float pivot)
     {
         _ = new World();
         var parent = SceneObject.Rect("parent").RectTransform;

@@ -30,7 +30,7 @@ public class ScrollLayoutTests
     }
 
     [Fact]
-    public void RowsFollowEachOtherBelowThePadding()
+    public void Rows_follow_each_other_below_the_padding()
     {
         var layout = content.Owner.Add<VerticalScrollViewLayoutHelper>();
         (layout.spacing, layout.padding) = (new Vector2(0, 8), new(10, 20, 30, 40));
@@ -44,7 +44,7 @@ public class ScrollLayoutTests
     [Theory]
     [InlineData(GridScrollViewLayoutHelper.Axis.Horizontal)]
     [InlineData(GridScrollViewLayoutHelper.Axis.Vertical)]
-    public void AGridKnowsTheNeighboursOfEveryItem(GridScrollViewLayoutHelper.Axis axis)
+    public void A_grid_knows_the_neighbours_of_every_item(GridScrollViewLayoutHelper.Axis axis)
     {
         var layout = content.Owner.Add<GridScrollViewLayoutHelper>();
         (layout.m_Axis, layout.m_ColumnCount, layout.spacing) = (axis, 5, new Vector2(10));
@@ -58,7 +58,7 @@ public class ScrollLayoutTests
     }
 
     [Fact]
-    public void ACircularListBeginsAnywhere()
+    public void A_circular_list_begins_anywhere()
     {
         var items = new CircularList<int>(4);
         for (var i = 0; i < 4; i++)

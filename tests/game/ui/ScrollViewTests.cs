@@ -88,7 +88,7 @@ public class ScrollViewTests
     };
 
     [Theory, MemberData(nameof(Lives))]
-    public void RowsOfTheirOwnSizeFillTheListFromItsBeginning(string life, float cellHeight, Action<ScrollViewTests, Action> live)
+    public void Rows_of_their_own_size_fill_the_list_from_its_beginning(string life, float cellHeight, Action<ScrollViewTests, Action> live)
     {
         var template = SceneObject.Rect("row");
         template.RectTransform.SizeDelta = new Vector2(400, cellHeight);
@@ -107,7 +107,7 @@ public class ScrollViewTests
     }
 
     [Fact]
-    public void AListThatWasInViewAsAWholeBeginsAtItsTopWhereItNoLongerFits()
+    public void A_list_that_was_in_view_as_a_whole_begins_at_its_top_where_it_no_longer_fits()
     {
         Display.Set(400, 2000);
         Step(2);
@@ -148,7 +148,7 @@ public class ScrollViewTests
     static float TopOf(Row row) => 1000 - row.RectTransform.WorldRect.Top;
 
     [Fact]
-    public void OnlyRowsInViewHaveCells()
+    public void Only_rows_in_view_have_cells()
     {
         list.Build(Names(5000), RowTemplate(), 12, ScrollView.DefaultScrollPosition);
         Assert.Equal("0 1 2 3 4 5 6 7 8 9", Shown);
@@ -164,7 +164,7 @@ public class ScrollViewTests
     }
 
     [Fact]
-    public void ScrollingAllocatesNothing()
+    public void Scrolling_allocates_nothing()
     {
         list.Build(Names(5000), RowTemplate(), 14, ScrollView.DefaultScrollPosition);
         Assert.Equal(0, Timing.BytesOf(200, () =>
@@ -180,7 +180,7 @@ public class ScrollViewTests
     [InlineData(5000, 4999, 0, 895)]
     [InlineData(1, 0, 0, 5)]
     [InlineData(2, 1, 1, 115)]
-    public void AnItemComesToItsPlaceUnlessAnEndWouldShow(int count, int index, float anchor, float top)
+    public void An_item_comes_to_its_place_unless_an_end_would_show(int count, int index, float anchor, float top)
     {
         list.Build(Names(count), RowTemplate(), 14, new Vector2(0, count < 14 ? 2 : 0.4f));
         list.ScrollTo(index, anchor);
@@ -192,7 +192,7 @@ public class ScrollViewTests
     }
 
     [Fact]
-    public void AGrowingRowPushesTheOthersAside()
+    public void A_growing_row_pushes_the_others_aside()
     {
         list.Build(Names(100), RowTemplate(), 14, ScrollView.DefaultScrollPosition);
         Rows[1].RectTransform.SizeDelta += new Vector2(0, 60);
@@ -202,7 +202,7 @@ public class ScrollViewTests
     }
 
     [Fact]
-    public void AWrappingListGoesRoundBothWays()
+    public void A_wrapping_list_goes_round_both_ways()
     {
         list.Limit = ScrollLimit.Unrestricted;
         list.m_IsWrap = true;
@@ -221,7 +221,7 @@ public class ScrollViewTests
     [InlineData(1, 180, 5)]
     [InlineData(0.5f, 37, 5)]
     [InlineData(0, -30, -95)]
-    public void WithoutAnAnchorTheFirstItemRestsAsAWhole(float start, float drag, float top)
+    public void Without_an_anchor_the_first_item_rests_as_a_whole(float start, float drag, float top)
     {
         list.m_IsSnap = true;
         list.Build(Names(100), RowTemplate(), 14, new Vector2(0, start));
@@ -237,7 +237,7 @@ public class ScrollViewTests
     [Theory]
     [InlineData(3, 1f)]
     [InlineData(30, 0.1f)]
-    public void EachNotchOfTheWheelIsOneItem(int events, float part)
+    public void Each_notch_of_the_wheel_is_one_item(int events, float part)
     {
         list.m_IsSnap = true;
         list.Build(Names(100), RowTemplate(), 14);
@@ -253,7 +253,7 @@ public class ScrollViewTests
     }
 
     [Fact]
-    public void TheNearestItemSnapsOntoTheAnchorWhenTheFingerHasGone()
+    public void The_nearest_item_snaps_onto_the_anchor_when_the_finger_has_gone()
     {
         var anchor = SceneObject.Rect("anchor", list.Transform).RectTransform;
         (list.m_IsSnap, list.m_SnapAnchor) = (true, anchor);

@@ -39,7 +39,7 @@ public class TweenAnimationTests
     [Theory]
     [InlineData(true, 20, 70, 120)]
     [InlineData(false, 0, 50, 100)]
-    public void AMoveFollowsItsCurveAfterItsDelay(bool isRelative, float start, float middle, float end)
+    public void A_move_follows_its_curve_after_its_delay(bool isRelative, float start, float middle, float end)
     {
         var move = new TweenDataMove { TargetAxis = Axis.Y, IsRelative = isRelative, Curve = Line(0.5f, 0, 1.5f, 100) };
         var rect = SceneObject.Rect("leaf").RectTransform;
@@ -59,7 +59,7 @@ public class TweenAnimationTests
     }
 
     [Fact]
-    public void EveryObjectWithTheTagIsMovedAndTheKindsSuitTheirTargets()
+    public void Every_object_with_the_tag_is_moved_and_the_kinds_suit_their_targets()
     {
         var root = SceneObject.Rect("root");
         var label = SceneObject.Rect("label", root.Transform).Add<Label>();
@@ -89,7 +89,7 @@ public class TweenAnimationTests
     }
 
     [Fact]
-    public void AFloatTweenFindsItsMemberByName()
+    public void A_float_tween_finds_its_member_by_name()
     {
         var image = SceneObject.Rect("gauge").Add<Image>();
         var player = image.Owner.Add<TweenAnimationPlayer>();
@@ -101,7 +101,7 @@ public class TweenAnimationTests
     }
 
     [Fact]
-    public void SkippingJumpsToTheEndAndANewPlaySilencesTheOldOne()
+    public void Skipping_jumps_to_the_end_and_a_new_play_silences_the_old_one()
     {
         var player = Player<SimpleTweenSequencePlayer>("door", null, Sequence(new TweenDataFade { Curve = Line(0, 0, 1, 1) }), Sequence(new TweenDataFade { Curve = Line(0, 1, 1, 0.25f) }));
         var group = player.Owner.Get<CanvasGroup>()!;
@@ -119,7 +119,7 @@ public class TweenAnimationTests
     [Theory]
     [InlineData(TweenDataRectSize.ChangeType.RealSize, 0, 300, 150)]
     [InlineData(TweenDataRectSize.ChangeType.Rate, 1, 2, 600)]
-    public void AWidthIsTheRealOneAlsoWhereTheAnchorsSpanTheParent(TweenDataRectSize.ChangeType kind, float first, float last, float middle)
+    public void A_width_is_the_real_one_also_where_the_anchors_span_the_parent(TweenDataRectSize.ChangeType kind, float first, float last, float middle)
     {
         var parent = SceneObject.Rect("panel").RectTransform;
         parent.Size = new Vector2(500, 80);
@@ -140,7 +140,7 @@ public class TweenAnimationTests
     [InlineData("another play")]
     [InlineData("stopped")]
     [InlineData("hidden")]
-    public void WhoAwaitsAPlayGoesOnWhenSomethingEndsItEarly(string end)
+    public void Who_awaits_a_play_goes_on_when_something_ends_it_early(string end)
     {
         var player = Player<SimpleTweenSequencePlayer>("door", null, Sequence(new TweenDataFade { Curve = Line(0, 0, 100, 1) }));
         var play = player.PlayAsync(token: TestContext.Current.CancellationToken);
@@ -159,7 +159,7 @@ public class TweenAnimationTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void WhoAwaitsAPlayThatIsDestroyedGivesItUp(bool isAwareOfIt)
+    public void Who_awaits_a_play_that_is_destroyed_gives_it_up(bool isAwareOfIt)
     {
         var player = Player<SimpleTweenSequencePlayer>("door", null, Sequence(new TweenDataFade { Curve = Line(0, 0, 100, 1) }));
         var leaving = Leave();
@@ -175,7 +175,7 @@ public class TweenAnimationTests
     }
 
     [Fact]
-    public void AWholeListPlaysInARowWheneverItAppears()
+    public void A_whole_list_plays_in_a_row_whenever_it_appears()
     {
         var fade = Sequence(new TweenDataFade { Curve = Line(0, 0, 0.2f, 1) });
         var player = Player<SimpleTweenSequencePlayer>("list", null, fade, null!, fade);
@@ -189,7 +189,7 @@ public class TweenAnimationTests
     }
 
     [Fact]
-    public void ALoopEndsOnlyWhenItIsKilled()
+    public void A_loop_ends_only_when_it_is_killed()
     {
         var data = Sequence(new TweenDataRotateAxis { TargetAxis = Axis.Z, Curve = Line(0, 0, 0.5f, 90) });
         data.IsLoop = true;
@@ -204,7 +204,7 @@ public class TweenAnimationTests
     }
 
     [Fact]
-    public void AListTriggerSpreadsItsPlayersOverItsTime()
+    public void A_list_trigger_spreads_its_players_over_its_time()
     {
         var root = SceneObject.Rect("root");
         var list = SceneObject.Rect("list", root.Transform);
@@ -221,7 +221,7 @@ public class TweenAnimationTests
     }
 
     [Fact]
-    public void ATriggeredSequenceFillsTheTimeOfItsTrigger()
+    public void A_triggered_sequence_fills_the_time_of_its_trigger()
     {
         var root = SceneObject.Rect("root");
         var inner = Player<TweenAnimationPlayer>("inner", root.Transform, Sequence(new TweenDataFade { Curve = Line(0, 0, 0.5f, 1) }));
@@ -235,7 +235,7 @@ public class TweenAnimationTests
     }
 
     [Fact]
-    public void ATriggeredLoopRunsOnByItselfUntilItsPlayerIsStopped()
+    public void A_triggered_loop_runs_on_by_itself_until_its_player_is_stopped()
     {
         var root = SceneObject.Rect("root");
         var blink = Sequence(new TweenDataFade { Curve = Line(0, 0, 0.2f, 1) });
@@ -264,7 +264,7 @@ public class TweenAnimationTests
     }
 
     [Fact]
-    public void AButtonAnswersPressAndReleaseAndThenIdles()
+    public void A_button_answers_press_and_release_and_then_idles()
     {
         static TweenDataSequence To(float scale) => Sequence(new TweenDataScale { Curve = Line(0, 1, 0.1f, scale) });
         var button = SceneObject.Rect("button").Add<Button>();
@@ -293,7 +293,7 @@ public class TweenAnimationTests
     }
 
     [Fact]
-    public void ATransitionOfTweensBeginsHiddenAndReportsItsEnds()
+    public void A_transition_of_tweens_begins_hidden_and_reports_its_ends()
     {
         var owner = SceneObject.Rect("panel");
         var template = SceneObject.DraftRect("panel");

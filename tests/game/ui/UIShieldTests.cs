@@ -20,7 +20,7 @@ public class UIShieldTests
     (bool Active, float Alpha) Look => (shield.fillImage.Owner.ActiveSelf, shield.fillImage.Color.A);
 
     [Fact]
-    public void ItStaysUntilTheLastFillIsGoneAndDimsWhileOneAsksForIt()
+    public void It_stays_until_the_last_fill_is_gone_and_dims_while_one_asks_for_it()
     {
         Assert.Equal((false, 0.5f), Look);
         shield.AddFill();
@@ -36,7 +36,7 @@ public class UIShieldTests
     }
 
     [Fact]
-    public void NobodyTakesAwayWhatAnotherHolds()
+    public void Nobody_takes_away_what_another_holds()
     {
         var hold = shield.Keep();
         shield.AddFill();
@@ -50,7 +50,7 @@ public class UIShieldTests
 
     /// <summary>A child would end the program instead.</summary>
     [Fact]
-    public void WhoForgetsToGiveItBackIsNamedAndLosesIt()
+    public void Who_forgets_to_give_it_back_is_named_and_loses_it()
     {
         var (told, sink) = (new List<string>(), Faults.Sink);
         Faults.Sink = told.Add;

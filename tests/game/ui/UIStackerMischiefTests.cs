@@ -52,7 +52,7 @@ public class UIStackerMischiefTests
 
     [Theory]
     [MemberData(nameof(Seeds))]
-    public void NothingStaysLockedOrHalfOpen(int seed)
+    public void Nothing_stays_locked_or_half_open(int seed)
     {
         Reports.Expect("torn", "Push Missing");
         chance = new Random(seed);

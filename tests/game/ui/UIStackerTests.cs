@@ -74,7 +74,7 @@ public class UIStackerTests
     }
 
     [Fact]
-    public void AScreenThatWantsToStayGoesWithItsReasons()
+    public void A_screen_that_wants_to_stay_goes_with_its_reasons()
     {
         Wait(stacker.Push<Menu>(nameof(Menu))!);
         Wait(stacker.Push<Unwilling>(nameof(Unwilling))!);
@@ -94,7 +94,7 @@ public class UIStackerTests
     void Wait(Func<bool> isDone) => world.StepUntil(isDone);
 
     [Fact]
-    public void ScreensCoverAndUncoverEachOther()
+    public void Screens_cover_and_uncover_each_other()
     {
         Wait(stacker.Push<Menu>("Menu")!);
         Wait(stacker.Push<Letter>("Letter")!);
@@ -107,7 +107,7 @@ public class UIStackerTests
     }
 
     [Fact]
-    public void ASecondPushIsRefusedUntilTheFirstHasEndedButAnOpenWaits()
+    public void A_second_push_is_refused_until_the_first_has_ended_but_an_open_waits()
     {
         var first = stacker.Push<Menu>("Menu")!;
         Assert.Null(stacker.Push<Letter>("Letter"));
@@ -126,7 +126,7 @@ public class UIStackerTests
     [InlineData("Broken", typeof(InvalidDataException))]
     [InlineData("Missing", typeof(FileNotFoundException))]
     [InlineData("Missing", typeof(FileNotFoundException), true)]
-    public void AScreenThatFailsToOpenGivesWayToTheOneBelow(string path, Type error, bool staysInView = false)
+    public void A_screen_that_fails_to_open_gives_way_to_the_one_below(string path, Type error, bool staysInView = false)
     {
         Reports.Expect($"Push {path}");
         Wait(stacker.Push<Menu>("Menu")!);
@@ -142,7 +142,7 @@ public class UIStackerTests
     }
 
     [Fact]
-    public void RequestsEndWithTheirStacker()
+    public void Requests_end_with_their_stacker()
     {
         var (push, open, pop) = (stacker.Push<Menu>("Menu")!, stacker.Open<Letter>("Letter"), stacker.Pop());
         stacker.Owner.Destroy();
@@ -152,7 +152,7 @@ public class UIStackerTests
     }
 
     [Fact]
-    public void PopToFindsTheExactScreen()
+    public void Pop_to_finds_the_exact_screen()
     {
         Wait(stacker.Push<Menu>("Menu")!);
         Wait(stacker.Push<Letter>("Letter")!);

@@ -15,7 +15,7 @@ public sealed class ContentTests : IDisposable
     readonly GameClient game = new();
 
     [Fact]
-    public void TheGameLoadsItsContentFromTheServer()
+    public void The_game_loads_its_content_from_the_server()
     {
         var built = new BuiltContent(System.IO.Path.Combine(server.Folder, "content"));
         uint crc = Save(built, Path, "postcard", new Postcard { Text = "ここは いい ところです" });

@@ -19,7 +19,7 @@ public sealed class DefenceTests : IDisposable
     static string Json(byte[] packed) => ApiOptions.MakeDefaultSerializer().AsJson(packed)!;
 
     [Fact]
-    public async Task WhatCannotBeReadOrRecognisedChangesNothing()
+    public async Task What_cannot_be_read_or_recognised_changes_nothing()
     {
         string token = await server.Register();
         string before = await Possessions(token);
@@ -42,7 +42,7 @@ public sealed class DefenceTests : IDisposable
     [InlineData("81A6617265614964CEFFFFFFFF", "a number beyond its field")]
     [InlineData("81A6617265614964D40500", "a kind of value that nobody knows")]
     [InlineData("81A6617265614964A131", "a text for a number")]
-    public async Task AValueOfTheWrongKindIsTheSendersFault(string body, string what)
+    public async Task A_value_of_the_wrong_kind_is_the_senders_fault(string body, string what)
     {
         var (status, _, _) = await server.Send("/api/area/top", Convert.FromHexString(body), await server.Register());
 
@@ -53,7 +53,7 @@ public sealed class DefenceTests : IDisposable
     [Theory]
     [InlineData("7FFFFFFFFFFFFFFFFF")]
     [InlineData("nyan")]
-    public async Task ABodyWhoseSizeIsNoNumberIsRefused(string size)
+    public async Task A_body_whose_size_is_no_number_is_refused(string size)
     {
         string answer = await server.Exchange($"POST /api/user/top HTTP/1.1\r\nHost: localhost\r\nTransfer-Encoding: chunked\r\n\r\n{size}\r\n");
         Assert.StartsWith("HTTP/1.1 400", answer);
@@ -72,7 +72,7 @@ public sealed class DefenceTests : IDisposable
     }
 
     [Fact]
-    public async Task ReadableMischiefIsAnsweredAndNobodyGetsRichByIt()
+    public async Task Readable_mischief_is_answered_and_nobody_gets_rich_by_it()
     {
         string token = await server.Register();
         var (_, field, _) = await server.Send("/api/area/top", RunningServer.Pack(new AreaTopRequest { AreaId = 101 }), token);
@@ -95,7 +95,7 @@ public sealed class DefenceTests : IDisposable
     }
 
     [Fact]
-    public async Task ARepeatedRequestGetsTheSameAnswerAndHappensOnce()
+    public async Task A_repeated_request_gets_the_same_answer_and_happens_once()
     {
         byte[] name = RunningServer.Pack(new UserRegisterRequest { Name = "ゴマ" });
         var first = await server.Send("/api/user/register", name, key: "first");
@@ -112,7 +112,7 @@ public sealed class DefenceTests : IDisposable
     }
 
     [Fact]
-    public async Task WhoDeletedAnAccountHearsOfItAgainAndLeavesNothingToTheNext()
+    public async Task Who_deleted_an_account_hears_of_it_again_and_leaves_nothing_to_the_next()
     {
         byte[] name = RunningServer.Pack(new UserRegisterRequest { Name = "ゴマ" }), leave = RunningServer.Pack(new UserDeleteUserRequest());
         var registered = await server.Send("/api/user/register", name, key: "come");
@@ -128,7 +128,7 @@ public sealed class DefenceTests : IDisposable
     }
 
     [Fact]
-    public async Task CallsWithoutAFeatureSayThatItComesLater()
+    public async Task Calls_without_a_feature_say_that_it_comes_later()
     {
         string token = await server.Register();
         var (status, body, _) = await server.Send("/api/account-auth/auth-sns", RunningServer.Pack(new AccountAuthAuthSnsRequest()), token);

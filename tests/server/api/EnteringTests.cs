@@ -27,7 +27,7 @@ public sealed class EnteringTests : IDisposable
     readonly GameClient game = new();
 
     [Fact]
-    public async Task ANewPlayersIslandHoldsItsGifts()
+    public async Task A_new_players_island_holds_its_gifts()
     {
         game.LogIn();
         var shelf = new Shelf();

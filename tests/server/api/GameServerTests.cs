@@ -39,7 +39,7 @@ public sealed class GameServerTests(ITestOutputHelper output) : IDisposable
 
     /// <summary>The files as they lie there after an answer are what a killed server would leave.</summary>
     [Fact]
-    public async Task WhatWasConfirmedOutlivesTheServer()
+    public async Task What_was_confirmed_outlives_the_server()
     {
         string token = await server.Register();
         await server.Send("/api/user/change-name", RunningServer.Pack(new UserChangeNameRequest { Name = "ワラビ" }), token);
@@ -52,7 +52,7 @@ public sealed class GameServerTests(ITestOutputHelper output) : IDisposable
     }
 
     [Fact]
-    public async Task ANewPlayersIslandLiesInOneFile()
+    public async Task A_new_players_island_lies_in_one_file()
     {
         string token = await server.Register();
         string copy = Path.Combine(server.Folder, "copy.db");
@@ -149,7 +149,7 @@ public sealed class GameServerTests(ITestOutputHelper output) : IDisposable
     }
 
     [Fact]
-    public async Task WhoLeavesIsGoneFromTheSecondCopyToo()
+    public async Task Who_leaves_is_gone_from_the_second_copy_too()
     {
         string token = await server.Register();
         await server.Send("/api/user/delete-user", RunningServer.Pack(new UserDeleteUserRequest()), token);
@@ -160,7 +160,7 @@ public sealed class GameServerTests(ITestOutputHelper output) : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public async Task WhereverThePlayersFileIsDamagedSomebodyCanPlay(bool hasSecondCopy)
+    public async Task Wherever_the_players_file_is_damaged_somebody_can_play(bool hasSecondCopy)
     {
         const int page = 4096;
         string token = await server.Register();
@@ -203,7 +203,7 @@ public sealed class GameServerTests(ITestOutputHelper output) : IDisposable
     }
 
     [Fact]
-    public void TheAuthorityStaysAndItsKeyIsTheOwnersAlone()
+    public void The_authority_stays_and_its_key_is_the_owners_alone()
     {
         string key = ServerHosts.PublicKey;
         server.Restart();
@@ -218,7 +218,7 @@ public sealed class GameServerTests(ITestOutputHelper output) : IDisposable
     }
 
     [Fact]
-    public async Task PackagesAreHandedOutAndNothingElse()
+    public async Task Packages_are_handed_out_and_nothing_else()
     {
         var built = new BuiltContent(Path.Combine(server.Folder, "content"));
         built.WriteManifestHash("abc");
@@ -272,7 +272,7 @@ public sealed class GameServerTests(ITestOutputHelper output) : IDisposable
     }
 
     [Fact]
-    public async Task APageOfOnesOwnThingsIsShownToNobodyElse()
+    public async Task A_page_of_ones_own_things_is_shown_to_nobody_else()
     {
         var rubies = (await server.Look(await server.Register())).UserGold!.FreeGold;
         var (_, page, _) = await server.Send("/web/gold/detail", [], await server.Register(), isGet: true);

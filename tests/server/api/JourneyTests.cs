@@ -14,7 +14,7 @@ public sealed class JourneyTests : IDisposable
     UserFacility FacilityOf(int id) => (UserFacility)Data.UserFacility.GetFacilityById(id).Single();
 
     [Fact]
-    public void ADayOnTheIslandIsThereAgainTomorrow()
+    public void A_day_on_the_island_is_there_again_tomorrow()
     {
         game.LogIn();
         var field = game.Send(new AreaTopApi(), request => request.AreaId = 101);
@@ -46,7 +46,7 @@ public sealed class JourneyTests : IDisposable
     }
 
     [Fact]
-    public void WhoeverPlayedOnElsewhereStartsFromTheTitle()
+    public void Whoever_played_on_elsewhere_starts_from_the_title()
     {
         game.LogIn();
         string token = game.Token!;

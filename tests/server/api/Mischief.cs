@@ -22,7 +22,7 @@ sealed partial class Mischief(Random random, string heard)
     private static partial Regex Id();
 
     public static readonly Api[] Calls = [.. typeof(GameProvisionApi).Assembly.GetTypes()
-        .Where(type => type.IsSubclassOf(typeof(Api)) && !type.IsAbstract && !type.ContainsGenericParameters && type.GetConstructor([]) != null)
+        .Where(type => type.IsSubclassOf(typeof(Api)) && !type.IsAbstract && !type.ContainsGenericParameters && type.GetConstructor([]) is not null)
         .Select(type => (Api)Activator.CreateInstance(type)!)
         .Where(call => call.Method == HTTPMethods.Post && call is not UserDeleteUserApi)];
 

@@ -62,7 +62,7 @@ public sealed class RunningServer : IDisposable
         using var request = new HttpRequestMessage(isGet ? System.Net.Http.HttpMethod.Get : System.Net.Http.HttpMethod.Post, path);
         if (!isGet)
             request.Content = new ByteArrayContent(body);
-        if (token != null)
+        if (token is not null)
             request.Headers.Authorization = new AuthenticationHeaderValue("Bearer", token);
         request.Headers.Add("Idempotency-Key", key ?? Guid.NewGuid().ToString());
         using var response = await http.SendAsync(request, patience?.Token ?? default);

@@ -13,7 +13,7 @@ public sealed class ContentDownloadTests : IDisposable
     readonly GameClient game = new();
 
     [Fact]
-    public void WhatWasBuiltReachesThePlayer()
+    public void What_was_built_reaches_the_player()
     {
         var built = new BuiltContent(Path.Combine(server.Folder, "content"));
         var crc = Save(built, "Poems/Sea", "Sea", new Poem { Line = "なみの うえ" });
@@ -28,7 +28,7 @@ public sealed class ContentDownloadTests : IDisposable
     }
 
     [Fact]
-    public async Task WhoAsksForWhatIsStillBeingMadeWaitsForIt()
+    public async Task Who_asks_for_what_is_still_being_made_waits_for_it()
     {
         var built = new BuiltContent(Path.Combine(server.Folder, "content"));
         var manifest = new DefaultCustomManifestDataAsset();

@@ -11,7 +11,7 @@ public sealed class ConstructionTests : IDisposable
     PositionInfo PositionOf(UserFacility facility) => new Places(island.Player).PositionOf(facility).PositionInfo!.Single();
 
     [Fact]
-    public void OnlyWhatIsOwnedCanBeBuiltAndOnlyOnAParkOfTheArea()
+    public void Only_what_is_owned_can_be_built_and_only_on_a_park_of_the_area()
     {
         island.Refuses(() => Construction.Build(FishingHut, 101, Settled.At(0, 0, 999)));
         island.Refuses(() => Construction.Build(FishingHut, 102, Settled.At(0, 0)));
@@ -23,7 +23,7 @@ public sealed class ConstructionTests : IDisposable
     }
 
     [Fact]
-    public void LevelsAreReachedOneByOneAndPaid()
+    public void Levels_are_reached_one_by_one_and_paid()
     {
         string bakery = island.Facility(Bakery).UserFacilityId;
         island.Refuses(() => Construction.LevelUp(bakery, 2));
@@ -38,7 +38,7 @@ public sealed class ConstructionTests : IDisposable
     }
 
     [Fact]
-    public void AFinishedSiteBecomesItsFacilityOnTheSamePlace()
+    public void A_finished_site_becomes_its_facility_on_the_same_place()
     {
         island.Give(ItemCategory.Facility, CafeSite, 1);
         island.Give(ItemCategory.Coin, 0, 500);
@@ -57,7 +57,7 @@ public sealed class ConstructionTests : IDisposable
     }
 
     [Fact]
-    public void WhatIsPutAwayKeepsItsLevelAndItsFinishedWork()
+    public void What_is_put_away_keeps_its_level_and_its_finished_work()
     {
         var bakery = island.Facility(Bakery);
         bakery.Level = 2;
@@ -74,7 +74,7 @@ public sealed class ConstructionTests : IDisposable
     }
 
     [Fact]
-    public void AMewkinWorksInOnePlace()
+    public void A_Mewkin_works_in_one_place()
     {
         string mewkin = island.Player.Mewkins.First().UserCharaId;
         foreach (int facility in (int[])[Bakery, 1007])

@@ -12,7 +12,7 @@ public sealed class FarmTests : IDisposable
 
     /// <summary>A crop is its own seed: the last one of a kind can be eaten, and yet it isn't lost for ever.</summary>
     [Fact]
-    public void WhoeverHasNoSeedLeftGetsOne()
+    public void Whoever_has_no_seed_left_gets_one()
     {
         new Construction(island.Player).Build(Field, 101, Settled.At(0, 0, 101005));
         var farm = island.Facility(Field);
@@ -29,7 +29,7 @@ public sealed class FarmTests : IDisposable
     }
 
     [Fact]
-    public void EachAnimalTakesWhatItLikes()
+    public void Each_animal_takes_what_it_likes()
     {
         new Construction(island.Player).Build(Barn, 101, Settled.At(0, 0, 101005));
         var barn = island.Facility(Barn);
@@ -41,7 +41,7 @@ public sealed class FarmTests : IDisposable
     }
 
     [Fact]
-    public void TheFerryIsMendedOnceAndForTickets()
+    public void The_ferry_is_mended_once_and_for_tickets()
     {
         island.Save();
         Assert.Equal(FixedAreaFacilityStatus.Broken, Way.Status);

@@ -10,7 +10,7 @@ public sealed class IslandTests : IDisposable
     UserDeco Deco(int id) => island.Player.Decos.First(deco => deco.DecoId == id);
 
     [Fact]
-    public void DecorationsAreCountedAndTeachOnce()
+    public void Decorations_are_counted_and_teach_once()
     {
         var decorations = new Decorations(island.Player);
         Assert.Single(decorations.Put(Deco(Flowers).UserDecoId, Settled.At(1, 1)));
@@ -45,7 +45,7 @@ public sealed class IslandTests : IDisposable
     }
 
     [Fact]
-    public void CoinsGatherAtABenchWithTime()
+    public void Coins_gather_at_a_bench_with_time()
     {
         PositionInfo Place() => island.Player.Placements.First(placement => placement.Id == Deco(Bench).UserDecoId).Position;
         Reward[] Search(params string[] players) => new Decorations(island.Player).Search(Place().ParkId, Place().UserAreaPositionId, players);
@@ -68,7 +68,7 @@ public sealed class IslandTests : IDisposable
     }
 
     [Fact]
-    public void WeedsNeedTimeToGrowAndBreadToGo()
+    public void Weeds_need_time_to_grow_and_bread_to_go()
     {
         PositionInfo[] free = [.. Enumerable.Range(0, 20).Select(x => Settled.At(x, 0))];
         var wastelands = new Wastelands(island.Player);
@@ -105,7 +105,7 @@ public sealed class IslandTests : IDisposable
     }
 
     [Fact]
-    public void RubbleIsClearedOnceAndInItsOrder()
+    public void Rubble_is_cleared_once_and_in_its_order()
     {
         Rubble Heap(int id, params string[] behind) => new()
         {
@@ -124,7 +124,7 @@ public sealed class IslandTests : IDisposable
     }
 
     [Fact]
-    public void TappedObjectsGiveNoMoreThanTheyHold()
+    public void Tapped_objects_give_no_more_than_they_hold()
     {
         SpawnObjectTapRequest Balloon(string id, int taps) => new() { SpawnObjectInstanceId = id, SpawnObjectId = 3, TapCount = taps, RewardAmount = 1000 };
         void Tap(SpawnObjectTapRequest request) => new SpawnObjects(island.Player).Tap(request);
@@ -186,7 +186,7 @@ public sealed class IslandTests : IDisposable
     }
 
     [Fact]
-    public void VisitorsStayWhereTheyWereLed()
+    public void Visitors_stay_where_they_were_led()
     {
         new Field(island.Player).Lead(18, Settled.At(4, 5, 101002));
         new Field(island.Player).Lead(18, Settled.At(6, 7, 101002));

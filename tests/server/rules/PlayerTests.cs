@@ -10,7 +10,7 @@ public sealed class PlayerTests : IDisposable
     Missions Missions => island.Player.MissionBoard;
 
     [Fact]
-    public void ExperienceBringsLevelsWithTheirRewardsAndMissions()
+    public void Experience_brings_levels_with_their_rewards_and_missions()
     {
         new Belongings(island.Player).Learn(12 + 30 + 5);
         var response = island.Save();
@@ -119,7 +119,7 @@ public sealed class PlayerTests : IDisposable
     }
 
     [Fact]
-    public void MissionsCountAndPayOnce()
+    public void Missions_count_and_pay_once()
     {
         Missions.Count(MissionGoal.Make, 10100008, 3);
         Missions.Count(MissionGoal.Make, 10100002, 2);
@@ -328,7 +328,7 @@ public sealed class PlayerTests : IDisposable
     }
 
     [Fact]
-    public void APresentThatIsGoneKeepsNoOtherBackAndNoneComesTwice()
+    public void A_present_that_is_gone_keeps_no_other_back_and_none_comes_twice()
     {
         var box = new PresentBox(island.Player);
         box.Send([new Reward { Type = ItemCategory.Coin, Amount = 5 }, new Reward { Type = ItemCategory.Coin, Amount = 7 }], "");
@@ -340,7 +340,7 @@ public sealed class PlayerTests : IDisposable
     }
 
     [Fact]
-    public void AWishThatSomebodyTellsBeginsWithTheTalkAndIsThatMewkinsFromThenOn()
+    public void A_wish_that_somebody_tells_begins_with_the_talk_and_is_that_Mewkins_from_then_on()
     {
         string[] friends = [.. island.Player.Mewkins.Select(static friend => friend.UserCharaId)];
         island.Tables.Missions = [.. island.Tables.Missions, new Mission { MissionId = 97, Goal = MissionGoal.Tap, IsTold = true }];
@@ -355,7 +355,7 @@ public sealed class PlayerTests : IDisposable
     }
 
     [Fact]
-    public void AnIslandOutlivesMissionsAndWeedsThatTheGameNoLongerHas()
+    public void An_island_outlives_missions_and_weeds_that_the_game_no_longer_has()
     {
         island.Wait(10 * 60);
         Assert.NotEmpty(new Wastelands(island.Player).Grow(101, [Settled.At(1, 1)]));
@@ -402,7 +402,7 @@ public sealed class PlayerTests : IDisposable
     public void The_picture_of_a_thing_comes_with_the_thing()
     {
         var icons = island.Tables.Fixed.ProfileIcon!;
-        var thing = icons.First(icon => icon.Category == ProfileIconCategory.Item && island.Player.Items.Find(icon.AssetName) == null);
+        var thing = icons.First(icon => icon.Category == ProfileIconCategory.Item && island.Player.Items.Find(icon.AssetName) is null);
         Assert.DoesNotContain(thing.ProfileIconId, Profile.IconsOf(island.Player));
         island.Give(ItemCategory.Item, int.Parse(thing.AssetName), 1);
         new Belongings(island.Player).Pay([new ItemAmount { ItemId = int.Parse(thing.AssetName), Amount = 1 }], 0);
@@ -412,7 +412,7 @@ public sealed class PlayerTests : IDisposable
     }
 
     [Fact]
-    public void MissionsCanAskForADelivery()
+    public void Missions_can_ask_for_a_delivery()
     {
         island.Tables.Missions = [.. island.Tables.Missions, new Mission { MissionId = 99, Goal = MissionGoal.Deliver, Target = 10100001, Count = 4 }];
         Missions.Unlock();
@@ -423,7 +423,7 @@ public sealed class PlayerTests : IDisposable
     }
 
     [Fact]
-    public void ACostumeIsWornByAsManyAsThereAre()
+    public void A_costume_is_worn_by_as_many_as_there_are()
     {
         string[] mewkins = [.. island.Player.Mewkins.Take(2).Select(mewkin => mewkin.UserCharaId)];
         void Dress(string mewkin, int takenFrom = 0, string? giver = null)
@@ -458,7 +458,7 @@ public sealed class PlayerTests : IDisposable
     }
 
     [Fact]
-    public void CoatsCostCoinsAndMustHaveBeenSeen()
+    public void Coats_cost_coins_and_must_have_been_seen()
     {
         string mewkin = island.Player.Mewkins.First().UserCharaId;
         new Wardrobe(island.Player).Dye(mewkin, 2);
@@ -468,7 +468,7 @@ public sealed class PlayerTests : IDisposable
     }
 
     [Fact]
-    public void TutorialsEndStepByStep()
+    public void Tutorials_end_step_by_step()
     {
         island.Tables.Fixed.Tutorial = [new Tutorial { Id = 3 }, new Tutorial { Id = 4 }];
         island.Refuses(() => Tutorials.Complete(island.Player, 3));
@@ -483,7 +483,7 @@ public sealed class PlayerTests : IDisposable
     }
 
     [Fact]
-    public void EachLessonBringsItsFeaturesAndNobodyLosesOne()
+    public void Each_lesson_brings_its_features_and_nobody_loses_one()
     {
         var (player, user) = (island.Player, island.Player.User);
         island.Tables.Fixed.Tutorial = [new TutorialRow { Id = 1, Features = [GameFeature.Puzzle] }, new TutorialRow { Id = 2, Features = [GameFeature.Store] }];
@@ -509,7 +509,7 @@ public sealed class PlayerTests : IDisposable
     [InlineData("a\nb")]
     [InlineData("モモ😀")]
     [InlineData("\u200b\u200b")]
-    public void SomeNamesAreRefused(string? name) => Assert.Throws<Refusal>(() => Arrival.CheckName(name));
+    public void Some_names_are_refused(string? name) => Assert.Throws<Refusal>(() => Arrival.CheckName(name));
 
     public void Dispose() => island.Dispose();
 }

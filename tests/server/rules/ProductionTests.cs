@@ -17,7 +17,7 @@ public sealed class ProductionTests : IDisposable
         => [new CollectData { UserFacilityId = runs[0].UserFacilityId, UserFacilityCreationIds = [.. runs.Select(run => run.UserFacilityCreationId)] }];
 
     [Fact]
-    public void OrdersCostMaterialsAndFollowOneAnother()
+    public void Orders_cost_materials_and_follow_one_another()
     {
         Order(2);
         island.Wait(3);
@@ -31,7 +31,7 @@ public sealed class ProductionTests : IDisposable
     }
 
     [Fact]
-    public void ProductsAreCollectedOnceAndNotTooEarly()
+    public void Products_are_collected_once_and_not_too_early()
     {
         Order(2);
         var (first, second) = (Runs[0], Runs[1]);
@@ -47,7 +47,7 @@ public sealed class ProductionTests : IDisposable
     }
 
     [Fact]
-    public void PlotsGrowSideBySide()
+    public void Plots_grow_side_by_side()
     {
         island.RiseTo(9);
         foreach (int x in (int[])[0, 4])
@@ -62,7 +62,7 @@ public sealed class ProductionTests : IDisposable
     }
 
     [Fact]
-    public void ACropStaysOnItsPlotWhenAnotherPlotIsPutAway()
+    public void A_crop_stays_on_its_plot_when_another_plot_is_put_away()
     {
         island.RiseTo(9);
         island.Give(ItemCategory.Facility, Farm, 3);
@@ -80,7 +80,7 @@ public sealed class ProductionTests : IDisposable
     }
 
     [Fact]
-    public void HurryCostsRubiesForTheTimeThatIsLeftAndTheNextRunStartsAtOnce()
+    public void Hurry_costs_rubies_for_the_time_that_is_left_and_the_next_run_starts_at_once()
     {
         Order(3);
         Production.Hurry(Runs[0].UserFacilityId, [Runs[0].UserFacilityCreationId]);
@@ -95,7 +95,7 @@ public sealed class ProductionTests : IDisposable
     }
 
     [Fact]
-    public void CancelledWorkGivesItsMaterialsBack()
+    public void Cancelled_work_gives_its_materials_back()
     {
         Order(3);
         island.Wait(9);
@@ -107,7 +107,7 @@ public sealed class ProductionTests : IDisposable
     }
 
     [Fact]
-    public void OneJobIsCancelledAloneAndTheNextOnesComeSooner()
+    public void One_job_is_cancelled_alone_and_the_next_ones_come_sooner()
     {
         Order(3);
         Production.Cancel(Runs[1].UserFacilityId, Runs[1].UserAreaPositionId);
@@ -117,7 +117,7 @@ public sealed class ProductionTests : IDisposable
     }
 
     [Fact]
-    public void WorkersAreFreeWhenTheirJobIsDoneAndStayWhereTheyWereSentAfterIt()
+    public void Workers_are_free_when_their_job_is_done_and_stay_where_they_were_sent_after_it()
     {
         var construction = new Construction(island.Player);
         string[] mewkins = [.. island.Player.Mewkins.Take(2).Select(mewkin => mewkin.UserCharaId)];
@@ -134,7 +134,7 @@ public sealed class ProductionTests : IDisposable
     }
 
     [Fact]
-    public void ANewPlayerFindsBakersAtWorkWhoseLoafCanBeCollected()
+    public void A_new_player_finds_bakers_at_work_whose_loaf_can_be_collected()
     {
         new Field(island.Player).Enter(101);
         new Field(island.Player).Enter(101);
@@ -146,7 +146,7 @@ public sealed class ProductionTests : IDisposable
     }
 
     [Fact]
-    public void FacilitiesOfAHigherLevelWorkFaster()
+    public void Facilities_of_a_higher_level_work_faster()
     {
         island.Facility(Bakery).Level = 5;
         Order(1);

@@ -75,7 +75,7 @@ public sealed class FirstHourTests(ITestOutputHelper output)
     }
 
     [Fact]
-    public void TheFirstHourFlows()
+    public void The_first_hour_flows()
     {
         using var island = new Settled();
         var player = new KeenPlayer(island);

@@ -29,7 +29,7 @@ public sealed class TableTests
     }
 
     [Fact]
-    public void WhatTheTablesNameExistsAndCanBeGiven()
+    public void What_the_tables_name_exists_and_can_be_given()
     {
         using var island = new Settled();
         foreach (var (where, type, id) in References().Concat(MissionTargets()))
@@ -78,7 +78,7 @@ public sealed class TableTests
     }
 
     [Fact]
-    public void IdsAreUniqueAndLevelsHaveNoGaps()
+    public void Ids_are_unique_and_levels_have_no_gaps()
     {
         Assert.Equal(Enumerable.Range(1, 20), tables.Levels.Select(level => level.Level));
         Assert.Equal(tables.Missions.Length, tables.Missions.Select(mission => mission.MissionId).Distinct().Count());
@@ -88,7 +88,7 @@ public sealed class TableTests
     }
 
     [Fact]
-    public void TimePricesLeaveNoGap()
+    public void Time_prices_leave_no_gap()
     {
         var rows = tables.Fixed.ReduceTimeCost!;
         Assert.Equal(rows.Skip(1).Select(row => row.RangeFrom), rows.SkipLast(1).Select(row => row.RangeTo + 1));
@@ -98,7 +98,7 @@ public sealed class TableTests
     [Theory]
     [InlineData(101)]
     [InlineData(102)]
-    public void AHouseComesWithItsFirstRecipe(int areaId)
+    public void A_house_comes_with_its_first_recipe(int areaId)
     {
         int[] fromTheStart = [.. tables.Gifts.Where(gift => gift.AreaId == areaId && gift is { Type: ItemCategory.Facility, Level: 0 }).Select(static gift => gift.Id)];
         (int House, int Level)[] coming =

@@ -59,7 +59,7 @@ sealed class DynamicArrayHandler<T>(SerializationContext context) : TypeHandler<
 
     public override void Write(T[]? value, FormatWriter writer)
     {
-        if (value == null)
+        if (value is null)
             writer.WriteNil();
         else
             Elements.Write(elements, value, writer);
@@ -82,7 +82,7 @@ sealed class DynamicListHandler<TList, T>(SerializationContext context) : TypeHa
 
     public override void Write(TList? value, FormatWriter writer)
     {
-        if (value == null)
+        if (value is null)
             writer.WriteNil();
         else if (value is List<T> list)
             Elements.Write(elements, CollectionsMarshal.AsSpan(list), writer);
@@ -115,7 +115,7 @@ sealed class DynamicDictionaryHandler<TMap, TKey, TValue>(SerializationContext c
 
     public override void Write(TMap? value, FormatWriter writer)
     {
-        if (value == null)
+        if (value is null)
         {
             writer.WriteNil();
             return;

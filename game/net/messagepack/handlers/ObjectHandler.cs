@@ -39,7 +39,7 @@ sealed class ObjectHandler(SerializationContext context) : TypeHandler<object>
 
     public override void Write(object? value, FormatWriter writer)
     {
-        if (value == null)
+        if (value is null)
         {
             writer.WriteNil();
             return;

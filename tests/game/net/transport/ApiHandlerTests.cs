@@ -46,7 +46,7 @@ public class ApiHandlerTests
             var all = new HttpHeaders();
             foreach (var (name, value) in headers)
                 all.Add(name, value);
-            answer(new ApiResponse(request, status, all, body == null ? [] : Formatters.Api.Serialize(body.GetType(), body), 1));
+            answer(new ApiResponse(request, status, all, body is null ? [] : Formatters.Api.Serialize(body.GetType(), body), 1));
         }
     }
 
@@ -118,7 +118,7 @@ public class ApiHandlerTests
     {
         Reports.Expect("/api/pet/feed");
         handler.Request(new FeedApi());
-        messenger.Answer(status, null, retryAfter == null ? [] : [("Retry-After", retryAfter)]);
+        messenger.Answer(status, null, retryAfter is null ? [] : [("Retry-After", retryAfter)]);
         for (int i = 0; i < frames; i++)
             world.Step(1 / 30f);
 

@@ -34,7 +34,7 @@ public class WebRequestMessengerTests : IDisposable
             Assert.Null(response);
             response = answer;
         });
-        world.StepUntil(() => response != null);
+        world.StepUntil(() => response is not null);
         return response!;
     }
 

@@ -16,7 +16,7 @@ public class ApiErrorDialogTests : CommonUIFixture
     [InlineData(ErrorType.Expired, "Yes", "CheckDialogTitle: rain [GoToTitle]", "False")]
     [InlineData(ErrorType.OutdatedFixedData, "Yes", "ErrorDialogTitle: rain [GoToTitle]", "False")]
     [InlineData(ErrorType.Notification, "Ok", "DefaultDialogTitle: rain [built-in]", Notified)]
-    public void ThePlayerAnswersWhileTheFailedCallStillKeepsTheInterface(ErrorType type, string button, string words, string outcome)
+    public void The_player_answers_while_the_failed_call_still_keeps_the_interface(ErrorType type, string button, string words, string outcome)
     {
         Common.OnBeginAPIRequest(isIgnoreError: false, isShield: true);
         var answer = Common.OnAPIError(type, "rain", 1200);
@@ -31,7 +31,7 @@ public class ApiErrorDialogTests : CommonUIFixture
     }
 
     [Fact]
-    public void AScreenTellsOfItsOwnFailuresAndLeavesTheOthers()
+    public void A_screen_tells_of_its_own_failures_and_leaves_the_others()
     {
         Common.OwnAPIErrors = static (_, code) => Task.FromResult(code == 5002);
         Assert.Equal(Notified, Outcome(Common.OnAPIError(ErrorType.Notification, "rain", 5002)));
@@ -42,7 +42,7 @@ public class ApiErrorDialogTests : CommonUIFixture
     }
 
     [Fact]
-    public void FailuresAreToldOneAfterTheOther()
+    public void Failures_are_told_one_after_the_other()
     {
         var answers = new[] { Common.OnAPIError(ErrorType.Default, "first", 0), Common.OnAPIError(ErrorType.Default, "", 0) };
         Assert.Equal("first", Opened().m_Body.Text);
@@ -56,7 +56,7 @@ public class ApiErrorDialogTests : CommonUIFixture
     }
 
     [Fact]
-    public void WhatCanNotBeToldDoesNotKeepTheNextOneWaiting()
+    public void What_can_not_be_told_does_not_keep_the_next_one_waiting()
     {
         var failed = Common.OnAPIError(ErrorType.IgnoreError, "", 0);
         Assert.IsType<NotImplementedException>(failed.Exception?.InnerException);
@@ -68,7 +68,7 @@ public class ApiErrorDialogTests : CommonUIFixture
     }
 
     [Fact]
-    public void AnOutdatedGameOnlyEverLeadsToTheStore()
+    public void An_outdated_game_only_ever_leads_to_the_store()
     {
         var answer = Common.OnAPIError(ErrorType.OutdatedVersion, "new", 0);
         for (var i = 0; i < 2; i++)
@@ -80,7 +80,7 @@ public class ApiErrorDialogTests : CommonUIFixture
     }
 
     [Fact]
-    public void ARefusedNameIsExplainedInTheServersReadableWords()
+    public void A_refused_name_is_explained_in_the_servers_readable_words()
     {
         var answer = Common.OnAPIError(ErrorType.Notification, "[Code 5] Code] too long", 1116);
         Assert.Equal("too long", Opened<UIUserNameAlertDialog>().direction.Text);

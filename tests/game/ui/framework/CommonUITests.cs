@@ -15,7 +15,7 @@ public class CommonUITests : CommonUIFixture
     [InlineData(UIDialog.Type.OKNo, "No", "NO")]
     [InlineData(UIDialog.Type.YesNo, "back", "NO")]
     [InlineData(UIDialog.Type.YesNoNegative, "Negative", "YES")]
-    public void ADialogTellsItsAnswerOnce(UIDialog.Type type, string answer, string result)
+    public void A_dialog_tells_its_answer_once(UIDialog.Type type, string answer, string result)
     {
         var told = new List<string>();
         var param = UIDialog.Param.Create(type, "", "?", "yes", type == UIDialog.Type.OKNo ? "ignored" : null);
@@ -48,7 +48,7 @@ public class CommonUITests : CommonUIFixture
     }
 
     [Fact]
-    public void ADialogWithoutWordsOfItsOwnHasTheUsualOnesAndClosesOnceItMay()
+    public void A_dialog_without_words_of_its_own_has_the_usual_ones_and_closes_once_it_may()
     {
         var game = new RunningGame();
         ServiceLocator<IGameSession>.Bind(game);
@@ -62,7 +62,7 @@ public class CommonUITests : CommonUIFixture
     }
 
     [Fact]
-    public void ContentThatADialogShowedComesBackToItsOwner()
+    public void Content_that_a_dialog_showed_comes_back_to_its_owner()
     {
         var owner = Box(Common.Owner, "owner");
         var content = Box(owner, "content", 30, 40, 500, 300).RectTransform;
@@ -75,7 +75,7 @@ public class CommonUITests : CommonUIFixture
     }
 
     [Fact]
-    public void QuestionsClimbAboveWhatCoversTheScreenAndAwaitedOnesAboveTheShieldToo()
+    public void Questions_climb_above_what_covers_the_screen_and_awaited_ones_above_the_shield_too()
     {
         Common.OpenDialog(UIDialog.Param.Create(UIDialog.Type.OK, "", "?"));
         Opened();
@@ -94,7 +94,7 @@ public class CommonUITests : CommonUIFixture
     }
 
     [Fact]
-    public void ADialogThatIsBeingCoveredCanNotBeAnswered()
+    public void A_dialog_that_is_being_covered_can_not_be_answered()
     {
         var first = Ask();
         var place = Hand.CenterOf(Opened().m_OKButton.Owner);
@@ -112,7 +112,7 @@ public class CommonUITests : CommonUIFixture
     }
 
     [Fact]
-    public void ManyCallsShowOneIndicatorAndKeepTouchesOffOnce()
+    public void Many_calls_show_one_indicator_and_keep_touches_off_once()
     {
         Common.OnBeginAPIRequest(isIgnoreError: true, isShield: true);
         Common.OnEndAPIRequest(isIgnoreError: true, isShield: true);
@@ -135,7 +135,7 @@ public class CommonUITests : CommonUIFixture
     [InlineData("add 9 sub 1 add 9 ", 1f)]
     [InlineData("add 9 sub 6 ", 0f)]
     [InlineData("sub 1 add 9 ", 1f)]
-    public void TheIndicatorComesForLongWaitsOnlyAndDoesNotFlicker(string steps, float alpha)
+    public void The_indicator_comes_for_long_waits_only_and_does_not_flicker(string steps, float alpha)
     {
         foreach (var (step, frames) in steps.Trim().Split(' ').Chunk(2).Select(s => (s[0], int.Parse(s[1]))))
         {
@@ -155,7 +155,7 @@ public class CommonUITests : CommonUIFixture
     }
 
     [Fact]
-    public void TheBackKeyReachesTheUppermostScreenOnePressAtATime()
+    public void The_back_key_reaches_the_uppermost_screen_one_press_at_a_time()
     {
         var draft = SceneObject.DraftRect("page");
         draft.Add<Page>();

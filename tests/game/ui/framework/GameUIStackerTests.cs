@@ -52,7 +52,7 @@ public class GameUIStackerTests
     }
 
     [Fact]
-    public void EventsReachEveryOpenScreenThatAnswersThem()
+    public void Events_reach_every_open_screen_that_answers_them()
     {
         Open<Harbour>();
         Open<Bakery>();
@@ -74,7 +74,7 @@ public class GameUIStackerTests
     }
 
     [Fact]
-    public void MarksOnTheIslandComeBackWhenTheOnlyScreenCanNotOpen()
+    public void Marks_on_the_island_come_back_when_the_only_screen_can_not_open()
     {
         Reports.Expect("Push screen");
         var marks = new Marks();
@@ -88,7 +88,7 @@ public class GameUIStackerTests
     }
 
     [Fact]
-    public void TheHeaderLiesWhereTheUppermostScreenWantsIt()
+    public void The_header_lies_where_the_uppermost_screen_wants_it()
     {
         Open<Harbour>();
         Assert.Equal("hud map screens", Order());

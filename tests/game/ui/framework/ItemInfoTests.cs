@@ -84,10 +84,10 @@ public sealed class ItemInfoTests : IDisposable
     [InlineData("icn_itm_99", null)]
     [InlineData("icn_itm_bg_ticket", null)]
     [InlineData("ui_leaf", null)]
-    public void AnIconTellsItsNameByThatOfItsPicture(string sprite, string? name) => Assert.Equal(name, Touch(sprite));
+    public void An_icon_tells_its_name_by_that_of_its_picture(string sprite, string? name) => Assert.Equal(name, Touch(sprite));
 
     [Fact]
-    public void TheNextTouchClosesTheBalloonAndTheIconTakesItAlong()
+    public void The_next_touch_closes_the_balloon_and_the_icon_takes_it_along()
     {
         Touch("icn_itm_10100002");
         Front.OnTapScreenEnd(default);
@@ -104,7 +104,7 @@ public sealed class ItemInfoTests : IDisposable
     }
 
     [Fact]
-    public void AHintTakesThePlaceOfTheLastOne()
+    public void A_hint_takes_the_place_of_the_last_one()
     {
         foreach (var text in (string[])["first", "second"])
         {
@@ -115,7 +115,7 @@ public sealed class ItemInfoTests : IDisposable
     }
 
     [Fact]
-    public void ABalloonThatStillGrowsFindsRoomForItsFullSize()
+    public void A_balloon_that_still_grows_finds_room_for_its_full_size()
     {
         icon.Transform.Position = new Vector3(10, 500, 0);
         Touch("icn_itm_10100002");
@@ -127,7 +127,7 @@ public sealed class ItemInfoTests : IDisposable
     }
 
     [Fact]
-    public void WhatWasNeverObtainedStaysASecret()
+    public void What_was_never_obtained_stays_a_secret()
     {
         icon.ChangeNeedUnknown(true);
         Assert.Null(Touch("icn_itm_00000123"));

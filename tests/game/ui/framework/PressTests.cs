@@ -24,7 +24,7 @@ public class PressTests : CommonUIFixture
     }
 
     [Fact]
-    public void ASoundLeavesWithTheLastToggleThatBroughtIt()
+    public void A_sound_leaves_with_the_last_toggle_that_brought_it()
     {
         var sounds = new Sounds();
         ServiceLocator<ISoundEffects>.Bind(sounds);
@@ -45,7 +45,7 @@ public class PressTests : CommonUIFixture
     sealed class Note : AppStackableUIBase<AppUIStackerDefaultParam>;
 
     [Fact]
-    public void AScreenClosedByAButtonIsHeardOnce()
+    public void A_screen_closed_by_a_button_is_heard_once()
     {
         var sounds = new Sounds { Loaded = { SE_ID.UI_Cancel } };
         ServiceLocator<ISoundEffects>.Bind(sounds);
@@ -74,7 +74,7 @@ public class PressTests : CommonUIFixture
     [InlineData(-29, "Left")]
     [InlineData(31, "")]
     [InlineData(151, "Right")]
-    public void ASwipeLeansOnlyALittle(float degrees, string direction)
+    public void A_swipe_leans_only_a_little(float degrees, string direction)
     {
         var told = "";
         var swipe = Box(Common.Owner, "swipe").Add<SwipeEventHandler>();
@@ -90,7 +90,7 @@ public class PressTests : CommonUIFixture
     }
 
     [Fact]
-    public void OnlyPicturesThatMayGiveWayUnderTheFingerAndComeBack()
+    public void Only_pictures_that_may_give_way_under_the_finger_and_come_back()
     {
         var button = Button(Common.Owner, "pillow", 0);
         var (soft, hard) = (button.Get<Image>()!, Button(button.Owner, "badge", 0).Get<Image>()!);
@@ -110,7 +110,7 @@ public class PressTests : CommonUIFixture
     }
 
     [Fact]
-    public void ADisabledButtonWearsItsOtherLookUntilItWakes()
+    public void A_disabled_button_wears_its_other_look_until_it_wakes()
     {
         var button = Button(Common.Owner, "pillow", 0);
         var (image, day, night) = (button.Get<Image>()!, new Sprite(Texture.White), new Sprite(Texture.White));

@@ -36,7 +36,7 @@ public class TransitionTests
         => new() { Rect = SceneObject.Rect("group", parent.Transform).RectTransform, Offset = new Vector3(offset, 0) };
 
     [Fact]
-    public void WhatWasSwitchedOffHalfwayCanBeShownAgain()
+    public void What_was_switched_off_halfway_can_be_shown_again()
     {
         var slide = Make<UITransitionSlide>(made => made.target = made.Owner.RectTransform);
         Step(1);
@@ -54,7 +54,7 @@ public class TransitionTests
     }
 
     [Fact]
-    public void WhatIsAskedForBeforeTheFirstFrameIsNotUndoneByIt()
+    public void What_is_asked_for_before_the_first_frame_is_not_undone_by_it()
     {
         var fade = Make<UITransitionAlphaFade>(made => made.m_CanvasGroup = SceneObject.Rect("group", made.Transform.Parent).Add<CanvasGroup>());
         var scale = Make<UITransitionScale>(made => made.m_TargetRect = made.Owner.RectTransform);
@@ -66,7 +66,7 @@ public class TransitionTests
     }
 
     [Fact]
-    public void OnlyGroupsThatChangeSidesMove()
+    public void Only_groups_that_change_sides_move()
     {
         var split = Make<UITransitionSplitMove>(made =>
         {
@@ -93,7 +93,7 @@ public class TransitionTests
     }
 
     [Fact]
-    public void ASlideLeavesToTheSideThatItIsTold()
+    public void A_slide_leaves_to_the_side_that_it_is_told()
     {
         var slide = Make<UITransitionSlide>(made => (made.target, made.hideOffset) = (made.Owner.RectTransform, 300));
         Step(1);
@@ -109,7 +109,7 @@ public class TransitionTests
     [Theory]
     [InlineData(0)]
     [InlineData(120)]
-    public void APartThatMovesInArrivesAtItsOwnPlace(float place)
+    public void A_part_that_moves_in_arrives_at_its_own_place(float place)
     {
         var move = Make<UITransitionMove>(made =>
         {
@@ -159,7 +159,7 @@ public class TransitionTests
     }
 
     [Theory, MemberData(nameof(Windows))]
-    public void PanelsComeInFromOutOfSightToTheirPlaceInEveryWindow(string kind, int width, int height, bool isEarly)
+    public void Panels_come_in_from_out_of_sight_to_their_place_in_every_window(string kind, int width, int height, bool isEarly)
     {
         Display.Set(width, height);
         UITransitionBase[] both = [Panel(kind, out var first), Panel(kind, out var second)];
@@ -185,7 +185,7 @@ public class TransitionTests
     /// <summary>Screens wait for these answers; one that is replaced stays silent.</summary>
     [Theory]
     [MemberData(nameof(Kinds))]
-    public void EveryKindEndsWhereItSaysAndAnswersOnce(string kind)
+    public void Every_kind_ends_where_it_says_and_answers_once(string kind)
     {
         UITransitionBase transition = kind switch
         {
@@ -224,7 +224,7 @@ public class TransitionTests
     }
 
     [Fact]
-    public void AWayOutThatStillLoadsCanBeSkipped()
+    public void A_way_out_that_still_loads_can_be_skipped()
     {
         var transition = Make<UITransitionTweenAnimation>(made =>
         {

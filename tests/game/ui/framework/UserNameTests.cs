@@ -23,7 +23,7 @@ public class UserNameTests : CommonUIFixture
     [InlineData("12345678", "12345678", "12345678")]
     [InlineData("123456789", "UserProfileNameEditErrorBodyMore", "みけ")]
     [InlineData("   ", "UserProfileNameEditErrorBodyLess", "みけ")]
-    public void OnlyAGoodNewNameReachesTheOwner(string typed, string outcome, string shown)
+    public void Only_a_good_new_name_reaches_the_owner(string typed, string outcome, string shown)
     {
         edit.nameInputField.Text = typed;
         edit.OnEndEditDirect(typed);

@@ -57,7 +57,7 @@ public sealed class WebviewTests : NetworkFixture
     [InlineData("reachBottom:", "bottom")]
     [InlineData("format:disk", "")]
     [InlineData("no command", "")]
-    public void PagesMayAskForTheseThingsOnly(string message, string done)
+    public void Pages_may_ask_for_these_things_only(string message, string done)
     {
         web.ProcessCallbackMessage(message, () => log.Add("bottom"));
         Assert.Equal(done, string.Join(' ', log));
@@ -66,7 +66,7 @@ public sealed class WebviewTests : NetworkFixture
     [Theory]
     [InlineData("messageUnreadCount:-4", -4)]
     [InlineData("messageUnreadCount:many", 7)]
-    public void TheUnreadCountIsKept(string message, int count)
+    public void The_unread_count_is_kept(string message, int count)
     {
         ServerDataManager.I.UserMessageSummary.UnreadCount = 7;
         web.ProcessCallbackMessage(message, null);
@@ -74,7 +74,7 @@ public sealed class WebviewTests : NetworkFixture
     }
 
     [Fact]
-    public void ThePlayerGoesFromPageToPageAndBack()
+    public void The_player_goes_from_page_to_page_and_back()
     {
         Server.Answer = context => context.Response.WriteAsync(
             context.Request.Path == "/web/news/old page" ? "<p>old</p>" : "<p><a href='old page'>old</a> <a href='https://elsewhere/'>out</a></p>");
@@ -98,7 +98,7 @@ public sealed class WebviewTests : NetworkFixture
     }
 
     [Fact]
-    public void APageAboveAnotherLeavesItAlone()
+    public void A_page_above_another_leaves_it_alone()
     {
         Server.Answer = context => context.Response.WriteAsync("<p>here</p>");
         var above = SceneObject.Rect("above", place).RectTransform;
@@ -113,7 +113,7 @@ public sealed class WebviewTests : NetworkFixture
     }
 
     [Fact]
-    public void AScreenHearsThatItsPageCanNotOpen()
+    public void A_screen_hears_that_its_page_can_not_open()
     {
         Assets.Provide(PageView.AssetPath, Template.From(SceneObject.DraftRect("no view")));
         web.OpenWebview_Short("news", place, canGoBack => log.Add($"back {canGoBack}"));
@@ -121,7 +121,7 @@ public sealed class WebviewTests : NetworkFixture
     }
 
     [Fact]
-    public void APageThatDoesNotComeCanBeAskedForAgain()
+    public void A_page_that_does_not_come_can_be_asked_for_again()
     {
         Server.Answer = context =>
         {
@@ -164,7 +164,7 @@ public sealed class WebviewTests : NetworkFixture
     }
 
     [Fact]
-    public void ADialogWaitsForItsPageAndClosesOnce()
+    public void A_dialog_waits_for_its_page_and_closes_once()
     {
         var answer = new TaskCompletionSource();
         Server.Answer = async context =>
@@ -187,7 +187,7 @@ public sealed class WebviewTests : NetworkFixture
     }
 
     [Fact]
-    public void ADialogWhosePageCannotOpenStillCloses()
+    public void A_dialog_whose_page_cannot_open_still_closes()
     {
         Assets.Provide(PageView.AssetPath, Template.From(SceneObject.DraftRect("no view")));
         var (stacker, dialog) = OpenDialog("help");
@@ -202,7 +202,7 @@ public sealed class WebviewTests : NetworkFixture
     }
 
     [Fact]
-    public void ADialogBeneathAnotherKeepsItsPage()
+    public void A_dialog_beneath_another_keeps_its_page()
     {
         Server.Answer = context => context.Response.WriteAsync("<p>rules</p>");
         var (stacker, _) = OpenDialog("tos/terms");
@@ -218,7 +218,7 @@ public sealed class WebviewTests : NetworkFixture
     }
 
     [Fact]
-    public void TheTokenIsOnlyForPages()
+    public void The_token_is_only_for_pages()
     {
         web.OpenWebview(web.BaseURL.Replace("/web", "/elsewhere"), place, _ => log.Add("loaded"));
         Expect("loaded");
@@ -226,7 +226,7 @@ public sealed class WebviewTests : NetworkFixture
     }
 
     [Fact]
-    public void ADialogWithoutAPageLeavesAtOnce()
+    public void A_dialog_without_a_page_leaves_at_once()
     {
         var (stacker, _) = OpenDialog("");
         StepUntil(() => stacker.IsEmpty && !stacker.IsProcessing);

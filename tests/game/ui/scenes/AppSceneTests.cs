@@ -47,7 +47,7 @@ public class AppSceneTests
     string Open => string.Join(' ', scenes.GetStackingScene().Select(scene => scene.GetType().Name));
 
     [Fact]
-    public void ADoubleTapOnCloseLeavesTheSceneBelowAlone()
+    public void A_double_tap_on_close_leaves_the_scene_below_alone()
     {
         scenes.Push<Shop>();
         scenes.Push<Talk>();
@@ -66,7 +66,7 @@ public class AppSceneTests
     }
 
     [Fact]
-    public void ScenesArePoppedUntilTheWantedOneIsOnTop()
+    public void Scenes_are_popped_until_the_wanted_one_is_on_top()
     {
         scenes.Push<Shop>();
         scenes.Push<Talk>();
@@ -80,7 +80,7 @@ public class AppSceneTests
     }
 
     [Fact]
-    public void TheReturnToTheTitleSinksToTheLowestScene()
+    public void The_return_to_the_title_sinks_to_the_lowest_scene()
     {
         scenes.Push<Shop>();
         scenes.Push<Talk>();
@@ -92,7 +92,7 @@ public class AppSceneTests
     }
 
     [Fact]
-    public void ATransitionCoversTheScreenAndUncoversIt()
+    public void A_transition_covers_the_screen_and_uncovers_it()
     {
         var draft = SceneObject.DraftRect("common");
         var common = draft.Add<CommonUI>();

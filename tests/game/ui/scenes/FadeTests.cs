@@ -30,7 +30,7 @@ public class FadeTests
     [InlineData(0.5f, 0, 0.25f, 0.5f)]
     [InlineData(0, 0.5f, 0.5f, 0.25f)]
     [InlineData(0.1f, 0.2f, 0.2f, 0.1f)]
-    public void WhatIsCoveredIsUncovered(float start, float pause, float? fadeOut, float? fadeIn)
+    public void What_is_covered_is_uncovered(float start, float pause, float? fadeOut, float? fadeIn)
     {
         var (fades, next, last) = (new Fades(), new Faded(new FadeConfig(start, 9, 9, 9)), new Faded(new FadeConfig(9, 9, pause, 9)));
         fades.OnStartPushTransition(next, last);
@@ -39,7 +39,7 @@ public class FadeTests
     }
 
     [Fact]
-    public void TheLongestFarewellCounts()
+    public void The_longest_farewell_counts()
     {
         var fades = new Fades();
         GameScene[] lasts = [new Faded(FadeConfig.NONE.Finish(0.3f)), new Faded(FadeConfig.NONE.Finish(0.7f)), new Faded(FadeConfig.NONE.Finish(0.1f))];

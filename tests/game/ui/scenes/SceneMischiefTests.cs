@@ -48,7 +48,7 @@ public class SceneMischiefTests
 
     [Theory]
     [MemberData(nameof(Seeds))]
-    public void ThePlayerAlwaysHasAScene(int seed)
+    public void The_player_always_has_a_scene(int seed)
     {
         Reports.Expect("no shelves");
         chance = new Random(seed);

@@ -76,7 +76,7 @@ public class SceneStackTests
     string[] Open => [.. stack.GetStackingScene().Select(scene => scene.GetType().Name)];
 
     [Fact]
-    public void AScenePausesTheOneBelowAndResumesItWhenItLeaves()
+    public void A_scene_pauses_the_one_below_and_resumes_it_when_it_leaves()
     {
         var shop = stack.Push<Shop>();
         Assert.Equal(["Shop", "Island"], Open);
@@ -89,7 +89,7 @@ public class SceneStackTests
     }
 
     [Fact]
-    public void TransitionsTakeTurns()
+    public void Transitions_take_turns()
     {
         stack.Push<Shop>();
         stack.Push<Closing>();
@@ -98,7 +98,7 @@ public class SceneStackTests
     }
 
     [Fact]
-    public void ASecondCloseDoesNothingAndTheLowestSceneStays()
+    public void A_second_close_does_nothing_and_the_lowest_scene_stays()
     {
         var shop = stack.Push<Shop>();
         Step(5);
@@ -114,7 +114,7 @@ public class SceneStackTests
     }
 
     [Fact]
-    public void ASceneThatCannotBeCreatedGoesAgain()
+    public void A_scene_that_cannot_be_created_goes_again()
     {
         Reports.Expect("no shelves");
         var island = stack.GetPeekScene()!;
@@ -127,7 +127,7 @@ public class SceneStackTests
     }
 
     [Fact]
-    public async Task ChangingFromTheMiddleReplacesAllAbove()
+    public async Task Changing_from_the_middle_replaces_all_above()
     {
         var shop = stack.Push<Shop>();
         _ = stack.Push<Closing>();
@@ -141,7 +141,7 @@ public class SceneStackTests
     }
 
     [Fact]
-    public void EventsSinkUntilASceneKeepsThem()
+    public void Events_sink_until_a_scene_keeps_them()
     {
         stack.Push<Shop>();
         Assert.False(AppGameSceneManager.Dispatch("close"));
@@ -155,7 +155,7 @@ public class SceneStackTests
     }
 
     [Fact]
-    public void CallsAfterATransitionWaitForItsEnd()
+    public void Calls_after_a_transition_wait_for_its_end()
     {
         stack.Push<Shop>();
         stack.InvokeAfterTransition(() => Log.Add("free"));

@@ -44,7 +44,7 @@ public class SharedEngineSceneTests
     sealed class Ease : Component;
 
     [Fact]
-    public void AnEngineSceneStaysWhileSomeSceneNeedsIt()
+    public void An_engine_scene_stays_while_some_scene_needs_it()
     {
         var (island, talk, title, menu) = (new Place("game"), new Place("game"), new Place("title"), new Place());
         scenes.OnPrepareScene(island);
@@ -65,7 +65,7 @@ public class SharedEngineSceneTests
     }
 
     [Fact]
-    public void WhatIsAskedForWhileLoadingComesNext()
+    public void What_is_asked_for_while_loading_comes_next()
     {
         scenes.OnPrepareScene(new Place("game"));
         scenes.Loading = () => scenes.OnPrepareScene(new Place("store"));

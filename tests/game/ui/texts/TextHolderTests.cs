@@ -25,7 +25,7 @@ public sealed class TextHolderTests
     }
 
     [Fact]
-    public void CategoriesComeOneAfterTheOtherAndOnlyWhenTheyAreMissing()
+    public void Categories_come_one_after_the_other_and_only_when_they_are_missing()
     {
         var done = new List<string>();
         TextHolder.I.Load([Category.Common, Category.Game], () => done.Add("both"));
@@ -43,12 +43,12 @@ public sealed class TextHolderTests
     }
 
     [Fact]
-    public void EveryKindOfIdIsCalledAfterItsCategory()
+    public void Every_kind_of_id_is_called_after_its_category()
         => Assert.All(typeof(TextIdGame).Assembly.GetTypes().Where(static type => type.IsEnum && type.Name.StartsWith("TextId", StringComparison.Ordinal)),
             static type => Assert.True(Enum.TryParse<Category>(type.Name["TextId".Length..], out _), type.Name));
 
     [Fact]
-    public void ACategoryStaysAsLongAsOneOfItsUsers()
+    public void A_category_stays_as_long_as_one_of_its_users()
     {
         TextHolder.I.Load([Category.Game]);
         loader.Answer(0);
@@ -65,7 +65,7 @@ public sealed class TextHolderTests
     }
 
     [Fact]
-    public void AFailureIsToldToEveryoneAndCanBeTriedAgain()
+    public void A_failure_is_told_to_everyone_and_can_be_tried_again()
     {
         var errors = new List<Exception>();
         var wait = TextHolder.I.LoadAwaitable([Category.Game, Category.Common], errors.Add);
@@ -79,7 +79,7 @@ public sealed class TextHolderTests
     }
 
     [Fact]
-    public void WhoeverLeavesAfterAFailureOrTooEarlyTakesNothingFromOthers()
+    public void Whoever_leaves_after_a_failure_or_too_early_takes_nothing_from_others()
     {
         TextHolder.I.Load([Category.Game, Category.Common], onError: _ => { });
         loader.Asked[0].Fail!(new IOException());
@@ -97,7 +97,7 @@ public sealed class TextHolderTests
     }
 
     [Fact]
-    public void AnotherLanguageReplacesWhatIsLoaded()
+    public void Another_language_replaces_what_is_loaded()
     {
         var done = false;
         TextHolder.I.Load([Category.Game]);

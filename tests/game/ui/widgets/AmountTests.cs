@@ -22,7 +22,7 @@ public class AmountTests
     [InlineData(5, 10, false, false, "5", true)]
     [InlineData(10, 10, false, false, "10", false)]
     [InlineData(0, 0, false, false, "0", true)]
-    public void AnAmountWarnsWhenItIsNotEnoughOrNothing(int held, int needed, bool hasComma, bool hasCap, string text, bool isWarning)
+    public void An_amount_warns_when_it_is_not_enough_or_nothing(int held, int needed, bool hasComma, bool hasCap, string text, bool isWarning)
     {
         var amount = Make(hasComma, hasCap);
         amount.UpdateData(held, needed, 0);
@@ -31,7 +31,7 @@ public class AmountTests
     }
 
     [Fact]
-    public void ACountThatIsOvertakenGoesOnFromItsTargetAndEndsExactly()
+    public void A_count_that_is_overtaken_goes_on_from_its_target_and_ends_exactly()
     {
         var amount = Make();
         amount.UpdateData(100, 0, 1);

@@ -45,7 +45,7 @@ public class ItemHintTests
         => ItemHints.Find(new Mewkin2.UIItemLackDialog.Param { Type = type, ItemId = item, IsFromFacility = isInFacility });
 
     [Fact]
-    public void TheFacilityThatThePlayerHasIsBest()
+    public void The_facility_that_the_player_has_is_best()
     {
         Assert.Equal((ButtonType.None, Bakery), (Find().Type, Find().FacilityId));
         Sell(ShopItemCategory.Facility, ItemCategory.Facility, Bakery);
@@ -57,7 +57,7 @@ public class ItemHintTests
     }
 
     [Fact]
-    public void WhoeverIsToldOfAHouseThatComesWithALevelHearsWhichOne()
+    public void Whoever_is_told_of_a_house_that_comes_with_a_level_hears_which_one()
     {
         data.Recipe.Save([Makes(1, Bakery), new Recipe { RecipeId = 2, FacilityId = Bakery, CreateItemId = Bread, RecipeMaterial = [], OpenUserLevel = 9 }]);
         Assert.DoesNotContain('\n', Find().Text);
@@ -69,7 +69,7 @@ public class ItemHintTests
     [InlineData(Mewkin2.UIItemLackDialog.Type.MoveArea, ButtonType.Facility)]
     [InlineData(Mewkin2.UIItemLackDialog.Type.CropMaterial, ButtonType.None)]
     [InlineData(Mewkin2.UIItemLackDialog.Type.NotEnoughToken, ButtonType.None)]
-    public void WhatThePlayerWasAboutToDoDecidesWhetherThereIsAWay(Mewkin2.UIItemLackDialog.Type type, ButtonType way)
+    public void What_the_player_was_about_to_do_decides_whether_there_is_a_way(Mewkin2.UIItemLackDialog.Type type, ButtonType way)
     {
         Build(Mill);
         Assert.Equal(way, Find(type).Type);
@@ -78,7 +78,7 @@ public class ItemHintTests
     [Theory]
     [InlineData(PlayerData.AreaId, false, ButtonType.Facility)]
     [InlineData(PlayerData.AreaId + 1, true, ButtonType.None)]
-    public void TheWayLeadsToWhatMakesAMaterialAndAnotherIslandIsToldOf(int area, bool isTold, ButtonType way)
+    public void The_way_leads_to_what_makes_a_material_and_another_island_is_told_of(int area, bool isTold, ButtonType way)
     {
         data.Item.Save([new Item { ItemId = 3, Name = "toast", ItemType = (int)ItemType.SecondaryProduct }]);
         data.Recipe.Save([new Recipe { RecipeId = 3, FacilityId = Bakery, CreateItemId = 3, RecipeMaterial = [new RecipeMaterial { ItemId = Bread, UseCount = 1 }] }]);
@@ -88,7 +88,7 @@ public class ItemHintTests
     }
 
     [Fact]
-    public void AHouseInStorageIsToldOfBeforeThePuzzle()
+    public void A_house_in_storage_is_told_of_before_the_puzzle()
     {
         data.Item.Save([new Item { ItemId = 3, Name = "toast", ItemType = (int)ItemType.SecondaryProduct }]);
         data.Recipe.Save([new Recipe { RecipeId = 3, FacilityId = Bakery, CreateItemId = 3, RecipeMaterial = [new RecipeMaterial { ItemId = Bread, UseCount = 1 }] }]);
@@ -102,7 +102,7 @@ public class ItemHintTests
     }
 
     [Fact]
-    public void APuzzleIsTheWayToWhatThePlayerCannotMake()
+    public void A_puzzle_is_the_way_to_what_the_player_cannot_make()
     {
         data.PuzzlePiece.Save([new PuzzlePiece { PuzzlePieceId = 1, RewardType = ItemCategory.Item, RewardId = Bread }]);
         data.PuzzlePass.Save([new PuzzlePass { PuzzlePassId = 1, MainPuzzlePieceId = 1, Rarity = PuzzlePassRarity.Normal }]);
@@ -114,7 +114,7 @@ public class ItemHintTests
     }
 
     [Fact]
-    public void JourneysComeLast()
+    public void Journeys_come_last()
     {
         data.ExpeditionReward.Save([new ExpeditionReward { ExpeditionRewardId = 1, RewardType = ItemCategory.Item, RewardId = 2 }]);
         Repair(Balloon, FixedAreaFacilityType.Expedition, FixedAreaFacilityAfterObjectType.Expedition, 1, status: FixedAreaFacilityStatus.Locked);
@@ -128,7 +128,7 @@ public class ItemHintTests
     [InlineData(PlayerData.AreaId, FixedAreaFacilityStatus.Broken, ButtonType.Facility)]
     [InlineData(PlayerData.AreaId, FixedAreaFacilityStatus.Locked, ButtonType.Shipping)]
     [InlineData(PlayerData.AreaId + 1, FixedAreaFacilityStatus.Broken, ButtonType.Shipping)]
-    public void NobodyIsSentToAHouseThatTheyCannotHaveYet(int area, FixedAreaFacilityStatus status, ButtonType way)
+    public void Nobody_is_sent_to_a_house_that_they_cannot_have_yet(int area, FixedAreaFacilityStatus status, ButtonType way)
     {
         Repair(3, FixedAreaFacilityType.Facility, FixedAreaFacilityAfterObjectType.Facility, Mill, area, status);
         SendShip(tuna: 1);
@@ -141,7 +141,7 @@ public class ItemHintTests
     [InlineData(0, 1, 1, false, ButtonType.Shop)]
     [InlineData(1, 9, 1, false, ButtonType.Shop)]
     [InlineData(0, 1, 9, false, ButtonType.None)]
-    public void AShipThatCannotSailAndAShelfThatIsLockedAreNoWays(int cargo, int levelOfShip, int levelOfShop, bool isInFacility, ButtonType way)
+    public void A_ship_that_cannot_sail_and_a_shelf_that_is_locked_are_no_ways(int cargo, int levelOfShip, int levelOfShop, bool isInFacility, ButtonType way)
     {
         SendShip(cargo, levelOfShip);
         Sell(ShopItemCategory.Material, ItemCategory.Item, Bread, levelOfShop);
@@ -152,7 +152,7 @@ public class ItemHintTests
     [InlineData(UserMissionStatus.InProgress, PlayerData.AreaId, ButtonType.ObjectiveMission)]
     [InlineData(UserMissionStatus.Received, PlayerData.AreaId, ButtonType.Expedition)]
     [InlineData(UserMissionStatus.InProgress, PlayerData.AreaId + 1, ButtonType.Expedition)]
-    public void TheMayorsListIsTheWayOnlyToWhatItStillHasToGive(UserMissionStatus status, int area, ButtonType way)
+    public void The_mayors_list_is_the_way_only_to_what_it_still_has_to_give(UserMissionStatus status, int area, ButtonType way)
     {
         data.ExpeditionReward.Save([new ExpeditionReward { ExpeditionRewardId = 1, RewardType = ItemCategory.Item, RewardId = 2 }]);
         Repair(Balloon, FixedAreaFacilityType.Expedition, FixedAreaFacilityAfterObjectType.Expedition, 1);
@@ -161,7 +161,7 @@ public class ItemHintTests
     }
 
     [Fact]
-    public void WhatThePlayersOwnHouseMakesIsNotAwaitedFromTheMayor()
+    public void What_the_players_own_house_makes_is_not_awaited_from_the_mayor()
     {
         data.UserMission.Save([new UserMission { UserMissionId = "rope", Category = MissionCategory.Objective, AreaId = PlayerData.AreaId, Status = UserMissionStatus.InProgress, Rewards = [new Reward(ItemCategory.Item, Bread, 1)] }]);
         Assert.Equal(ButtonType.ObjectiveMission, Find().Type);

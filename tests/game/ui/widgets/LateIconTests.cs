@@ -38,7 +38,7 @@ public sealed class LateIconTests : IContentLoader, IDisposable
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void TheLatestRequestCountsWhateverBecomesOfTheEarlierOne(bool isEarlierThere)
+    public void The_latest_request_counts_whatever_becomes_of_the_earlier_one(bool isEarlierThere)
     {
         Load("bread");
         Load("jam");
@@ -57,7 +57,7 @@ public sealed class LateIconTests : IContentLoader, IDisposable
     }
 
     [Fact]
-    public void AnItemKeepsItsIconForTheNextTime()
+    public void An_item_keeps_its_icon_for_the_next_time()
     {
         var bread = game.Manager.Item.Get(1)!;
         icon.LoadItemIcon(bread);
@@ -70,7 +70,7 @@ public sealed class LateIconTests : IContentLoader, IDisposable
     }
 
     [Fact]
-    public void WhoeverWaitsForAnIconHearsOfItsPlacesEnd()
+    public void Whoever_waits_for_an_icon_hears_of_its_places_end()
     {
         Load("bread");
         icon.Owner.DestroyNow();
@@ -81,7 +81,7 @@ public sealed class LateIconTests : IContentLoader, IDisposable
     }
 
     [Fact]
-    public void ACellThatShowsAnotherThingByNowTakesNoLateIcon()
+    public void A_cell_that_shows_another_thing_by_now_takes_no_late_icon()
     {
         var cell = SceneObject.Rect("cell");
         var thumbnail = cell.Add<UIThumbnailBase>();

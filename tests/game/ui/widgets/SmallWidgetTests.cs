@@ -18,7 +18,7 @@ public class SmallWidgetTests
     [InlineData(10, "1 0 0")]
     [InlineData(-5, "0 0 0")]
     [InlineData(40, "1 1 1")]
-    public void IconsOfAGaugeFillOneAfterTheOther(float value, string fills)
+    public void Icons_of_a_gauge_fill_one_after_the_other(float value, string fills)
     {
         var root = SceneObject.DraftRect("gauge");
         root.Add<UIMultiIconGauge>().gaugeIconRoot = root;
@@ -34,7 +34,7 @@ public class SmallWidgetTests
     }
 
     [Fact]
-    public void ACellIsFoundByAllOfItsKinds()
+    public void A_cell_is_found_by_all_of_its_kinds()
     {
         var table = new UIScrollViewTable.Table<Column>("name");
         table.AddRecord(new UIScrollViewTable.Table<Column>.Record(new(Column.Price, 3), new(Column.Both, "bread")));
@@ -46,7 +46,7 @@ public class SmallWidgetTests
 
     /// <summary>A house that was touched for long doesn't count as tapped when the finger leaves it.</summary>
     [Fact]
-    public void TheEndOfALongTouchIsNoTapUnlessItToldNothing()
+    public void The_end_of_a_long_touch_is_no_tap_unless_it_told_nothing()
     {
         var root = SceneObject.DraftRect("house");
         var cell = root.Add<UIThumbnailBuildingListItem>();
@@ -87,7 +87,7 @@ public class SmallWidgetTests
 
     /// <summary>A finger that was told something and then left, or moves the list, taps nothing; the next one does.</summary>
     [Fact]
-    public void AFingerThatMovesTheListTapsNobodyAndALongTouchSpoilsNoLaterOne()
+    public void A_finger_that_moves_the_list_taps_nobody_and_a_long_touch_spoils_no_later_one()
     {
         Display.Set(1000, 1000);
         var canvas = SceneObject.Rect("canvas").Add<Canvas>();

@@ -32,7 +32,7 @@ public sealed class SortingTests : IDisposable
         => Assert.Equal(ids, Ids(new SortUserData().Sort((List<Thing>)[new Thing(3, 5, 1, 4, 2), new Thing(2, 7, 2020, 4, 4), new Thing(1, 5, 2019, 2, 4)], type, -1, isAscending)));
 
     [Fact]
-    public void WithSeveralKeysTheIdsAlwaysRise()
+    public void With_several_keys_the_ids_always_rise()
         => Assert.Equal("2 1 3", Ids(new SortUserData().Sort((List<Thing>)[new Thing(3, 5), new Thing(2, 7), new Thing(1, 5)], new Param(Type.Count, false), new Param(Type.Get, false))));
 
     [Theory]
@@ -47,7 +47,7 @@ public sealed class SortingTests : IDisposable
     }
 
     [Fact]
-    public void AListIsFoundAsItWasLeft()
+    public void A_list_is_found_as_it_was_left()
     {
         List<ISortableData> things = [new Thing(1, 0, 2020, 2, 2), new Thing(2, 0, 2021, 4, 4), new Thing(3, 0, 2022, 2, 2)];
         var shown = "";
@@ -83,5 +83,5 @@ public sealed class SortingTests : IDisposable
     [InlineData("おばけかぼちゃパイ", "ﾊﾟｲ", true)]
     [InlineData("はちみつレモンジャム", "ｼﾞｬﾑ", true)]
     [InlineData("まるパン", "はん", false)]
-    public void NamesAreFoundHoweverTheyAreWritten(string name, string part, bool isFound) => Assert.Equal(isFound, Multilingual.JapaneseSearch.Contains(name, part));
+    public void Names_are_found_however_they_are_written(string name, string part, bool isFound) => Assert.Equal(isFound, Multilingual.JapaneseSearch.Contains(name, part));
 }

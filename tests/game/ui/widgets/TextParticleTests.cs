@@ -9,7 +9,7 @@ public class TextParticleTests
 {
     /// <summary>The letters that fly may have to be drawn anew, somewhere else, when many others need room.</summary>
     [Fact]
-    public void ATextKeepsItsLettersWhileItFlies()
+    public void A_text_keeps_its_letters_while_it_flies()
     {
         var world = new World();
         var canvas = SceneObject.Rect("Canvas").Add<Canvas>();
